@@ -1,0 +1,11 @@
+import { registerRootComponent } from 'expo'
+import { openKvStore } from '@/platform/kvStore'
+
+// Storage keys are read while modules load, so the store must be open before the app's first module.
+async function start(): Promise<void> {
+  await openKvStore()
+  const { Root } = await import('@/app/Root')
+  registerRootComponent(Root)
+}
+
+void start()

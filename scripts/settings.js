@@ -1,0 +1,16 @@
+// The build settings of `.env` for tools that Expo does not start. What the environment holds already wins.
+const { existsSync, readFileSync } = require('node:fs')
+const { join } = require('node:path')
+
+function loadSettings(root) {
+  for (const name of ['.env.local', '.env']) {
+    const file = join(root, name)
+    if (!existsSync(file)) continue
+    for (const line of readFileSync(file, 'utf8').split('\n')) {
+      const [, key, value] = /^([A-Z0-9_]+)=(.*)$/.exec(line.trim()) ?? []
+      if (key) process.env[key] ??= value.replace(/^"(.*)"$/, '$1')
+    }
+  }
+}
+
+module.exports = { loadSettings }

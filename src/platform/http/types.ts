@@ -1,0 +1,23 @@
+export type FilePart = { uri: string; type: string; name: string }
+
+/** Form fields in the order in which they are sent; a field may hold a file that is streamed from its path. */
+export type Multipart = ReadonlyArray<readonly [name: string, value: string | FilePart]>
+
+export type HttpRequest = {
+  url: string
+  method?: string
+  headers?: Record<string, string>
+  body?: string | Multipart
+  signal?: AbortSignal
+  /** Called every 250 ms at most, with values from 0 to 1. */
+  onUploadProgress?: (share: number) => void
+}
+
+export type HttpResponse = {
+  status: number
+  headers: Record<string, string>
+  text: string
+}
+
+/** A request without an answer fails with an `Error` whose message is "Network request failed". */
+export type Http = (request: HttpRequest) => Promise<HttpResponse>

@@ -1,0 +1,48 @@
+/**
+ * Build settings: texts fixed when the app is built, from `EXPO_PUBLIC_<name>` of the environment or `.env`.
+ * Addresses are joined as they stand, so hosts end with "/" and services are bare path segments.
+ */
+export type Settings = Readonly<{
+  /** The back-end gateway. */
+  HOST: string
+  PROFILE_SERVICE: string
+  PRODUCT_SERVICE: string
+  PREFIX_MEDIA_SERVICE: string
+  HOST_MICRO: string
+  MICRO_APP_SERVICE: string
+  WS: string
+  TILES_MAP: string
+  /** "dev", "staging", "production" or "live", in any letter case. */
+  ENV: string
+  /** Terms, policies and other fixed files. */
+  STATIC_HOST: string
+  PRODUCT_IMAGE_HOST: string
+  TICKET_HOST: string
+  CONTENT_HOST: string
+  CONTENT_DELIVERY_HOST: string
+  FILE_SHARING_HOST: string
+  /** Tokens of five shared pictures, separated by ",". */
+  SHARE_TOKENS: string
+  /** Upload hosts of product reviews: goods, and the home services. */
+  REVIEW_UPLOAD_HOST: string
+  SERVICE_REVIEW_UPLOAD_HOST: string
+  /** Names of the retail brands, separated by ", ". */
+  BRAND_NAME: string
+  /** OAuth client credential as the Authorization header takes it. */
+  AUTHEN_KEY_VALUE: string
+  /** Key-derivation salt and initialisation vector of the identifier payload. */
+  VALUE_SALT: string
+  INIT_VECTOR: string
+  LOG_SERVICE_HOST: string
+  LOG_SERVICE_OTP_KEY: string
+  WORLD_TIME_URL: string
+  /** Address that answers 204 while the internet can be reached. */
+  REACHABILITY_URL: string
+  CALL_CENTER: string
+  /** The call-centre number as people read it. */
+  CALL_CENTER_DISPLAY: string
+  HOTLINE: string
+  SUPPORT_EMAIL: string
+  /** Hosts whose requests are measured, separated by ",". */
+  METRIC_HOSTS: string
+}>

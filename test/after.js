@@ -1,0 +1,16 @@
+// What React or react-native-web complains of fails the test: text loose in a View crashes a phone, not a browser.
+const real = console.error
+let errors = []
+
+beforeEach(() => {
+  errors = []
+  console.error = (...args) => {
+    errors.push(args.map(String).join(' '))
+    real(...args)
+  }
+})
+
+afterEach(() => {
+  console.error = real
+  if (errors.length) throw new Error(`console.error was called:\n${errors.join('\n')}`)
+})

@@ -1,0 +1,18 @@
+// jsdom plus what every browser has and jsdom lacks, lent by Node. Not MessageChannel or
+// BroadcastChannel: with them a run never ends.
+const { TestEnvironment } = require('jest-environment-jsdom')
+
+const LENT =
+  'fetch Headers Request Response ReadableStream TransformStream TextEncoder TextDecoder structuredClone'.split(' ')
+
+module.exports = class extends TestEnvironment {
+  async setup() {
+    await super.setup()
+    for (const name of LENT) this.global[name] ??= globalThis[name]
+    // jsdom has a crypto object of its own without the subtle part.
+    Object.defineProperty(this.global, 'crypto', { value: globalThis.crypto, configurable: true })
+    // WebCrypto tests its arguments with instanceof of Node's own realm.
+    this.global.Uint8Array = Uint8Array
+    this.global.ArrayBuffer = ArrayBuffer
+  }
+}
