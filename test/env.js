@@ -3,7 +3,9 @@
 const { TestEnvironment } = require('jest-environment-jsdom')
 
 const LENT =
-  'fetch Headers Request Response ReadableStream TransformStream TextEncoder TextDecoder structuredClone'.split(' ')
+  'fetch Headers Request Response ReadableStream TransformStream TextEncoder TextDecoder structuredClone'.split(
+    ' ',
+  )
 
 module.exports = class extends TestEnvironment {
   async setup() {

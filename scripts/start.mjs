@@ -1,0 +1,6 @@
+// `npm start`: everything on one machine, from a fresh clone to the running app.
+import { buildWeb, ensureInstalled, run } from './lib.mjs'
+
+ensureInstalled()
+buildWeb()
+run('npx', ['tsx', 'backend/main.ts'])
