@@ -1,0 +1,47 @@
+/**
+ * The one way to the wire. It knows no headers, no tokens and no error records: those are the policies of its
+ * callers. What it adds to the platform's client is an end: an answer, an abort or a time-out, whichever
+ * comes first.
+ */
+import { backgroundTimer } from '@/platform/backgroundTimer'
+import { http } from '@/platform/http'
+import type { HttpRequest, HttpResponse } from '@/platform/http/types'
+
+export type SendRequest = HttpRequest & {
+  /** In ms. Without it the request ends when the platform's client ends it. */
+  timeout?: number
+}
+
+export class SendTimeout extends Error {
+  readonly name = 'TimeoutError'
+  constructor() {
+    super('Timeout exceeded')
+  }
+}
+
+export class SendAborted extends Error {
+  readonly name = 'AbortError'
+  constructor() {
+    super('AbortError')
+  }
+}
+
+/** A request that timed out is not cut off: the server may be at work on it, and its late answer is ignored. */
+export function send({ timeout, ...request }: SendRequest): Promise<HttpResponse> {
+  const { signal } = request
+  if (signal?.aborted) return Promise.reject(new SendAborted())
+
+  return new Promise((resolve, reject) => {
+    const abort = () => reject(new SendAborted())
+    signal?.addEventListener('abort', abort)
+    // The background timer: a phone stops ordinary timers while the app is not in front.
+    const timer = timeout && backgroundTimer.setTimeout(() => reject(new SendTimeout()), timeout)
+
+    http(request)
+      .then(resolve, reject)
+      .finally(() => {
+        signal?.removeEventListener('abort', abort)
+        if (timer) backgroundTimer.clearTimeout(timer)
+      })
+  })
+}
