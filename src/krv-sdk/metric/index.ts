@@ -1,0 +1,12 @@
+export { generateTOTP } from './generateTOTP'
+export {
+  configure,
+  configureInfoDevice,
+  LoggerMetric,
+  LoggerMobile,
+  type RequestRecord,
+} from './metricLogger'
+export { TokenBucketRateLimiter } from './rateLimiter'
+export { redact } from './redact'
+export { getMillisToSleep, getTimeMSString, isObject, nextTick, sleep } from './timing'
+export { totp } from './totp'
