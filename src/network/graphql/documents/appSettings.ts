@@ -1,6 +1,12 @@
 export const appSettingsMutations = {
-  updateSettingApp: `mutation updateUserAppSetting($deviceVersion: String!, $deviceID: String!, $deviceName: String!, $appVersion: String!, $language: String!) {
-    updateUserAppSetting(deviceVersion: $deviceVersion, deviceID: $deviceID, deviceName: $deviceName, appVersion: $appVersion, language: $language) {
+  updateSettingApp: `mutation updateUserAppSetting(
+    $deviceVersion: String!, $deviceID: String!, $deviceName: String!, $appVersion: String!,
+    $language: String!
+  ) {
+    updateUserAppSetting(
+      deviceVersion: $deviceVersion, deviceID: $deviceID, deviceName: $deviceName, appVersion: $appVersion,
+      language: $language
+    ) {
       isError message
     }
   }`,

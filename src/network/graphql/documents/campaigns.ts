@@ -19,7 +19,9 @@ const campaignList = `{
 }`
 
 export const campaignsMutations = {
-  createRedeemTransactionManual: `mutation createRedeemTransactionManual($inputRequest: CreateRedeemTransactionManualRequest) {
+  createRedeemTransactionManual: `mutation createRedeemTransactionManual(
+    $inputRequest: CreateRedeemTransactionManualRequest
+  ) {
     createRedeemTransactionManual(inputRequest: $inputRequest) { careResponseData { isError message } }
   }`,
 }
@@ -53,7 +55,9 @@ export const campaignsQueries = {
       }
     }
   }`,
-  getReceivedGiftForCampaignDetail: `query getReceivedGiftForCampaignDetail($inputRequest: CampaignDetailNewRequest) {
+  getReceivedGiftForCampaignDetail: `query getReceivedGiftForCampaignDetail(
+    $inputRequest: CampaignDetailNewRequest
+  ) {
     getReceivedGiftForCampaignDetail(inputRequest: $inputRequest) {
       careResponseData {
         message isError
@@ -64,7 +68,9 @@ export const campaignsQueries = {
       }
     }
   }`,
-  getChallengeForCampaignDetail: `query getChallengeForCampaignDetail($inputRequest: CampaignDetailNewRequest) {
+  getChallengeForCampaignDetail: `query getChallengeForCampaignDetail(
+    $inputRequest: CampaignDetailNewRequest
+  ) {
     getChallengeForCampaignDetail(inputRequest: $inputRequest) {
       careResponseData {
         message isError
@@ -91,7 +97,9 @@ export const campaignsQueries = {
       }
     }
   }`,
-  getTopRankingUserParticipantApp: `query getTopRankingUserParticipantApp($inputRequest: CampaignTopRankingUserRequest) {
+  getTopRankingUserParticipantApp: `query getTopRankingUserParticipantApp(
+    $inputRequest: CampaignTopRankingUserRequest
+  ) {
     getTopRankingUserParticipantApp(inputRequest: $inputRequest) {
       careResponseData {
         isError message

@@ -57,7 +57,9 @@ export const giftsMutations = {
 }
 
 export const giftsQueries = {
-  getGiftWalletListByCustomerId: `query getGiftWalletListByCustomerId($inputRequest: GetGiftWalletListByCustomerIdRequest) {
+  getGiftWalletListByCustomerId: `query getGiftWalletListByCustomerId(
+    $inputRequest: GetGiftWalletListByCustomerIdRequest
+  ) {
     getGiftWalletListByCustomerId(inputRequest: $inputRequest) {
       careResponseData {
         message isError

@@ -97,7 +97,9 @@ export const mapsQueries = {
   getStoreDistanceGisWebMap: `query getStoreDistanceGisWebMap($inputRequest: GISWebMapDistanceRequest) {
     getStoreDistanceGisWebMap(inputRequest: $inputRequest) ${storesByDistance}
   }`,
-  getStoreDistanceRadiusGisWebMap: `query getStoreDistanceRadiusGisWebMap($inputRequest: GISWebMapDistanceRequest) {
+  getStoreDistanceRadiusGisWebMap: `query getStoreDistanceRadiusGisWebMap(
+    $inputRequest: GISWebMapDistanceRequest
+  ) {
     getStoreDistanceRadiusGisWebMap(inputRequest: $inputRequest) ${storesByDistance}
   }`,
 }

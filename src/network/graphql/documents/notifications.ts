@@ -11,8 +11,12 @@ export const notificationsMutations = {
 }
 
 export const notificationsQueries = {
-  getListNotifyByCustomer: `query getListNotifyByCustomer($pageNumber: Int!, $pageSize: Int!, $lastID: Int!, $typeNotifyVudiver: [String]) {
-    getListNotifyByCustomer(pageNumber: $pageNumber, pageSize: $pageSize, lastID: $lastID, typeNotifyVudiver: $typeNotifyVudiver) {
+  getListNotifyByCustomer: `query getListNotifyByCustomer(
+    $pageNumber: Int!, $pageSize: Int!, $lastID: Int!, $typeNotifyVudiver: [String]
+  ) {
+    getListNotifyByCustomer(
+      pageNumber: $pageNumber, pageSize: $pageSize, lastID: $lastID, typeNotifyVudiver: $typeNotifyVudiver
+    ) {
       isError message
       dataNotifyByCustomer {
         recordsTotal recordsFiltered

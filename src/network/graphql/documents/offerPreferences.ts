@@ -1,10 +1,14 @@
 export const offerPreferencesMutations = {
-  insertNotificationTimeCustomer: `mutation insertNotificationTimeCustomer($inputRequest: NotificationTimeCustomerInsert) {
+  insertNotificationTimeCustomer: `mutation insertNotificationTimeCustomer(
+    $inputRequest: NotificationTimeCustomerInsert
+  ) {
     insertNotificationTimeCustomer(inputRequest: $inputRequest) {
       careResponseData { isError message status }
     }
   }`,
-  updateNotificationTimeCustomer: `mutation updateNotificationTimeCustomer($inputRequest: [NotificationTimeCustomerUpdate]) {
+  updateNotificationTimeCustomer: `mutation updateNotificationTimeCustomer(
+    $inputRequest: [NotificationTimeCustomerUpdate]
+  ) {
     updateNotificationTimeCustomer(inputRequest: $inputRequest) {
       careResponseData { isError message status }
     }
@@ -12,7 +16,9 @@ export const offerPreferencesMutations = {
   insertProductGroupCustomer: `mutation insertProductGroupCustomer($inputRequest: [CCMProductGroup]) {
     insertProductGroupCustomer(inputRequest: $inputRequest) { careResponseData { isError message status } }
   }`,
-  updateProductGroupCustomer: `mutation updateProductGroupCustomer($inputRequest: [UpdateProductGroupCustomer]) {
+  updateProductGroupCustomer: `mutation updateProductGroupCustomer(
+    $inputRequest: [UpdateProductGroupCustomer]
+  ) {
     updateProductGroupCustomer(inputRequest: $inputRequest) { careResponseData { isError message status } }
   }`,
 }
@@ -63,7 +69,9 @@ export const offerPreferencesQueries = {
       }
     }
   }`,
-  getNotificationTimeCustomer: `query getNotificationTimeCustomer($inputRequest: NotificationTimeCustomerInsert) {
+  getNotificationTimeCustomer: `query getNotificationTimeCustomer(
+    $inputRequest: NotificationTimeCustomerInsert
+  ) {
     getNotificationTimeCustomer(inputRequest: $inputRequest) {
       careResponseData {
         isError message status

@@ -72,7 +72,9 @@ export const ordersQueries = {
       }
     }
   }`,
-  getDetailHistoryByCustomerNew: `query getDetailHistoryByCustomerVudiver($inputRequest: GetDetailHistoryByCustomerVudiverRequest) {
+  getDetailHistoryByCustomerNew: `query getDetailHistoryByCustomerVudiver(
+    $inputRequest: GetDetailHistoryByCustomerVudiverRequest
+  ) {
     getDetailHistoryByCustomerVudiver(inputRequest: $inputRequest) {
       careResponseData {
         message isError messageDetail isSyncingData
@@ -174,7 +176,9 @@ export const ordersQueries = {
       }
     }
   }`,
-  historyPaymentCollectionService: `query historyPaymentCollectionService($inputRequest: PaymentCollectionServiceInput) {
+  historyPaymentCollectionService: `query historyPaymentCollectionService(
+    $inputRequest: PaymentCollectionServiceInput
+  ) {
     historyPaymentCollectionService(inputRequest: $inputRequest) {
       isError messageDetail
       historyPaymentCollectionServiceResponse {
@@ -186,7 +190,9 @@ export const ordersQueries = {
       }
     }
   }`,
-  detailHistoryPaymentCollectionService: `query detailHistoryPaymentCollectionService($inputRequest: PaymentCollectionServiceInput) {
+  detailHistoryPaymentCollectionService: `query detailHistoryPaymentCollectionService(
+    $inputRequest: PaymentCollectionServiceInput
+  ) {
     detailHistoryPaymentCollectionService(inputRequest: $inputRequest) {
       isError messageDetail
       detailHistoryPaymentCollectionServiceResponse {

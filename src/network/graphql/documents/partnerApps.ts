@@ -1,5 +1,7 @@
 export const partnerAppsMutations = {
-  createVerified: `mutation createVerifiedApp($appID: String!, $imei: String!, $description: String!, $branhID: Int = 12) {
+  createVerified: `mutation createVerifiedApp(
+    $appID: String!, $imei: String!, $description: String!, $branhID: Int = 12
+  ) {
     createVerifiedApp(appID: $appID, imei: $imei, description: $description, branhID: $branhID) {
       isError messageDetail
     }
@@ -10,10 +12,14 @@ export const partnerAppsMutations = {
   authenticatorAppVerify: `mutation authenticatorAppVerify($id: String!, $imei: String!) {
     authenticatorAppVerify(id: $id, imei: $imei) { urlSchema }
   }`,
-  authenticateVerifyByOpaque: `mutation authenticateVerifyByOpaque($code: String!, $notifyID: String!, $isVerified: Boolean!) {
+  authenticateVerifyByOpaque: `mutation authenticateVerifyByOpaque(
+    $code: String!, $notifyID: String!, $isVerified: Boolean!
+  ) {
     authenticateVerifyByOpaque(isVerified: $isVerified, code: $code, notifyID: $notifyID) { callbackUrl }
   }`,
-  authenticatorPimoraProfile: `mutation authenticatorPimoraProfile($inputAuthenticatorPimora: LoginAuthenPimoraRequest) {
+  authenticatorPimoraProfile: `mutation authenticatorPimoraProfile(
+    $inputAuthenticatorPimora: LoginAuthenPimoraRequest
+  ) {
     authenticatorPimoraProfile(inputAuthenticatorPimora: $inputAuthenticatorPimora) {
       error message
       loginAuthenPimoraResponse {
@@ -30,8 +36,12 @@ export const partnerAppsMutations = {
 }
 
 export const partnerAppsQueries = {
-  getInfoAuthenticatorByID: `query getInfoAuthenticatorByID($id: String!, $appID: String!, $isMobile: Boolean!, $partneID: String!, $crmOrderID: String!) {
-    authenticatorGetInfoByID(id: $id, appID: $appID, isMobile: $isMobile, crmOrderID: $crmOrderID, partneID: $partneID) {
+  getInfoAuthenticatorByID: `query getInfoAuthenticatorByID(
+    $id: String!, $appID: String!, $isMobile: Boolean!, $partneID: String!, $crmOrderID: String!
+  ) {
+    authenticatorGetInfoByID(
+      id: $id, appID: $appID, isMobile: $isMobile, crmOrderID: $crmOrderID, partneID: $partneID
+    ) {
       id verified username callbackUrl deltaTime urlSchema opts partnerId opaque callbackUrlFail expireTime
       imei
       data { callbackurl partnerid source callbackurlfail crmorderid extradescription }

@@ -1,5 +1,5 @@
-// Sent by the promotion games, which are downloaded modules. Each game of the second brand has root fields of its
-// own that answer with the same records.
+// Sent by the promotion games, which are downloaded modules. The second brand has root fields of its own that
+// answer with the same records.
 
 const players = `{
   stt totalRecord logId gametype userId logType logValue timelineId ipCreator createdDate logDetailId
@@ -139,7 +139,9 @@ export const partnerGamesQueries = {
   getListUserPlayGamePepsi: `query getListUserPlayGame($inputRequest: ERPGamePessiListUserPlayGameRequest!) {
     getListUserPlayGame(inputRequest: $inputRequest) ${winners}
   }`,
-  getListUserPlayGameHeineken: `query getListUserPlayGameHeneiken($inputRequest: ERPGamePessiListUserPlayGameRequest!) {
+  getListUserPlayGameHeineken: `query getListUserPlayGameHeneiken(
+    $inputRequest: ERPGamePessiListUserPlayGameRequest!
+  ) {
     getListUserPlayGameHeneiken(inputRequest: $inputRequest) ${winners}
   }`,
   getDataFAQS: `query getDataFAQS($gameCode: String) { getDataFAQS(gameCode: $gameCode) ${questions} }`,

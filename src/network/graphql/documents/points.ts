@@ -1,12 +1,18 @@
 export const pointsMutations = {
   createIdentifierCode: `mutation createIdentity { createIdentity { identifier expired datas } }`,
-  createAccumulatePoint: `mutation createAccumulatePoint($baseQRCode: String!, $identifier: String!, $saleOrderID: String!, $deviceName: String!) {
-    createAccumulatePoint(baseQRCode: $baseQRCode, identifier: $identifier, saleOrderID: $saleOrderID, deviceName: $deviceName) {
+  createAccumulatePoint: `mutation createAccumulatePoint(
+    $baseQRCode: String!, $identifier: String!, $saleOrderID: String!, $deviceName: String!
+  ) {
+    createAccumulatePoint(
+      baseQRCode: $baseQRCode, identifier: $identifier, saleOrderID: $saleOrderID, deviceName: $deviceName
+    ) {
       isError messageDetail
       statusAccumulate { status point pendingTime }
     }
   }`,
-  createPoint: `mutation createAccumulatePoint($baseQRCode: String!, $identifier: String!, $saleOrderID: String!) {
+  createPoint: `mutation createAccumulatePoint(
+    $baseQRCode: String!, $identifier: String!, $saleOrderID: String!
+  ) {
     createAccumulatePoint(baseQRCode: $baseQRCode, identifier: $identifier, saleOrderID: $saleOrderID) {
       isError messageDetail
       statusAccumulate { status point pendingTime }

@@ -1,4 +1,6 @@
-const updatePopupProgramByCustomerText = `mutation updatePopupProgramByCustomer($inputRequest: UpdatePopupCustomerRequest) {
+const updatePopupProgramByCustomerText = `mutation updatePopupProgramByCustomer(
+  $inputRequest: UpdatePopupCustomerRequest
+) {
   updatePopupProgramByCustomer(inputRequest: $inputRequest) {
     careResponseData { message messageDetail isError }
   }

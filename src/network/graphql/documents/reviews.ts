@@ -9,7 +9,9 @@ const surveyTicket = `{
 }`
 
 export const reviewsMutations = {
-  sendQuestionUpdateSurvey: `mutation sendQuestionUpdateSurvey($inputRequest: CRMUpdateDataSurveyByCustomerRequest) {
+  sendQuestionUpdateSurvey: `mutation sendQuestionUpdateSurvey(
+    $inputRequest: CRMUpdateDataSurveyByCustomerRequest
+  ) {
     sendQuestionUpdateSurvey(inputRequest: $inputRequest) { isError message }
   }`,
   insertCommentProduct: `mutation insertCommentProduct($inputRequest: InsertCommentRequest) {
@@ -18,7 +20,9 @@ export const reviewsMutations = {
 }
 
 export const reviewsQueries = {
-  getListQuestionUpdateSurvey: `query getListQuestionUpdateSurvey($inputRequest: CRMGetDataSurveyByCustomerRequest) {
+  getListQuestionUpdateSurvey: `query getListQuestionUpdateSurvey(
+    $inputRequest: CRMGetDataSurveyByCustomerRequest
+  ) {
     getListQuestionUpdateSurvey(inputRequest: $inputRequest) {
       isError message
       getDataSurveyByCustomerResponse {
@@ -63,7 +67,9 @@ export const reviewsQueries = {
       }
     }
   }`,
-  getProductRatingByCustomer: `query getProductRatingByCustomer($inputRequest: ProductRatingByCustomerRequest) {
+  getProductRatingByCustomer: `query getProductRatingByCustomer(
+    $inputRequest: ProductRatingByCustomerRequest
+  ) {
     getProductRatingByCustomer(inputRequest: $inputRequest) {
       careResponseData {
         isError message
@@ -91,7 +97,9 @@ export const reviewsQueries = {
       }
     }
   }`,
-  getListQuestionUpdateSurveyV2: `query getListQuestionUpdateSurveyV2($inputRequest: CRMGetDataSurveyByCustomerRequest) {
+  getListQuestionUpdateSurveyV2: `query getListQuestionUpdateSurveyV2(
+    $inputRequest: CRMGetDataSurveyByCustomerRequest
+  ) {
     getListQuestionUpdateSurveyV2(inputRequest: $inputRequest) {
       isError message
       getDataSurveyByCustomerResponse {

@@ -2,8 +2,12 @@ export const rewardProgramsMutations = {
   rewardAddTransaction: `mutation rewardAddTransaction($inputRequest: RewardAddTransactionReq) {
     rewardAddTransaction(inputRequest: $inputRequest) { careResponseData { message messageDetail isError } }
   }`,
-  createSaleOrderAndAddRewardTransaction: `mutation createSaleOrderAndAddRewardTransaction($createSaleOrderRequest: CRMCreateSaleOrderRequest, $rewardIssueGift: RewardIssueGiftReq) {
-    createSaleOrderAndAddRewardTransaction(createSaleOrderRequest: $createSaleOrderRequest, rewardIssueGift: $rewardIssueGift) {
+  createSaleOrderAndAddRewardTransaction: `mutation createSaleOrderAndAddRewardTransaction(
+    $createSaleOrderRequest: CRMCreateSaleOrderRequest, $rewardIssueGift: RewardIssueGiftReq
+  ) {
+    createSaleOrderAndAddRewardTransaction(
+      createSaleOrderRequest: $createSaleOrderRequest, rewardIssueGift: $rewardIssueGift
+    ) {
       careResponseData {
         message isError messageDetail status
         createSaleOrderAndRewardAddTransactionResponse {
@@ -54,7 +58,9 @@ export const rewardProgramsQueries = {
       }
     }
   }`,
-  getRewardIssueGiftByRewardProgram: `query getRewardIssueGiftByRewardProgram($inputRequest: RewardIssueGiftByRewardProgramReq) {
+  getRewardIssueGiftByRewardProgram: `query getRewardIssueGiftByRewardProgram(
+    $inputRequest: RewardIssueGiftByRewardProgramReq
+  ) {
     getRewardIssueGiftByRewardProgram(inputRequest: $inputRequest) {
       careResponseData {
         message messageDetail isError
@@ -89,7 +95,9 @@ export const rewardProgramsQueries = {
       }
     }
   }`,
-  getStockByAddressAndProduct: `query getStockByAddressAndProduct($inputRequest: CRMGetStockByAddressAndProductRequest) {
+  getStockByAddressAndProduct: `query getStockByAddressAndProduct(
+    $inputRequest: CRMGetStockByAddressAndProductRequest
+  ) {
     getStockByAddressAndProduct(inputRequest: $inputRequest) {
       careResponseData {
         message isError

@@ -15,7 +15,9 @@ export const warrantyMutations = {
       createWarrantyResult { message messageDetail }
     }
   }`,
-  sentFeedbackWarrantyComplaint: `mutation createSurveyWarrantyFeedBack($inputRequest: CRMCreateSurveyRequest!) {
+  sentFeedbackWarrantyComplaint: `mutation createSurveyWarrantyFeedBack(
+    $inputRequest: CRMCreateSurveyRequest!
+  ) {
     createSurveyWarrantyFeedBack(inputRequest: $inputRequest) { isError message }
   }`,
 }

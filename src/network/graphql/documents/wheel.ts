@@ -13,8 +13,12 @@ export const wheelMutations = {
       careResponseData { isError message initDataApplyRandomResponse ${cartTurns} }
     }
   }`,
-  updateSaleOrderAndProcessCurrentChallenges: `mutation updateSaleOrderAndProcessCurrentChallenges($inputRequest: UpdateSaleOrderRequest, $campaignId: Int, $listAttributes: [ListAttributes]) {
-    updateSaleOrderAndProcessCurrentChallenges(inputRequest: $inputRequest, campaignId: $campaignId, listAttributes: $listAttributes) {
+  updateSaleOrderAndProcessCurrentChallenges: `mutation updateSaleOrderAndProcessCurrentChallenges(
+    $inputRequest: UpdateSaleOrderRequest, $campaignId: Int, $listAttributes: [ListAttributes]
+  ) {
+    updateSaleOrderAndProcessCurrentChallenges(
+      inputRequest: $inputRequest, campaignId: $campaignId, listAttributes: $listAttributes
+    ) {
       careResponseData { isError message status messageDetail }
     }
   }`,
@@ -73,7 +77,9 @@ export const wheelQueries = {
       }
     }
   }`,
-  getRandomAndDetailDiscountOptionBOList: `query getRandomAndDetailDiscountOptionBOList($randomDiscApplyID: Int) {
+  getRandomAndDetailDiscountOptionBOList: `query getRandomAndDetailDiscountOptionBOList(
+    $randomDiscApplyID: Int
+  ) {
     getRandomAndDetailDiscountOptionBOList(randomDiscApplyID: $randomDiscApplyID) {
       careResponseData {
         isError message
@@ -110,7 +116,9 @@ export const wheelQueries = {
       }
     }
   }`,
-  getProcessCurrentChallengesByCampaignIdAndCartID: `query getProcessCurrentChallengesByCampaignIdAndCartID($campaignId: Int, $cartID: String) {
+  getProcessCurrentChallengesByCampaignIdAndCartID: `query getProcessCurrentChallengesByCampaignIdAndCartID(
+    $campaignId: Int, $cartID: String
+  ) {
     getProcessCurrentChallengesByCampaignIdAndCartID(campaignId: $campaignId, cartID: $cartID) {
       careResponseData {
         isError message

@@ -1,0 +1,49 @@
+import { type OperationDefinitionNode, print } from 'graphql'
+import { mutations, queries } from '.'
+
+const tables = [
+  ['query', queries, 154],
+  ['mutation', mutations, 71],
+] as const
+
+const operation = (document: (typeof queries)[keyof typeof queries]) =>
+  document.definitions[0] as OperationDefinitionNode
+
+test.each(tables)(
+  'the %s table is whole, and each document is one operation of that kind',
+  (kind, table, size) => {
+    const documents = Object.entries(table)
+    expect(documents).toHaveLength(size)
+    for (const [key, document] of documents) {
+      expect([key, document.definitions.length, operation(document).operation]).toEqual([key, 1, kind])
+      expect(operation(document).selectionSet.selections).toHaveLength(1)
+      expect(print(document)).not.toContain('__typename')
+    }
+  },
+)
+
+test.each([
+  ['getAllNotifiOld', queries.getAllNotifiOld, 'getListNotifyByCustomer'],
+  ['getDeltaTime', queries.getDeltaTime, 'getDeltaTimeIdentify'],
+  ['getFaqsHeineken', queries.getFaqsHeineken, 'getDataFAQSHeneiken'],
+  ['getListCheque', queries.getListCheque, undefined],
+  ['createIdentifierCode', mutations.createIdentifierCode, 'createIdentity'],
+  ['forgotCode', mutations.forgotCode, 'forgotPassword'],
+  [
+    'updatePopupProgramByCustomerChristmas',
+    mutations.updatePopupProgramByCustomerChristmas,
+    'updatePopupProgramByCustomer',
+  ],
+  ['checkOpenDuplicateNotifi', mutations.checkOpenDuplicateNotifi, undefined],
+])('a request carries the operation name of its document, not the key (%s)', (_key, document, name) => {
+  expect(operation(document).name?.value).toBe(name)
+})
+
+test('a field that stands twice in a document goes out twice', () => {
+  expect(print(queries.getListNotifyByCustomer).match(/\bbrandName\b/g)).toHaveLength(2)
+})
+
+test('a document stays the same object, so that the client can keep what it knows of it', () => {
+  expect(queries.get_userInfo).toBe(queries.get_userInfo)
+  expect(queries.GetPopupProgramByCustomer).toBe(queries.getPopupProgramByCustomer)
+})
