@@ -1,0 +1,26 @@
+import { deviceInfo } from '@/platform/deviceInfo'
+import { settings } from '@/platform/settings'
+
+export const android = deviceInfo.os === 'android'
+export const ios = deviceInfo.os === 'ios'
+
+export const APPNAME = 'VUDIVER'
+
+/** The name that the call centre, push subscriptions and the secure store know the app by. */
+export const APPNAME_CALLCENTER = { ios: 'VUZARID_ERU', android: 'DEZEDUV_IVOZODE', web: APPNAME }[
+  deviceInfo.os
+]
+
+export const ENV = { DEV: 'DEV', STAGING: 'STAGING', PRODUCTION: 'PRODUCTION', LIVE: 'LIVE' } as const
+
+const environment = settings.ENV.toUpperCase()
+export const ISDEV = environment === ENV.DEV
+export const ISSTAGING = environment === ENV.STAGING
+export const ISPRODUCTION = environment === ENV.PRODUCTION
+export const ISLIVE = environment === ENV.LIVE
+
+/** Whether the script runs inside the development shell, which brings a module of its own. */
+export function isExpo(): boolean {
+  const { expo } = globalThis as { expo?: { modules?: Record<string, unknown> } }
+  return Boolean(expo?.modules?.ExpoGo)
+}

@@ -1,0 +1,109 @@
+/**
+ * Plain and secure items. Reading and writing never throws: a phone with a full disk must still show the till
+ * code. Everything that this file exports is a member of `storage`.
+ */
+import { APPNAME_CALLCENTER } from '@/foundation/constants/identity'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { files } from '@/platform/files'
+import { secureStore } from '@/platform/secureStore'
+import { storage } from './store'
+
+const { ISFIRSTTIME, IS_SEEN_WELCOME, IS_ALLOW_NOTIFY, INTERVALID_GET_OTP_IDENTIFIER } = CONST_STORAGE
+
+/** Keys that are read as booleans; a boolean under any other key is read as "true" or "false". */
+const BOOLEAN_KEYS = [ISFIRSTTIME, IS_SEEN_WELCOME, IS_ALLOW_NOTIFY] as const
+type BooleanKey = (typeof BOOLEAN_KEYS)[number]
+
+const isBooleanKey = (key: string): key is BooleanKey => (BOOLEAN_KEYS as readonly string[]).includes(key)
+
+export function getItem(key: BooleanKey): boolean | null
+export function getItem(key: string): string | null
+export function getItem(key: string): string | boolean | null {
+  try {
+    if (isBooleanKey(key)) return storage.getBoolean(key) ?? null
+    return storage.getString(key) ?? storage.getBoolean(key)?.toString() ?? null
+  } catch {
+    return null
+  }
+}
+
+/** Gives 1 when the value is stored, else 0. Null stores nothing and leaves the old value; use `deleteKeys`. */
+export function setItem(key: string, value: string | boolean | number | null | undefined): 0 | 1 {
+  if (value === null || value === undefined) return 0
+  const text = String(value)
+  try {
+    storage.set(key, text === 'true' || text === 'false' ? text === 'true' : text)
+    return 1
+  } catch {
+    return 0
+  }
+}
+
+const secure = { service: APPNAME_CALLCENTER }
+
+/** Secure writes run one after the other, or emptying an item could be overtaken by the write before it. */
+let lastSecureWrite = Promise.resolve()
+
+export function setSItem(key: string, value: string): void {
+  lastSecureWrite = lastSecureWrite.then(() => secureStore.set(key, value, secure)).catch(() => {})
+}
+
+export async function getSItem(key: string): Promise<string | null> {
+  await lastSecureWrite
+  try {
+    return await secureStore.get(key, secure)
+  } catch {
+    return null
+  }
+}
+
+/** Gives the keys that were deleted. */
+export function deleteKeys(keys: readonly string[] = []): string[] | null {
+  try {
+    return keys.filter((key) => {
+      try {
+        storage.delete(key)
+        return true
+      } catch {
+        return false
+      }
+    })
+  } catch {
+    return null
+  }
+}
+
+export function getAllKeys(): string[] {
+  try {
+    return storage.getAllKeys()
+  } catch {
+    return []
+  }
+}
+
+export function deleteAllKeys(keep: readonly string[] = []): void {
+  deleteKeys(getAllKeys().filter((key) => !keep.includes(key)))
+}
+
+export const dirHome = `${files.documentsPath}/Vudiver`
+export const dirPicutures = `${dirHome}/Pictures`
+export const dirAudio = `${dirHome}/Audio`
+
+/** Moves a picture into the app's own folder and gives its new path. */
+export async function saveImage(path: string): Promise<string> {
+  if (!(await files.exists(dirPicutures))) await files.mkdir(dirPicutures)
+  const name = `${dirPicutures}/${Date.now() % 1000}`
+  for (let copy = 0; ; copy++) {
+    const target = copy ? `${name}_${copy}.jpg` : `${name}.jpg`
+    try {
+      await files.move(path, target)
+      return target
+    } catch (error) {
+      // A thousand names are soon used up, so a taken one gets a number behind it.
+      if (!(await files.exists(target))) throw error
+    }
+  }
+}
+
+// The handle of a timer means nothing after a restart: stopping it could stop some other timer.
+if (getItem(INTERVALID_GET_OTP_IDENTIFIER) !== null) setItem(INTERVALID_GET_OTP_IDENTIFIER, '-1')

@@ -1,0 +1,32 @@
+import { asyncStore } from '@/platform/asyncStore'
+import { kvStore } from '@/platform/kvStore'
+
+const MIGRATED = 'hasMigratedFromAsyncStorage'
+
+/** The one instance of the fast store; every plain item of the app is in it. */
+export const storage = kvStore
+
+/** Whether the items of the older store were copied, as it was when the app started. */
+export const hasMigratedFromAsyncStorage = storage.getBoolean(MIGRATED)
+
+/** The value that was stored as JSON text; null when there is none or it can't be read. */
+export function getObjectStorage(key: string | null): unknown {
+  if (key === null) return null
+  const text = storage.getString(key)
+  if (text === undefined) return null
+  try {
+    return JSON.parse(text)
+  } catch {
+    return null
+  }
+}
+
+/** Copies the older asynchronous store, which keeps its items: other parts of the app still use it. */
+export async function migrateFromAsyncStorage(): Promise<void> {
+  for (const key of await asyncStore.getAllKeys()) {
+    const value = await asyncStore.getItem(key)
+    if (value === null) continue
+    storage.set(key, value === 'true' || value === 'false' ? value === 'true' : value)
+  }
+  storage.set(MIGRATED, true)
+}
