@@ -7,6 +7,7 @@ export {
   type RequestRecord,
 } from './metricLogger'
 export { TokenBucketRateLimiter } from './rateLimiter'
+export { recordRequest, startMetric, stopMetric } from './recorder'
 export { redact } from './redact'
 export { getMillisToSleep, getTimeMSString, isObject, nextTick, sleep } from './timing'
 export { totp } from './totp'

@@ -1,0 +1,34 @@
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { storage } from '@/foundation/storage/storage'
+import { totp } from '@/krv-sdk/metric/totp'
+import { settings } from '@/platform/settings'
+
+const CODE = 'TOTP'
+const RENEW_AT = 'NEXT_TOTP'
+const LIFETIME_MS = 30_000
+
+function generateTOTP(): string {
+  const now = Date.now()
+  const serverTime = now + (Number.parseInt(storage.getItem(CONST_STORAGE.DELTA_TIME) ?? '', 10) || 0)
+  const code = totp({ key: settings.LOG_SERVICE_OTP_KEY, time: serverTime })
+  storage.setItem(CODE, code)
+  storage.setItem(RENEW_AT, String(now + LIFETIME_MS))
+  return code
+}
+
+/** The code of the log service for metrics and events; nothing when none can be made. */
+export async function getTOTP(): Promise<string | undefined> {
+  try {
+    const code = storage.getItem(CODE)
+    const renewAt = storage.getItem(RENEW_AT)
+    if (!code || (renewAt && Number(renewAt) < Date.now())) return generateTOTP()
+    return code
+  } catch {
+    return undefined
+  }
+}
+
+/** After a refusal: the next code is made afresh. */
+export function forgetTOTP(): void {
+  storage.deleteKeys([RENEW_AT, CODE])
+}

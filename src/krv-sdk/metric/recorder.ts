@@ -1,0 +1,33 @@
+import { LoggerMetric, type RequestRecord } from './metricLogger'
+
+/** Timings are sent together and late: the requests that they measure come first. */
+const SEND_AFTER_MS = 10_000
+
+let hosts: readonly string[] = []
+let records: RequestRecord[] = []
+let timer: ReturnType<typeof setTimeout> | undefined
+
+/** Starts the measuring of requests to these hosts. */
+export function startMetric(allowHosts: readonly string[]): void {
+  hosts = allowHosts.filter(Boolean)
+}
+
+/** Ends the measuring; what was measured and not yet sent is dropped. */
+export function stopMetric(): void {
+  hosts = []
+  records = []
+  clearTimeout(timer)
+  timer = undefined
+}
+
+/** The request layers report every answered request here; only those to the given hosts count. */
+export function recordRequest(record: RequestRecord): void {
+  const host = /^\w+:\/\/([^/:?#]+)/.exec(record.url)?.[1]
+  if (!host || !hosts.includes(host)) return
+  records.push(record)
+  timer ??= setTimeout(() => {
+    timer = undefined
+    void LoggerMetric(records)
+    records = []
+  }, SEND_AFTER_MS)
+}
