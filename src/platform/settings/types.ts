@@ -1,6 +1,8 @@
 /**
  * Build settings: texts fixed when the app is built, from `EXPO_PUBLIC_<name>` of the environment or `.env`.
  * Addresses are joined as they stand, so hosts end with "/" and services are bare path segments.
+ * A value that begins with "/" lies on the host that serves the app: the page's own in the browser,
+ * `EXPO_PUBLIC_ORIGIN` on phones.
  */
 export type Settings = Readonly<{
   /** The back-end gateway. */
@@ -35,6 +37,7 @@ export type Settings = Readonly<{
   INIT_VECTOR: string
   LOG_SERVICE_HOST: string
   LOG_SERVICE_OTP_KEY: string
+  /** Asked as it stands; answers JSON whose `unixtime` is the time in seconds. */
   WORLD_TIME_URL: string
   /** Address that answers 204 while the internet can be reached. */
   REACHABILITY_URL: string
@@ -45,4 +48,9 @@ export type Settings = Readonly<{
   SUPPORT_EMAIL: string
   /** Hosts whose requests are measured, separated by ",". */
   METRIC_HOSTS: string
+  /** Beginnings of the addresses that a notification may open inside the app, separated by ",". */
+  ALLOWED_LINKS: string
+  /** The app's page in the two stores. */
+  ANDROID_STORE_URL: string
+  IOS_STORE_URL: string
 }>

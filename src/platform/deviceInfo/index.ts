@@ -1,0 +1,53 @@
+import * as Application from 'expo-application'
+import Constants from 'expo-constants'
+import * as Device from 'expo-device'
+import { getLocales } from 'expo-localization'
+import * as SecureStore from 'expo-secure-store'
+import { Platform } from 'react-native'
+import QuickCrypto from 'react-native-quick-crypto'
+import { bestLanguage } from './language'
+import type { DeviceInfo } from './types'
+
+const TYPES: Record<number, string> = {
+  [Device.DeviceType.PHONE]: 'Handset',
+  [Device.DeviceType.TABLET]: 'Tablet',
+  [Device.DeviceType.TV]: 'Tv',
+}
+
+/** iOS tells its own identifier only later, so this installation gets one that can be read at once. */
+function readUniqueId(): string {
+  if (Platform.OS === 'android') return Application.getAndroidId()
+  const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY }
+  const stored = SecureStore.getItem('installation', options)
+  if (stored) return stored
+  const fresh = QuickCrypto.randomUUID()
+  SecureStore.setItem('installation', fresh, options)
+  return fresh
+}
+
+// Status bars are taller where a camera is cut into the screen: 20 points without one on iOS, 24 on Android.
+const plainStatusBar = Platform.OS === 'ios' ? 20 : 24
+
+export const deviceInfo: DeviceInfo = {
+  os: Platform.OS === 'ios' ? 'ios' : 'android',
+  uniqueId: readUniqueId(),
+  model: Device.modelName ?? '',
+  deviceType: TYPES[Device.deviceType ?? -1] ?? 'unknown',
+  appVersion: Application.nativeApplicationVersion ?? '',
+  buildNumber: Application.nativeBuildVersion ?? '',
+  applicationId: Application.applicationId ?? '',
+  applicationName: Application.applicationName ?? '',
+  systemName: Device.osName ?? '',
+  systemVersion: Device.osVersion ?? '',
+  apiLevel: Device.platformApiLevel ?? 0,
+  hasNotch: Constants.statusBarHeight > plainStatusBar,
+  isPad: Platform.OS === 'ios' && Platform.isPad,
+  isTV: Platform.isTV,
+  getDeviceName: async () => Device.deviceName ?? Device.modelName ?? '',
+  findBestLanguage: (tags) =>
+    bestLanguage(
+      tags,
+      getLocales().map((one) => ({ tag: one.languageTag, isRTL: one.textDirection === 'rtl' })),
+    ),
+  locale: getLocales()[0].languageTag,
+}

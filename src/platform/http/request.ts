@@ -1,0 +1,72 @@
+import type { HttpRequest, HttpResponse, Multipart } from './types'
+
+const PROGRESS_INTERVAL = 250
+
+function readHeaders(lines: string): Record<string, string> {
+  const headers: Record<string, string> = {}
+  for (const line of lines.split(/\r?\n/)) {
+    const colon = line.indexOf(':')
+    if (colon > 0) headers[line.slice(0, colon).trim().toLowerCase()] = line.slice(colon + 1).trim()
+  }
+  return headers
+}
+
+function abortError(): Error {
+  const error = new Error('Aborted')
+  error.name = 'AbortError'
+  return error
+}
+
+/** Shares of the upload, at most one in each interval, and always the last. */
+function reportProgress(upload: XMLHttpRequestUpload, report: (share: number) => void): void {
+  let last = Number.NEGATIVE_INFINITY
+  upload.onprogress = ({ loaded, total, lengthComputable }) => {
+    const now = Date.now()
+    if (!lengthComputable || (loaded < total && now - last < PROGRESS_INTERVAL)) return
+    last = now
+    report(total === 0 ? 1 : loaded / total)
+  }
+}
+
+/**
+ * The request that phones and browsers have in common. `fetch` tells nothing about the progress of an upload,
+ * and each engine words its failures in its own way.
+ */
+export async function sendRequest(
+  { url, method = 'GET', headers = {}, body, signal, onUploadProgress }: HttpRequest,
+  toForm: (parts: Multipart) => FormData | Promise<FormData>,
+): Promise<HttpResponse> {
+  if (signal?.aborted) throw abortError()
+  const isForm = body !== undefined && typeof body !== 'string'
+  const payload = isForm ? await toForm(body) : body
+  if (signal?.aborted) throw abortError()
+
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest()
+    const abort = () => request.abort()
+    const end = (settle: () => void) => {
+      signal?.removeEventListener('abort', abort)
+      settle()
+    }
+    request.onload = () =>
+      end(() =>
+        resolve({
+          status: request.status,
+          headers: readHeaders(request.getAllResponseHeaders() ?? ''),
+          text: request.responseText,
+        }),
+      )
+    request.onerror = () => end(() => reject(new Error('Network request failed')))
+    request.ontimeout = request.onerror
+    request.onabort = () => end(() => reject(abortError()))
+
+    request.open(method, url)
+    for (const [name, value] of Object.entries(headers)) {
+      // The engine itself adds this one to forms, with the boundary that it has chosen.
+      if (!(isForm && name.toLowerCase() === 'content-type')) request.setRequestHeader(name, value)
+    }
+    if (onUploadProgress) reportProgress(request.upload, onUploadProgress)
+    signal?.addEventListener('abort', abort)
+    request.send(payload)
+  })
+}
