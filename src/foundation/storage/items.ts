@@ -6,22 +6,14 @@ import { APPNAME_CALLCENTER } from '@/foundation/constants/identity'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { files } from '@/platform/files'
 import { secureStore } from '@/platform/secureStore'
-import { storage } from './store'
+import { type BooleanKey, isBooleanKey, storage, store } from './store'
 
-const { ISFIRSTTIME, IS_SEEN_WELCOME, IS_ALLOW_NOTIFY, INTERVALID_GET_OTP_IDENTIFIER } = CONST_STORAGE
-
-/** Keys that are read as booleans; a boolean under any other key is read as "true" or "false". */
-const BOOLEAN_KEYS = [ISFIRSTTIME, IS_SEEN_WELCOME, IS_ALLOW_NOTIFY] as const
-type BooleanKey = (typeof BOOLEAN_KEYS)[number]
-
-const isBooleanKey = (key: string): key is BooleanKey => (BOOLEAN_KEYS as readonly string[]).includes(key)
-
+/** First-run and permission flags are read as booleans, everything else as text, "true" and "false" too. */
 export function getItem(key: BooleanKey): boolean | null
 export function getItem(key: string): string | null
 export function getItem(key: string): string | boolean | null {
   try {
-    if (isBooleanKey(key)) return storage.getBoolean(key) ?? null
-    return storage.getString(key) ?? storage.getBoolean(key)?.toString() ?? null
+    return (isBooleanKey(key) ? storage.getBoolean(key) : storage.getString(key)) ?? null
   } catch {
     return null
   }
@@ -30,9 +22,8 @@ export function getItem(key: string): string | boolean | null {
 /** Gives 1 when the value is stored, else 0. Null stores nothing and leaves the old value; use `deleteKeys`. */
 export function setItem(key: string, value: string | boolean | number | null | undefined): 0 | 1 {
   if (value === null || value === undefined) return 0
-  const text = String(value)
   try {
-    storage.set(key, text === 'true' || text === 'false' ? text === 'true' : text)
+    store(key, String(value))
     return 1
   } catch {
     return 0
@@ -106,4 +97,5 @@ export async function saveImage(path: string): Promise<string> {
 }
 
 // The handle of a timer means nothing after a restart: stopping it could stop some other timer.
+const { INTERVALID_GET_OTP_IDENTIFIER } = CONST_STORAGE
 if (getItem(INTERVALID_GET_OTP_IDENTIFIER) !== null) setItem(INTERVALID_GET_OTP_IDENTIFIER, '-1')

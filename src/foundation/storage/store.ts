@@ -1,3 +1,4 @@
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { asyncStore } from '@/platform/asyncStore'
 import { kvStore } from '@/platform/kvStore'
 
@@ -8,6 +9,21 @@ export const storage = kvStore
 
 /** Whether the items of the older store were copied, as it was when the app started. */
 export const hasMigratedFromAsyncStorage = storage.getBoolean(MIGRATED)
+
+const BOOLEAN_KEYS = [
+  CONST_STORAGE.ISFIRSTTIME,
+  CONST_STORAGE.IS_SEEN_WELCOME,
+  CONST_STORAGE.IS_ALLOW_NOTIFY,
+] as const
+export type BooleanKey = (typeof BOOLEAN_KEYS)[number]
+
+export const isBooleanKey = (key: string): key is BooleanKey =>
+  (BOOLEAN_KEYS as readonly string[]).includes(key)
+
+/** Under any other key "true" and "false" stay texts: phones can't tell a stored false from an empty text. */
+export function store(key: string, text: string): void {
+  storage.set(key, isBooleanKey(key) && (text === 'true' || text === 'false') ? text === 'true' : text)
+}
 
 /** The value that was stored as JSON text; null when there is none or it can't be read. */
 export function getObjectStorage(key: string | null): unknown {
@@ -25,8 +41,7 @@ export function getObjectStorage(key: string | null): unknown {
 export async function migrateFromAsyncStorage(): Promise<void> {
   for (const key of await asyncStore.getAllKeys()) {
     const value = await asyncStore.getItem(key)
-    if (value === null) continue
-    storage.set(key, value === 'true' || value === 'false' ? value === 'true' : value)
+    if (value !== null) store(key, value)
   }
   storage.set(MIGRATED, true)
 }
