@@ -1,0 +1,80 @@
+import { createReadStream, existsSync, statSync } from 'node:fs'
+import { extname, join, normalize } from 'node:path'
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
+import { drawPicture } from '../pictures'
+import { pathOf, ROOT } from '../settings'
+import type { World } from '../world'
+
+const TYPES: Record<string, string> = {
+  '.css': 'text/css; charset=utf-8',
+  '.gif': 'image/gif',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.mp3': 'audio/mpeg',
+  '.mp4': 'video/mp4',
+  '.pdf': 'application/pdf',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.txt': 'text/plain; charset=utf-8',
+  '.wasm': 'application/wasm',
+  '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
+}
+
+/** The file of `folder` that a path names; nothing outside the folder can be reached. */
+function findFile(folder: string, path: string): string | undefined {
+  const file = join(folder, normalize(`/${path}`))
+  return existsSync(file) && statSync(file).isFile() ? file : undefined
+}
+
+/** Sends a file, or the part of it that a player asks for. */
+export function sendFile(request: FastifyRequest, reply: FastifyReply, file: string): FastifyReply {
+  const { size } = statSync(file)
+  reply
+    .type(TYPES[extname(file).toLowerCase()] ?? 'application/octet-stream')
+    .header('accept-ranges', 'bytes')
+  const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(request.headers.range ?? '') ?? []
+  if (!from && !to) return reply.header('content-length', size).send(createReadStream(file))
+  const start = from ? Number(from) : Math.max(0, size - Number(to))
+  const end = from && to ? Math.min(Number(to), size - 1) : size - 1
+  if (start > end) return reply.code(416).header('content-range', `bytes */${size}`).send()
+  return reply
+    .code(206)
+    .headers({ 'content-range': `bytes ${start}-${end}/${size}`, 'content-length': end - start + 1 })
+    .send(createReadStream(file, { start, end }))
+}
+
+type PathRequest = FastifyRequest<{ Params: { '*': string } }>
+
+export function fileRoutes(server: FastifyInstance, { settings }: World): void {
+  const app = join(ROOT, 'dist')
+  const fixedFiles = join(ROOT, 'backend', 'static')
+
+  server.get(pathOf(`${settings.STATIC_HOST}/*`), (request: PathRequest, reply) => {
+    const path = request.params['*']
+    const file = findFile(fixedFiles, path)
+    if (file) return sendFile(request, reply, file)
+    if (!/\.(png|jpe?g|webp|gif|svg)$/i.test(path)) return reply.code(404).send({ error: 'not_found' })
+    return reply.type('image/svg+xml').header('cache-control', 'max-age=3600').send(drawPicture(path))
+  })
+
+  server.get('/*', (request: PathRequest, reply) => {
+    const path = request.params['*']
+    const file = findFile(app, path)
+    // Names with a hash never change their content; everything else is asked for anew.
+    const isHashed = /[.-][0-9a-f]{20,}\./.test(path)
+    if (file) {
+      reply.header('cache-control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache')
+      return sendFile(request, reply, file)
+    }
+    if (extname(path) || path.startsWith(settings.HOST.slice(1)))
+      return reply.code(404).send({ error: 'not_found' })
+    const page = findFile(app, 'index.html')
+    if (page) return sendFile(request, reply.header('cache-control', 'no-cache'), page)
+    return reply.code(503).type('text/plain').send('The web app is not built yet: run "npm start".')
+  })
+}

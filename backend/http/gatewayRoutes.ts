@@ -1,0 +1,28 @@
+import type { FastifyInstance } from 'fastify'
+import { Refusal } from '../feature'
+import { pathOf } from '../settings'
+import { grantToken, type TokenForm } from '../sign-in/grants'
+import type { World } from '../world'
+
+/** The token endpoint, and what tells the app whether anybody is there. */
+export function gatewayRoutes(server: FastifyInstance, world: World): void {
+  const { HOST, PROFILE_SERVICE, AUTHEN_KEY_VALUE, REACHABILITY_URL, WORLD_TIME_URL } = world.settings
+
+  server.post(pathOf(`${HOST}${PROFILE_SERVICE}/oauth/token`), (request, reply) => {
+    if (request.headers.authorization !== AUTHEN_KEY_VALUE)
+      return reply.code(401).send({ error: 'invalid_client', error_description: 'Bad client credentials' })
+    try {
+      return reply.send(grantToken(world, (request.body ?? {}) as TokenForm))
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error
+      return reply.code(400).send({ error: 'invalid_grant', error_description: error.message })
+    }
+  })
+
+  server.post(pathOf(`${HOST}/appping.html`), (_request, reply) => reply.type('text/html').send('OK'))
+  server.get(pathOf(REACHABILITY_URL), (_request, reply) => reply.code(204).send())
+
+  const time = () => ({ timezone: 'Asia/Ho_Chi_Minh', unixtime: Math.floor(world.now() / 1000) })
+  server.get(pathOf(WORLD_TIME_URL), time)
+  server.get(pathOf(`${WORLD_TIME_URL}/*`), time)
+}

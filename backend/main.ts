@@ -1,0 +1,21 @@
+import { seedCustomers } from './seed/customers'
+import { createServer } from './server'
+
+async function main(): Promise<void> {
+  const server = createServer({ say: (line) => console.log(line) })
+  const address = await server.listen({ host: '127.0.0.1', port: Number(process.env.PORT ?? 8787) })
+  const accounts = seedCustomers.map(({ phone, about }) => `  ${phone}  ${about}`)
+  console.log(`
+Zelvano is ready: ${address}
+The world outside the app: ${address}/dev
+
+Phone numbers to sign in with (any other number begins as a new customer):
+${accounts.join('\n')}
+
+One-time codes appear here:`)
+}
+
+main().catch((error: unknown) => {
+  console.error(error)
+  process.exit(1)
+})

@@ -1,0 +1,58 @@
+import Fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify'
+import { fileRoutes } from './http/fileRoutes'
+import { gatewayRoutes } from './http/gatewayRoutes'
+import { graphqlRoutes } from './http/graphqlRoutes'
+import { pathOf, readSettings } from './settings'
+import { createWorld, type World, type WorldOptions } from './world'
+
+export type Server = FastifyInstance & { world: World }
+
+const isLocal = (host: string): boolean => /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(host)
+
+/** Pages of the development server call from another port; no page from elsewhere may read answers. */
+function allowLocalPages(request: FastifyRequest, reply: FastifyReply): void {
+  const { origin } = request.headers
+  if (!origin || !isLocal(origin.replace(/^https?:\/\//, ''))) return
+  reply.headers({
+    'access-control-allow-origin': origin,
+    'access-control-allow-headers': request.headers['access-control-request-headers'] ?? '*',
+    'access-control-allow-methods': 'GET, POST, PUT, DELETE',
+    'access-control-max-age': '600',
+    vary: 'origin',
+  })
+}
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
+
+/** A server with data of its own; nothing is shared with another one. */
+export function createServer(options: Partial<WorldOptions> = {}): Server {
+  const world = createWorld({ ...options, settings: options.settings ?? readSettings() })
+  const server = Fastify({
+    bodyLimit: 60 * 1024 * 1024,
+    forceCloseConnections: true,
+    // Hosts are joined with paths as they stand, which can double a slash.
+    rewriteUrl: ({ url = '/' }) => url.replace(/^[^?]*/, (path) => path.replace(/\/{2,}/g, '/')),
+  })
+  server.addContentTypeParser(
+    'application/x-www-form-urlencoded',
+    { parseAs: 'string' },
+    (_request, body, done) => done(null, Object.fromEntries(new URLSearchParams(String(body)))),
+  )
+  server.addContentTypeParser('*', { parseAs: 'buffer' }, (_request, body, done) => done(null, body))
+
+  const services = pathOf(world.settings.HOST)
+  server.addHook('onRequest', async (request, reply) => {
+    allowLocalPages(request, reply)
+    if (request.method === 'OPTIONS') return reply.code(204).send()
+    if (!request.url.startsWith(services)) return
+    if (world.weather === 'slow') await wait(4000)
+    if (world.weather === 'silent') return reply.hijack()
+    if (world.weather === 'broken')
+      return reply.code(500).type('text/html').send('<h1>Service unavailable</h1>')
+  })
+
+  gatewayRoutes(server, world)
+  graphqlRoutes(server, world)
+  fileRoutes(server, world)
+  return Object.assign(server, { world })
+}

@@ -1,0 +1,56 @@
+import { join } from 'node:path'
+import { loadSettings } from '../scripts/settings'
+
+/** The root of the repository, where `.env` and the built web app lie. */
+export const ROOT = join(__dirname, '..')
+
+/** What this server shares with the app: paths of its services, and the keys that both sides hold. */
+export type Settings = {
+  HOST: string
+  PROFILE_SERVICE: string
+  PRODUCT_SERVICE: string
+  PREFIX_MEDIA_SERVICE: string
+  HOST_MICRO: string
+  MICRO_APP_SERVICE: string
+  STATIC_HOST: string
+  LOG_SERVICE_HOST: string
+  WORLD_TIME_URL: string
+  REACHABILITY_URL: string
+  CALL_CENTER: string
+  AUTHEN_KEY_VALUE: string
+  VALUE_SALT: string
+  INIT_VECTOR: string
+  LOG_SERVICE_OTP_KEY: string
+}
+
+/** Names in `.env`; keys have no default, so that none can slip into the code. */
+export function readSettings(): Settings {
+  loadSettings(ROOT)
+  const read = (name: keyof Settings): string => {
+    const value = process.env[`EXPO_PUBLIC_${name}`]
+    if (value === undefined)
+      throw new Error(`EXPO_PUBLIC_${name} is not set; .env holds the development values`)
+    return value
+  }
+  return {
+    HOST: read('HOST'),
+    PROFILE_SERVICE: read('PROFILE_SERVICE'),
+    PRODUCT_SERVICE: read('PRODUCT_SERVICE'),
+    PREFIX_MEDIA_SERVICE: read('PREFIX_MEDIA_SERVICE'),
+    HOST_MICRO: read('HOST_MICRO'),
+    MICRO_APP_SERVICE: read('MICRO_APP_SERVICE'),
+    STATIC_HOST: read('STATIC_HOST'),
+    LOG_SERVICE_HOST: read('LOG_SERVICE_HOST'),
+    WORLD_TIME_URL: read('WORLD_TIME_URL'),
+    REACHABILITY_URL: read('REACHABILITY_URL'),
+    CALL_CENTER: read('CALL_CENTER'),
+    AUTHEN_KEY_VALUE: read('AUTHEN_KEY_VALUE'),
+    VALUE_SALT: read('VALUE_SALT'),
+    INIT_VECTOR: read('INIT_VECTOR'),
+    LOG_SERVICE_OTP_KEY: read('LOG_SERVICE_OTP_KEY'),
+  }
+}
+
+/** The path on this server of an address as the app composes it, with or without a host in front. */
+export const pathOf = (address: string): string =>
+  new URL(address, 'http://127.0.0.1').pathname.replace(/\/{2,}/g, '/')
