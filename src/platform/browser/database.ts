@@ -23,16 +23,42 @@ async function run<T>(mode: IDBTransactionMode, work: (items: IDBObjectStore) =>
   }
 }
 
-export const vaultDatabase = {
-  get: (key: string): Promise<unknown> => run('readonly', (items) => items.get(key)),
-  put: (key: string, value: unknown) => run('readwrite', (items) => items.put(value, key)),
-  delete: (key: string) => run('readwrite', (items) => items.delete(key)),
-  /** Keeps what is there, so that two pages which start together end up with the same item. */
-  putIfAbsent: async (key: string, value: unknown): Promise<void> => {
+type VaultDatabase = {
+  get(key: string): Promise<unknown>
+  put(key: string, value: unknown): Promise<void>
+  delete(key: string): Promise<void>
+  /** Keeps what is there, so that two pages which start together end up with the same item; tells whose won. */
+  putIfAbsent(key: string, value: unknown): Promise<boolean>
+}
+
+const onDisk: VaultDatabase = {
+  get: (key) => run('readonly', (items) => items.get(key)),
+  put: async (key, value) => {
+    await run('readwrite', (items) => items.put(value, key))
+  },
+  delete: (key) => run('readwrite', (items) => items.delete(key)),
+  putIfAbsent: async (key, value) => {
     try {
       await run('readwrite', (items) => items.add(value, key))
+      return true
     } catch (error) {
-      if (!(error instanceof DOMException && error.name === 'ConstraintError')) throw error
+      if (error instanceof DOMException && error.name === 'ConstraintError') return false
+      throw error
     }
   },
 }
+
+const items = new Map<string, unknown>()
+const inMemory: VaultDatabase = {
+  get: async (key) => items.get(key),
+  put: async (key, value) => void items.set(key, value),
+  delete: async (key) => void items.delete(key),
+  putIfAbsent: async (key, value) => {
+    if (items.has(key)) return false
+    items.set(key, value)
+    return true
+  },
+}
+
+/** Where there is no such database, items live as long as the page. */
+export const vaultDatabase = typeof indexedDB === 'undefined' ? inMemory : onDisk

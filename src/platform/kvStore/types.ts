@@ -1,4 +1,4 @@
-/** The fast store: synchronous, written when the call returns, encrypted on phones. */
+/** The fast store: synchronous, written when the call returns, encrypted. */
 export type KeyValueStore = {
   getString(key: string): string | undefined
   getBoolean(key: string): boolean | undefined

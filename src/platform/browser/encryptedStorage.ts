@@ -1,0 +1,122 @@
+import { xchacha20poly1305 } from '@noble/ciphers/chacha.js'
+import type { KeyValueStore } from '../kvStore/types'
+import { vaultDatabase } from './database'
+import { type Sealed, seal, unseal } from './vault'
+
+/**
+ * Items lie encrypted in the page's local storage. Their key is random, kept sealed with the browser's
+ * unreadable key and in the clear only in memory. The cipher runs in script, so that a write is on the disk
+ * when the call returns: the browser's own engine answers later, and a reload in between would lose the item.
+ */
+const AREA = 'app/'
+const NONCE_LENGTH = 24
+
+/** Missing until the storage is open, and for good where the browser keeps no keys: items then live in memory. */
+let key: Uint8Array | undefined
+const memory = new Map<string, string | boolean>()
+/** What was decrypted last, beside the stored text that it came from: another page may have changed that. */
+const decrypted = new Map<string, { stored: string; value: string | boolean }>()
+
+function toText(bytes: Uint8Array): string {
+  let text = ''
+  for (let at = 0; at < bytes.length; at += 8192) {
+    text += String.fromCharCode(...bytes.subarray(at, at + 8192))
+  }
+  return btoa(text)
+}
+
+function encrypt(value: string | boolean, secret: Uint8Array): string {
+  const nonce = window.crypto.getRandomValues(new Uint8Array(NONCE_LENGTH))
+  const cipher = xchacha20poly1305(secret, nonce).encrypt(new TextEncoder().encode(JSON.stringify(value)))
+  const whole = new Uint8Array(NONCE_LENGTH + cipher.length)
+  whole.set(nonce)
+  whole.set(cipher, NONCE_LENGTH)
+  return toText(whole)
+}
+
+function decrypt(stored: string, secret: Uint8Array): string | boolean | undefined {
+  try {
+    const whole = Uint8Array.from(atob(stored), (letter) => letter.charCodeAt(0))
+    const cipher = xchacha20poly1305(secret, whole.subarray(0, NONCE_LENGTH))
+    return JSON.parse(new TextDecoder().decode(cipher.decrypt(whole.subarray(NONCE_LENGTH))))
+  } catch {
+    // Damaged, or changed by somebody without the key: as good as absent.
+    return undefined
+  }
+}
+
+function read(place: string): string | boolean | undefined {
+  if (!key) return memory.get(place)
+  const stored = localStorage.getItem(place)
+  if (stored === null) return undefined
+  const known = decrypted.get(place)
+  if (known?.stored === stored) return known.value
+  const value = decrypt(stored, key)
+  if (value !== undefined) decrypted.set(place, { stored, value })
+  return value
+}
+
+function write(place: string, value: string | boolean): void {
+  if (!key) {
+    memory.set(place, value)
+    return
+  }
+  const stored = encrypt(value, key)
+  localStorage.setItem(place, stored)
+  decrypted.set(place, { stored, value })
+}
+
+function remove(place: string): void {
+  memory.delete(place)
+  decrypted.delete(place)
+  if (key) localStorage.removeItem(place)
+}
+
+const places = () => (key ? Object.keys(localStorage) : [...memory.keys()])
+
+/** A part of the storage with names of its own. */
+export function encryptedStorage(name: string): KeyValueStore {
+  const area = `${AREA}${name}/`
+  return {
+    getString: (item) => {
+      const value = read(area + item)
+      return typeof value === 'string' ? value : undefined
+    },
+    getBoolean: (item) => {
+      const value = read(area + item)
+      return typeof value === 'boolean' ? value : undefined
+    },
+    set: (item, value) => write(area + item, value),
+    delete: (item) => remove(area + item),
+    getAllKeys: () =>
+      places()
+        .filter((place) => place.startsWith(area))
+        .map((place) => place.slice(area.length)),
+  }
+}
+
+async function readStorageKey(): Promise<Uint8Array> {
+  const stored = (await vaultDatabase.get('storage-key')) as Sealed | undefined
+  if (stored) return unseal(stored)
+  const fresh = await seal(window.crypto.getRandomValues(new Uint8Array(32)))
+  if (await vaultDatabase.putIfAbsent('storage-key', fresh)) {
+    // Whatever lies there was written with a key that is gone.
+    for (const place of Object.keys(localStorage)) {
+      if (place.startsWith(AREA)) localStorage.removeItem(place)
+    }
+  }
+  return unseal((await vaultDatabase.get('storage-key')) as Sealed)
+}
+
+export async function openEncryptedStorage(): Promise<void> {
+  if (key) return
+  try {
+    key = await readStorageKey()
+  } catch (error) {
+    // Some browsers keep no keys in private windows; tokens are not written in the clear for that.
+    console.warn('This browser keeps no keys: what the app stores is gone after a reload.', error)
+    return
+  }
+  for (const [place, value] of memory) write(place, value)
+  memory.clear()
+}
