@@ -1,0 +1,118 @@
+import { Image } from 'expo-image'
+import { memo, type ReactElement } from 'react'
+import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import Svg, { parse } from 'react-native-svg'
+import { Colors } from '../theme/colors'
+import { LINE } from './art/kit'
+import { boxOf, drawingOf } from './svg'
+
+/** A catalogue entry, the name of a packaged picture, a link, or a packaged file. */
+export type PictureSource = string | number | { uri?: string; headers?: Record<string, string> }
+
+type Fit = 'contain' | 'cover' | 'stretch' | 'center'
+
+export type PictureProps = {
+  /** The name of a packaged picture. */
+  name?: string
+  source?: PictureSource | null
+  /** Width and height in points. Without it the style decides, or else the drawing's own size. */
+  size?: number
+  /** Tint. */
+  color?: string
+  resizeMode?: Fit
+  style?: StyleProp<ImageStyle>
+  /** What a screen reader says. Without it the picture is decoration and is passed over. */
+  label?: string
+  testID?: string
+  onLoad?: () => void
+  onError?: () => void
+}
+
+const ASPECT = { contain: 'xMidYMid meet', center: 'xMidYMid meet', cover: 'xMidYMid slice', stretch: 'none' }
+const FIT = { contain: 'contain', center: 'none', cover: 'cover', stretch: 'fill' } as const
+
+/** Packaged pictures have bare names; whatever holds a scheme or a path is an address. */
+export const isPictureName = (uri: string) => !/[:/]/.test(uri)
+
+// Parsed once for a name, then shared by all its pictures.
+const parsed = new Map<string, ReadonlyArray<ReactElement | string>>()
+function shapesOf(name: string, body: string) {
+  const known = parsed.get(name)
+  if (known) return known
+  const shapes = parse(`<svg>${body}</svg>`)?.children ?? []
+  parsed.set(name, shapes)
+  return shapes
+}
+
+const Drawn = memo(function Drawn({ name, color, fit }: { name: string; color?: string; fit: Fit }) {
+  const drawing = drawingOf(name)
+  return (
+    <Svg
+      width="100%"
+      height="100%"
+      viewBox={`0 0 ${boxOf(drawing).join(' ')}`}
+      preserveAspectRatio={ASPECT[fit]}
+      color={color ?? drawing.color ?? Colors.NEUTRALS_200}
+      fill="none"
+      stroke="currentColor"
+      strokeWidth={drawing.weight ?? LINE}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    >
+      {shapesOf(name, drawing.body)}
+    </Svg>
+  )
+})
+
+/** A drawing whose place nobody sized takes its own size, or keeps its proportions beside one given side. */
+function ownSize(name: string, style: ImageStyle): ViewStyle | undefined {
+  if (style.flex !== undefined || style.position === 'absolute' || style.aspectRatio !== undefined)
+    return undefined
+  const [width, height] = boxOf(drawingOf(name))
+  if (style.width === undefined && style.height === undefined) return { width, height }
+  return style.width === undefined || style.height === undefined ? { aspectRatio: width / height } : undefined
+}
+
+export const Picture = memo(function Picture(props: PictureProps) {
+  const { name, source, size, color, resizeMode, style, label, testID, onLoad, onError } = props
+  const { tintColor, resizeMode: styleFit, ...place } = StyleSheet.flatten(style) ?? {}
+  const tint = color ?? (typeof tintColor === 'string' ? tintColor : undefined)
+  const fit = resizeMode ?? (styleFit && styleFit in FIT ? (styleFit as Fit) : 'contain')
+  const entry = name ?? source ?? ''
+  const uri = typeof entry === 'string' ? entry : typeof entry === 'number' ? undefined : (entry.uri ?? '')
+  const drawn = uri !== undefined && isPictureName(uri) ? uri : undefined
+  const sized = size === undefined ? undefined : { width: size, height: size }
+
+  return (
+    <View
+      testID={testID}
+      role={label ? 'img' : undefined}
+      aria-label={label}
+      accessible={!!label}
+      aria-hidden={!label}
+      style={[
+        drawn === undefined ? styles.photo : sized ? undefined : ownSize(drawn, place),
+        sized,
+        place as ViewStyle,
+      ]}
+    >
+      {drawn === undefined ? (
+        <Image
+          source={typeof entry === 'string' ? { uri: entry } : entry}
+          style={styles.fill}
+          contentFit={FIT[fit]}
+          tintColor={tint}
+          onLoad={onLoad}
+          onError={onError}
+        />
+      ) : drawn ? (
+        <Drawn name={drawn} color={tint} fit={fit} />
+      ) : null}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  photo: { overflow: 'hidden' },
+  fill: { width: '100%', height: '100%' },
+})

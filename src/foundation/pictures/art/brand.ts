@@ -1,0 +1,53 @@
+import { area, box, circle, cream, type Drawing, glint, honey, ink, milk, stroke, sun, white } from './kit'
+
+/** The mark on a 48 box: a Z whose foot smiles. */
+const Z = 'M15.5 15.5h17L15.75 31c4.6 4.4 12.2 4.4 17 0'
+const mark = (background: string) => area(box(2, 2, 44, 44, 14), background) + stroke(Z, ink, 5.25)
+
+/** The word in round letters: x-height 16, cap height 26. */
+const WORD =
+  'M52 9h17L52 33h17.5' +
+  'M76 25.5h14.5a7.3 7.3 0 1 0-2.2 5.3' +
+  'M98 7.5V33' +
+  'M105.5 18l6.5 15 6.5-15' +
+  'M139.5 18v15M139.5 25.5a7.3 7.3 0 1 0-14.6 0 7.3 7.3 0 1 0 14.6 0' +
+  'M148 33V18M148 24.5a6.4 6.4 0 0 1 12.8 0V33' +
+  'M183 25.5a7.4 7.4 0 1 0-14.8 0 7.4 7.4 0 1 0 14.8 0'
+
+const coin = (x: number, y: number, r: number) =>
+  area(circle(x, y, r), honey) +
+  area(circle(x, y - r * 0.1, r * 0.9), sun) +
+  stroke(circle(x, y - r * 0.1, r * 0.62), honey, r * 0.09)
+
+const splash = (): string => {
+  const k = 2.9
+  const x = 187.5 - 24 * k
+  const y = 330 - 24 * k
+  return (
+    `<path d="M0 0h375v812H0z" fill="${sun}" stroke="none"/>` +
+    area(circle(330, 70, 150), '#FFD155') +
+    area(circle(20, 760, 190), '#FFD155') +
+    area('M0 640c90-60 170 30 262-12 50-23 80-60 113-64v248H0z', cream) +
+    area('M0 700c110-50 190 36 285 2 42-15 66-36 90-44v154H0z', milk) +
+    coin(64, 196, 17) +
+    coin(318, 470, 23) +
+    coin(300, 196, 9) +
+    area(glint(92, 452, 13), white) +
+    area(glint(262, 152, 9), white) +
+    `<g transform="translate(${x} ${y}) scale(${k})">${area(box(2, 2, 44, 44, 14), white)}${stroke(Z, ink, 5.25)}</g>`
+  )
+}
+
+/** The app's own marks. */
+export const brand: Record<string, Drawing> = {
+  ic_logo_introduce: { box: [48, 48], body: mark(sun) },
+  ic_app: { box: [48, 48], body: mark(sun) },
+  ics_krv_logo: { box: [48, 48], body: mark(sun) },
+  logo_hoz: {
+    box: [206, 40],
+    color: ink,
+    weight: 5,
+    body: `<g transform="translate(0 -1) scale(0.875)">${mark(sun)}</g><path d="${WORD}"/>`,
+  },
+  image_splash_v2: { box: [375, 812], body: splash() },
+}

@@ -1,0 +1,17 @@
+import { brand } from './brand'
+import type { Drawing } from './kit'
+import { lines } from './lines'
+import { marks } from './marks'
+import { scenes } from './scenes'
+import { tabs } from './tabs'
+import { tiles } from './tiles'
+
+/** Every drawing by the name under which screens ask for it. */
+export const drawings: Readonly<Record<string, Drawing>> = {
+  ...lines,
+  ...tabs,
+  ...marks,
+  ...tiles,
+  ...scenes,
+  ...brand,
+}

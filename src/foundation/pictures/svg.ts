@@ -1,0 +1,26 @@
+import { Colors } from '../theme/colors'
+import { drawings } from './art'
+import { type Drawing, LINE } from './art/kit'
+
+/** Shown for a name that nobody has drawn. */
+const unknown: Drawing = {
+  color: Colors.NEUTRALS_700,
+  body: '<path d="M7 3.75h10A3.25 3.25 0 0 1 20.25 7v10A3.25 3.25 0 0 1 17 20.25H7A3.25 3.25 0 0 1 3.75 17V7A3.25 3.25 0 0 1 7 3.75z" stroke-dasharray="0.5 3.2"/>',
+}
+
+export const hasPicture = (name: string): boolean => Object.hasOwn(drawings, name)
+
+export const drawingOf = (name: string): Drawing => (hasPicture(name) ? drawings[name] : undefined) ?? unknown
+
+export const boxOf = (drawing: Drawing): readonly [number, number] => drawing.box ?? [24, 24]
+
+/** The whole document, for the phone's own pictures and for servers. */
+export function svgOf(name: string, color?: string): string {
+  const drawing = drawingOf(name)
+  const [width, height] = boxOf(drawing)
+  return (
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" ` +
+    `color="${color ?? drawing.color ?? Colors.NEUTRALS_200}" fill="none" stroke="currentColor" ` +
+    `stroke-width="${drawing.weight ?? LINE}" stroke-linecap="round" stroke-linejoin="round">${drawing.body}</svg>`
+  )
+}

@@ -1,0 +1,171 @@
+import { settings } from '@/platform/settings'
+
+/** The name of a packaged picture, or an address, as a picture's source. */
+export type ImageEntry = Readonly<{ uri: string }>
+
+const named = (uri: string): ImageEntry => ({ uri })
+const remote = (file: string): ImageEntry => ({ uri: `${settings.STATIC_HOST}vudiver/images/${file}` })
+const tile = (file: string): ImageEntry => ({
+  uri: `${settings.CONTENT_DELIVERY_HOST}backbonemicroapp/vudiver/home/convient/${file}`,
+})
+
+const tokens = settings.SHARE_TOKENS.split(',')
+/** A link, not a source: file names arrive there encoded twice. */
+const shared = (file: string, token: number) =>
+  `${settings.FILE_SHARING_HOST}index.php/apps/files_sharing/ajax/publicpreview.php` +
+  `?x=2526&y=2018&a=true&file=${file}&t=${tokens[token] ?? ''}&scalingup=0`
+
+export const IMAGES = {
+  krvMarker: remote('krvMarker.png'),
+  pin: named('pin'),
+  defaultAvatar: named('default_avatar'),
+  isolation: named('ic_isolation_mode'),
+  GREEN_BAGS: remote('greenBags.webp'),
+  GREEN_BAGS_BNW: remote('greenBags-bnw.webp'),
+  LINK_ESG: named('link_esg'),
+  UN_LINK_ESG: named('unlink_esg'),
+  ESG_PLR: named('ic_esg_plr'),
+  ACCOUNT_DELETED: shared('sadly.png', 0),
+  USER_GROUP: shared('users.png', 1),
+  TASK_REMOVE: shared('task-remove-02%25201.png', 2),
+  LINK_ROTATED: shared('link-04%25201.png', 3),
+  MOBILE_SECURITY: shared('mobile-security%25201.png', 4),
+} as const
+
+/** Screens tell some tiles apart by comparing entries, so each entry is an object of its own. */
+export const themeImages = {
+  ERROR_BUTTON_REPORT: named('errorrBtn'),
+  IMAGE_SPLASH_V2: named('image_splash_v2'),
+  IMAGE_CONDITIONAL: remote('condition.webp'),
+  BG_HEADER_HOME: remote('bg_home.png'),
+  BG_HEADER_HOME_NY: remote('headerNYHome.webp?2025'),
+  IMAGE_FEEDBACK: remote('img_feedback.webp'),
+  IMAGE_GIFT_SPECIAL: remote('special_offer.webp'),
+  IMAGE_HOME_GIFT: remote('home_gift.webp'),
+  IMAGE_HOME_GIFT_READY: remote('home_gift_ready.gif'),
+  IMAGE_HOME_GIFT_OPEN: remote('home_gift_open.gif'),
+  IMAGE_HOME_GIFT_CLOSE: named('icon_close_gift'),
+  IMAGE_VIEW_WOW_GIFT_BUTTON: remote('view_wow_gift.png'),
+  ICON_SUCCESS: remote('success.png'),
+  ICON_CHECK: named('icon_check'),
+  ICON_CHECK2: named('icon_check_2'),
+  IC_LIGHT_LOCK: named('ic_light_lock'),
+  LOGO_HOZ: named('logo_hoz'),
+  IMAGE_PLACE_HOLDER: named('image_placeholder'),
+  ICON_TMS: named('tms'),
+  TMS_VOUCHERTAG: named('tms_vouchertag'),
+  ICON_CHANGE_ADDRESSS: named('ic_change_address'),
+  ICON_PIN_LOCATION: named('ic_pin_location'),
+  ICON_PAYMENT_BANK: named('ic_banking'),
+
+  ICON_TABBAR: {
+    HOME: named('ic_tabbar_home'),
+    HISTORY: named('ic_tabbar_history'),
+    QRCODE: named('ic_tabbar_qr'),
+    NOTIFICATION: named('ic_tabbar_notification'),
+    PROFILE: named('ic_tabbar_profile'),
+    HOME_ON: named('ic_tabbar_home_on'),
+    HISTORY_ON: named('ic_tabbar_history_on'),
+    NOTIFICATION_ON: named('ic_tabbar_notification_on'),
+    PROFILE_ON: named('ic_tabbar_profile_on'),
+  },
+  ICON_HOME: {
+    DELIVERY: tile('ic_delivery_color.webp'),
+    COMPLAINING: tile('ic_complaining.webp'),
+    AIRCONDITION: named('ic_aircondition_color'),
+    FIX_ICON: tile('ic_fix_icons_color.webp'),
+    HEADPHONES: tile('ic_headphones_color.webp'),
+    HEADPHONES_SUPPORT: tile('ic_headphones_color.webp'),
+    GIFT: tile('ic_gift_color.webp'),
+    SERVICE: tile('ic_service.webp'),
+    CONSOLE: named('ic_console'),
+    MORE: named('ic_more'),
+    MINUS: named('ic_minus'),
+    UTILITIES: tile('ic_utilities.webp'),
+  },
+  OLD_ICON_HOME: {
+    DELIVERY: named('ic_delivery_color'),
+    COMPLAINING: named('ic_complaining'),
+    AIRCONDITION: named('ic_aircondition_color'),
+    FIX_ICON: named('ic_fix_icons_color'),
+    HEADPHONES: named('ic_headphones_color'),
+    GIFT: named('ic_gift_color'),
+    CONSOLE: named('ic_console'),
+    MORE: named('ic_more'),
+    MINUS: named('ic_minus'),
+    UTILITIES: named('ic_utilities'),
+  },
+  ICON_UTILITIES_SERVICE: {
+    LIGHT_BULD: named('ic_light_bulb'),
+    DROP_WATER: named('ic_drop_water'),
+    INSTALMENT: named('ic_instalment'),
+    AIR_CONDITIONER: named('ic_aircondition_color'),
+  },
+  ICON_HOTLINE_CALL: { HOTLINE: named('ic_hotline') },
+  ICON_SUPPORT: { CLOSE: named('image_close'), ADD: named('image_add') },
+  ICON_SURVEY: {
+    ICON_EMOJI_SAD: remote('ic_emoji_sad.webp'),
+    ICON_EMOJI_SAD_GRAY: remote('ic_emoji_sad_gray.webp'),
+    ICON_EMOJI_NORMAL: remote('ic_emoji_normal.webp'),
+    ICON_EMOJI_NORMAL_GRAY: remote('ic_emoji_normal_gray.webp'),
+    ICON_EMOJI_HAPPY: remote('ic_emoji_happy.webp'),
+    ICON_EMOJI_HAPPY_GRAY: remote('ic_emoji_happy_gray.webp'),
+  },
+  ICON_REVIEW_PRODUCT: {
+    ICON_STAR_EMPTY: named('ic_star_empty'),
+    ICON_STAR_EMPTY_V2: named('ic_star_empty_v2'),
+    ICON_STAR_FILL: named('ic_star_fill'),
+  },
+  ICON_GAME: {
+    BUTTON_SPIN: named('button_spin'),
+    CONFETTI: named('confetti'),
+    ICON_SPIN_DEFAULT: named('game_img_default'),
+  },
+  ICON_CAMPAIGN: {
+    CUP: named('cup'),
+    MEDAL_ACTIVE: named('medal_active'),
+    WIN_BG: named('win'),
+    LOSE_BG: named('lose'),
+    RANKING_TAG: named('ranking_tag'),
+    BADGE_RED: named('badge_red'),
+    BADGE_YELLOW: named('badge_yellow'),
+    GIFT: named('gift_color'),
+    GIFT_GRAY: named('gift_gray'),
+    GIFT_OPEN: named('gift_color_open'),
+    GIFT_GRAY_OPEN: named('gift_gray_open'),
+    FRAME_SMALL: named('cp_small'),
+    FRAME_MEDIUM: named('cp_medium'),
+    FRAME_BIG: named('cp_big'),
+    FRAME_SMALL_AVA: named('cp_small_ava'),
+    COIN: named('coin'),
+    CROWN: named('crown'),
+    RANk_1: named('rank_1'),
+    RANk_2: named('rank_2'),
+    RANk_3: named('rank_3'),
+    RANk_PODIUM: named('rank_podium'),
+    VIP_START: named('vip_start'),
+  },
+  ICON_MY_GIFT: {
+    BG_AVAILABLE_GIFT: named('bg_available_gift'),
+    AVAILABLE_GIFT_ACTIVE: named('ic_available_gift_active'),
+    AVAILABLE_GIFT_INACTIVE: named('ic_available_gift_inactive'),
+    UNAVAILABLE_GIFT_ACTIVE: named('ic_unavailable_gift_active'),
+    UNAVAILABLE_GIFT_INACTIVE: named('ic_unavailable_gift_inactive'),
+    SPECIAL_OFFER_ACTIVE: named('ic_special_offer_active'),
+    SPECIAL_OFFER_INACTIVE: named('ic_special_offer_inactive'),
+    CAMPAIGN_ACTIVE: named('ic_campaign_active'),
+    CAMPAIGN_INACTIVE: named('ic_campaign_inactive'),
+    GAME_ACTIVE: named('ic_game_active'),
+    GAME_INACTIVE: named('ic_game_inactive'),
+    SUCCESS: named('ic_success_new'),
+    EMPTY: named('ic_empty_new'),
+    ERROR: named('ic_error_new'),
+    GIFT_DEFAULT: named('ic_gift_default'),
+    SPECIAL_DEFAULT: named('ic_special_default'),
+  },
+  IMAGE_CHRISTMAS_GAME: {
+    SPIN_BUTTON: named('spinButton'),
+    SPIN_VOUCHER: named('spinVoucher'),
+    CHRISTMAS_BG: named('christmasBg'),
+  },
+} as const
