@@ -1,0 +1,52 @@
+import { createSelectorCreator, lruMemoize } from '@reduxjs/toolkit'
+import { SEX } from '@/foundation/constants/enum'
+import { service } from '@/foundation/services'
+import type { Customer } from '@/foundation/storage/records'
+import { deepEqual } from './deepEqual'
+
+/** Many reducers rebuild equal records; selectors made with this give the same result for them. */
+export const createDeepEqualSelector = createSelectorCreator({
+  memoize: lruMemoize,
+  memoizeOptions: { equalityCheck: deepEqual },
+  argsMemoize: lruMemoize,
+})
+
+export type AuthenticationState = { authenReducer: { isShowSplash: boolean; isSignIn: boolean } }
+
+/** The splash is over and a customer is signed in. */
+export const isAuthenApp = ({ authenReducer }: AuthenticationState): boolean =>
+  !authenReducer.isShowSplash && authenReducer.isSignIn
+
+export type CustomerState = { userReducer: { userInfo: Customer } }
+
+function shortNameOf(fullName: string): string {
+  return fullName ? fullName.split(' ').slice(-2).join(' ') : fullName
+}
+
+function formOfAddress(gender: number): 'Chị' | 'Anh' | 'Anh/Chị' {
+  if (gender === SEX.FEMALE) return 'Chị'
+  return gender === SEX.MALE ? 'Anh' : 'Anh/Chị'
+}
+
+const selectCustomer = createDeepEqualSelector(
+  [(state: CustomerState) => state.userReducer.userInfo],
+  ({ customerId, fullName, phoneNumber, gender, avatar, birthday, registerFace, status, address }) => ({
+    customerId,
+    fullName,
+    shortName: shortNameOf(fullName),
+    phoneNumber,
+    gender,
+    sex: formOfAddress(gender),
+    avatar,
+    birthday: new Date(birthday),
+    registerFace,
+    status,
+    address,
+  }),
+)
+
+export type CustomerInformation = ReturnType<typeof selectCustomer>
+
+/** The signed-in customer as screens show them; without an argument, as the store has them now. */
+export const getCustomerInformation = (state?: CustomerState): CustomerInformation =>
+  selectCustomer(state ?? (service('store').getState() as CustomerState))
