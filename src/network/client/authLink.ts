@@ -1,0 +1,33 @@
+import { SetContextLink } from '@apollo/client/link/context'
+import { getAccessApp, getDeviceApp, getLocalPackageCodePush } from '@/foundation/storage/records'
+import { getDeviceName, getUniqueId, getVersion } from '@/foundation/utils/device'
+import { removeVietnameseTones } from '@/foundation/utils/text'
+import { deviceInfo } from '@/platform/deviceInfo'
+
+/** Customers name their phones as they like, but a header takes nothing beyond ASCII. */
+const toHeader = (text: string) => removeVietnameseTones(text).replace(/[^\x20-\x7e]/g, '')
+
+/** Builds the headers of every attempt anew, so that a repeated one carries the token that is stored now. */
+export const authLink = new SetContextLink(async ({ headers, device_id }) => {
+  const [deviceName, deviceID] = await Promise.all([getDeviceName(), getUniqueId()])
+  const { access_token, deviceToken } = getAccessApp()
+  const { Authorization: _old, DeviceToken: _oldDevice, ...others } = headers ?? {}
+  const version = getVersion()
+  const patchVersion = getLocalPackageCodePush().label
+
+  return {
+    headers: {
+      ...others,
+      ...(access_token && { Authorization: `Bearer ${access_token}` }),
+      ...(deviceToken && { DeviceToken: deviceToken }),
+      ...(version && { version }),
+      ...(patchVersion && { patchVersion }),
+      os: deviceInfo.os.toUpperCase(),
+      osVersion: getDeviceApp().osVersion,
+      deviceName: toHeader(deviceName),
+      deviceID: deviceID ?? '',
+      ...(device_id && { device_id }),
+      deviceTimestamp: String(Date.now()),
+    },
+  }
+})

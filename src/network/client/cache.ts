@@ -1,0 +1,58 @@
+import { type DocumentNode, InMemoryCache, type NormalizedCacheObject } from '@apollo/client'
+import { storage } from '@/foundation/storage/store'
+
+const KEY = 'GRAPHQL_CACHE'
+
+/**
+ * The answers that screens show before the network has answered. Only these are written to the phone: others hold
+ * gift codes, vouchers and passwords.
+ */
+const KEPT_FIELDS = ['getBannerCMS', 'getBannerTopCMS', 'getBannerByPlaceIdCMS', 'getStateSettingNotify']
+
+const WRITE_DELAY = 1000
+
+/** The client's cache, which keeps a few answers on the phone. */
+export class ClientCache extends InMemoryCache {
+  private isPaused = false
+  private timer?: ReturnType<typeof setTimeout>
+
+  /** Documents go out as they are written, without type names. */
+  override transformDocument(document: DocumentNode): DocumentNode {
+    return document
+  }
+
+  /** Called after every change. */
+  protected override broadcastWatches(options?: Parameters<InMemoryCache['broadcastWatches']>[0]): void {
+    super.broadcastWatches(options)
+    if (!this.isPaused) this.timer ??= setTimeout(() => this.store(), WRITE_DELAY)
+  }
+
+  restoreStored(): void {
+    try {
+      const text = storage.getString(KEY)
+      if (text) this.restore({ ROOT_QUERY: JSON.parse(text) } as NormalizedCacheObject)
+    } catch {
+      storage.delete(KEY)
+    }
+  }
+
+  /** Takes the stored answers away; nothing is written until `resume`. */
+  pause(): void {
+    this.isPaused = true
+    clearTimeout(this.timer)
+    this.timer = undefined
+    storage.delete(KEY)
+  }
+
+  resume(): void {
+    this.isPaused = false
+  }
+
+  private store(): void {
+    this.timer = undefined
+    // Without type names every answer lies whole under its root field and arguments: `getBannerCMS({"id":1})`.
+    const answers = Object.entries(this.extract().ROOT_QUERY ?? {})
+    const kept = answers.filter(([field]) => KEPT_FIELDS.includes(field.split(/[(:]/)[0]))
+    if (kept.length > 0) storage.set(KEY, JSON.stringify(Object.fromEntries(kept)))
+  }
+}

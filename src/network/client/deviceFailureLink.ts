@@ -1,0 +1,37 @@
+import { CombinedGraphQLErrors } from '@apollo/client'
+import { ErrorLink } from '@apollo/client/link/error'
+import { AUTH_ERROR_CODE } from '@/foundation/constants/enum'
+import { LoggerWSInfo } from '@/foundation/logging/logger'
+import { getAccessApp } from '@/foundation/storage/records'
+import { showModalLoginOtherDevice } from '@/network/signOutModals'
+import { HttpFailure } from './failures'
+import { isOfThisSession, isPlainRead } from './operations'
+import { holdRefreshes, isRefreshUnderWay } from './refreshTokenLink'
+
+/** Many operations fail at once when the account moves to another device; one modal tells it. */
+const MODAL_PAUSE = 5000
+
+function firstMessage(error: unknown): string {
+  const errors =
+    error instanceof HttpFailure ? error.result?.errors : CombinedGraphQLErrors.is(error) && error.errors
+  return Array.isArray(errors) ? String(errors[0]?.message) : ''
+}
+
+/** Reports a sign-in on another device, and gives every failed read a second chance. */
+export const deviceFailureLink = new ErrorLink(({ error, operation, forward }) => {
+  if (!isOfThisSession(operation)) return
+
+  const message = firstMessage(error)
+  const { access_token, deviceToken } = getAccessApp()
+  if (
+    message.includes(AUTH_ERROR_CODE.DEVICE_FAILURE) &&
+    access_token &&
+    deviceToken &&
+    !isRefreshUnderWay()
+  ) {
+    LoggerWSInfo('FORCE_DEVICE_FAILURE', message)
+    holdRefreshes(MODAL_PAUSE)
+    showModalLoginOtherDevice()
+  }
+  if (isPlainRead(operation.query)) return forward(operation)
+})

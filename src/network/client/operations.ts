@@ -1,0 +1,33 @@
+import type { ApolloLink } from '@apollo/client'
+import { type DocumentNode, getOperationAST, OperationTypeNode } from 'graphql'
+import { currentSession } from '@/network/session'
+
+/** Queries by name that write at the server: they draw a prize, or give out a gift or a voucher. */
+const WRITING_QUERIES = [
+  'createVoucherNewCustomer',
+  'getRewardIssueGiftByRewardProgram',
+  'getRandom',
+  'getRandomAndDetailDiscountOptionBOList',
+]
+
+/** Answers with codes that are worth money: kept in no cache and in no log. */
+const SECRET_ANSWERS = ['getOusTrans']
+
+function rootFields(document: DocumentNode): string[] {
+  const selections = getOperationAST(document)?.selectionSet.selections ?? []
+  return selections.flatMap((selection) => ('name' in selection ? selection.name.value : []))
+}
+
+export const isMutation = (document: DocumentNode) =>
+  getOperationAST(document)?.operation === OperationTypeNode.MUTATION
+
+export const hasSecretAnswer = (document: DocumentNode) =>
+  rootFields(document).some((field) => SECRET_ANSWERS.includes(field))
+
+/** Whether the server may get the operation twice without doing anything twice. */
+export const isPlainRead = (document: DocumentNode) =>
+  !isMutation(document) && !rootFields(document).some((field) => WRITING_QUERIES.includes(field))
+
+/** Whether the customer who started the operation is still the one who is signed in. */
+export const isOfThisSession = (operation: ApolloLink.Operation) =>
+  operation.getContext().session === currentSession()

@@ -1,0 +1,62 @@
+import type { ApolloLink } from '@apollo/client'
+import { from, type Observable, switchMap, throwError } from 'rxjs'
+import { service } from '@/foundation/services'
+import { LoggerMobile } from '@/krv-sdk/metric/metricLogger'
+import { currentSession } from '@/network/session'
+import { showModalAuthenServiceInvalid } from '@/network/signOutModals'
+import { signedOutFailure } from './failures'
+import { isOfThisSession } from './operations'
+import { WaitingOperations } from './waitingOperations'
+
+/** Under this tag all log lines of token refreshes are found. */
+export const REFRESH_TAG = 'VODAD-refreshToken'
+
+const waiting = new WaitingOperations()
+let isRefreshing = false
+
+export const isRefreshUnderWay = () => isRefreshing
+
+/** Lets all waiting operations go on. Their headers are built anew, with the token that is stored by then. */
+export const resolvePendingRequests = () => waiting.release()
+
+/** At sign-out: nothing of this customer may go out with the token of the next. */
+export const endPendingRequests = () => waiting.end(signedOutFailure())
+
+/** For a while no refresh starts: operations that need one wait instead. */
+export function holdRefreshes(ms: number): void {
+  isRefreshing = true
+  setTimeout(endRefresh, ms)
+}
+
+function endRefresh(): void {
+  resolvePendingRequests()
+  isRefreshing = false
+}
+
+async function refresh(): Promise<void> {
+  const session = currentSession()
+  isRefreshing = true
+  try {
+    await service('refreshOAuthService')()
+    endRefresh()
+    void LoggerMobile(REFRESH_TAG, 'fetchTokenLink-success')
+  } catch (error) {
+    endRefresh()
+    void LoggerMobile(REFRESH_TAG, 'fetchTokenLink-error', error)
+    if (session === currentSession()) showModalAuthenServiceInvalid()
+  }
+}
+
+/**
+ * Sends an operation again once there is a new access token. The first operation starts the refresh; all others
+ * wait for it and go out before the first. After a failed refresh they fail as they did before.
+ */
+export function refreshTokenLink(
+  operation: ApolloLink.Operation,
+  forward: ApolloLink.ForwardFunction,
+): Observable<ApolloLink.Result> {
+  const ready = isRefreshing ? waiting.wait() : from(refresh())
+  return ready.pipe(
+    switchMap(() => (isOfThisSession(operation) ? forward(operation) : throwError(signedOutFailure))),
+  )
+}

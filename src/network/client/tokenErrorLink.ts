@@ -1,0 +1,30 @@
+import { ErrorLink } from '@apollo/client/link/error'
+import { getAccessApp, setAccessApp } from '@/foundation/storage/records'
+import { STATUS_CODE_EXPRIED } from '@/network/errors'
+import { HttpFailure } from './failures'
+import { isOfThisSession, isPlainRead } from './operations'
+import { refreshTokenLink } from './refreshTokenLink'
+
+const isInvalidToken = (error: unknown) =>
+  error instanceof HttpFailure &&
+  error.statusCode === STATUS_CODE_EXPRIED &&
+  String(error.result?.error).includes('invalid_token')
+
+/**
+ * Cures a refused access token, and gives every other failed read a second chance. What writes is sent again only
+ * after a refused token: the server refuses that before it does anything.
+ */
+export const tokenErrorLink = new ErrorLink(({ error, operation, forward }) => {
+  if (!isOfThisSession(operation)) return
+
+  // Records of earlier app versions may hold the newest refresh token under a second name.
+  const { refreshToken } = getAccessApp()
+  if (refreshToken) setAccessApp({ update: { refresh_token: refreshToken }, keyRemove: ['refreshToken'] })
+
+  const { access_token, refresh_token } = getAccessApp()
+  if (isInvalidToken(error) && access_token && refresh_token) {
+    const isNewest = operation.getContext().headers?.Authorization === `Bearer ${access_token}`
+    return isNewest ? refreshTokenLink(operation, forward) : forward(operation)
+  }
+  if (isPlainRead(operation.query)) return forward(operation)
+})

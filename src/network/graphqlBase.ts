@@ -1,0 +1,98 @@
+import { type ApolloCache, CombinedGraphQLErrors } from '@apollo/client'
+import type { DocumentNode } from 'graphql'
+import { translate } from '@/foundation/i18n'
+import { client } from './client'
+import { HttpFailure } from './client/failures'
+import { hasSecretAnswer, isMutation } from './client/operations'
+import {
+  type CustomError,
+  STATUS_CODE_NETWORK_404,
+  STATUS_CODE_SUCCESS_WITH_ERROR,
+  STATUS_CODE_UNKNOW,
+  setCustomError,
+  TIME_OUT_MUTATION,
+  TIME_OUT_QUERY,
+} from './errors'
+import { currentSession } from './session'
+import { getNetWorkState, getStatusNetwork, getStatusNetworkWithBackBone, offlineError } from './status'
+
+export type GraphqlKind = 'query' | 'mutation' | 'refetching'
+
+export type GraphqlContext = {
+  /** Endpoint; the product service's when absent. */
+  uri?: string
+  /** In ms, around all attempts. */
+  timeout?: number
+  device_id?: string
+}
+
+/** Called by the client with its cache and the answer once a mutation was answered. */
+type Update = (cache: ApolloCache, answer: { data?: unknown }) => void
+
+async function fromHttpFailure({ statusCode, result }: HttpFailure): Promise<CustomError | undefined> {
+  if (statusCode === 408) return getStatusNetwork()
+  if (statusCode === 404) {
+    return setCustomError(STATUS_CODE_NETWORK_404, 'Network[404]', translate('fetchAPI.error_server'))
+  }
+  if (!result) return undefined
+  const { error, error_description } = result
+  return error != null && error_description != null
+    ? setCustomError(statusCode, String(error), String(error_description))
+    : setCustomError(statusCode, 'Lỗi', translate('fetchAPI.error_get_data'))
+}
+
+async function toCustomError(failure: unknown): Promise<CustomError> {
+  if (CombinedGraphQLErrors.is(failure)) {
+    const last = failure.errors.at(-1)
+    const reason = last ? `[GraphQL error]: Message: ${last.message}\n` : ''
+    return setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, 'GraphQL error', reason)
+  }
+  const known = failure instanceof HttpFailure && (await fromHttpFailure(failure))
+  if (known) return known
+
+  const message = failure instanceof Error ? failure.message : ''
+  if (!message) return setCustomError(STATUS_CODE_UNKNOW, 'message', 'Lỗi khi lấy API.')
+  if (message.includes('Network request failed') || message.includes('Timeout exceeded')) {
+    const { isConnected } = await getStatusNetworkWithBackBone()
+    if (isConnected === false) return offlineError()
+    return setCustomError(STATUS_CODE_UNKNOW, 'Timeout exceeded', 'Timeout exceeded')
+  }
+  return setCustomError(STATUS_CODE_UNKNOW, 'error', message)
+}
+
+/**
+ * Sends one GraphQL operation. Completes with the answer's `data` or fails with a `CustomError`.
+ * `_dispatch` is what older callers pass; nothing reads it.
+ */
+export async function graphqlBase<Data = Record<string, unknown>>(
+  kind: GraphqlKind,
+  document: DocumentNode,
+  variables?: object,
+  context: GraphqlContext = {},
+  _dispatch?: unknown,
+  { mutationUpdate }: { mutationUpdate?: Update } = {},
+): Promise<Data> {
+  const session = currentSession()
+  if ((await getNetWorkState()).isConnected === false) throw offlineError()
+
+  const standard = kind === 'mutation' ? TIME_OUT_MUTATION : TIME_OUT_QUERY
+  const operation = {
+    variables: { ...variables },
+    context: { ...context, session, timeout: context.timeout || standard },
+  }
+  // Some callers name the wrong kind; the client takes only what the document itself says.
+  const answer: Promise<{ data?: unknown; error?: unknown }> = isMutation(document)
+    ? client.mutate({ ...operation, mutation: document, update: mutationUpdate })
+    : client.query({
+        ...operation,
+        query: document,
+        fetchPolicy: hasSecretAnswer(document) ? 'no-cache' : 'network-only',
+      })
+
+  const { data, error } = await answer.catch((failure: unknown) => ({ data: undefined, error: failure }))
+  if (error) throw await toCustomError(error)
+  if (!data) {
+    throw setCustomError(STATUS_CODE_UNKNOW, 'Lỗi không xác định', 'Hiện tại không có dữ liệu trả về')
+  }
+  return data as Data
+}

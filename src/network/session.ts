@@ -1,0 +1,11 @@
+/**
+ * Counts sign-outs. What was started in one session must not go on in the next, where it would run with another
+ * customer's token: whoever waits for something compares the session before it goes on.
+ */
+let session = 0
+
+export const currentSession = (): number => session
+
+export function endSession(): void {
+  session += 1
+}
