@@ -25,20 +25,25 @@ export type UploadItems = readonly UploadItem[] & { thumbSize?: string }
 /** Links of the stored files, or the record with which a service answers its own kind of upload. */
 export type UploadResult = { images: string[] } & Record<string, unknown>
 
-type Answer = { object?: unknown; error?: unknown; errorReason?: string; toastMessage?: string } | null
+export type UploadAnswer = {
+  object?: unknown
+  error?: unknown
+  errorReason?: string
+  toastMessage?: string
+} | null
 
-const NO_ACCOUNT = 'Không lấy được thông tin tài khoản người dùng'
-const OFFLINE = 'Vui lòng kiểm tra lại mạng di động hoặc WIFI.'
-const BROKEN = 'Quá trình tải ảnh bị lỗi .Vui lòng thử lại sau'
+export const NO_ACCOUNT = 'Không lấy được thông tin tài khoản người dùng'
+export const OFFLINE = 'Vui lòng kiểm tra lại mạng di động hoặc WIFI.'
+export const BROKEN = 'Quá trình tải ảnh bị lỗi .Vui lòng thử lại sau'
 
-function toFilePart({ path, mime }: UploadItem): FilePart {
+export function toFilePart({ path, mime }: UploadItem, prefix = 'vudiver_'): FilePart {
   const type = mime?.toLowerCase() ?? ''
   const uri = decodeURIComponent(deviceInfo.os === 'ios' ? path.replace('file://', '') : path)
-  return { uri, type, name: `vudiver_${Date.now()}${type.includes('video/') ? '.mp4' : '.jpg'}` }
+  return { uri, type, name: `${prefix}${Date.now()}${type.includes('video/') ? '.mp4' : '.jpg'}` }
 }
 
 /** Why the service took nothing; empty when all is well. */
-function findFailure(answer: Answer): string {
+export function findFailure(answer: UploadAnswer): string {
   if (answer === null) return 'Không tải được ảnh mã lỗi 100'
 
   const { object, error, errorReason, toastMessage } = answer
@@ -69,7 +74,7 @@ async function upload(
 ): Promise<UploadResult> {
   try {
     const { text } = await send({ url, method: POST, headers, body: parts })
-    const answer: Answer = JSON.parse(text)
+    const answer: UploadAnswer = JSON.parse(text)
     LoggerWSInfo('UPLOAD_IMAGE', 'response', answer)
 
     const failure = findFailure(answer)
