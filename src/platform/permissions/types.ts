@@ -1,3 +1,7 @@
+/**
+ * "denied": may be asked (again). "blocked": only the settings page can change it. "limited": some photos only.
+ * "unavailable": this device or system version has no such permission.
+ */
 export type PermissionStatus = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable'
 
 export type PermissionName =
@@ -10,11 +14,18 @@ export type PermissionName =
   | 'location'
   | 'contacts'
   | 'notifications'
+  /** Calling without the dialler; Android only. */
+  | 'callPhone'
+  | 'phoneState'
+  | 'callLog'
+  /** Headsets during calls; Android 12 and newer. */
+  | 'bluetooth'
 
 export type Permissions = {
   check(name: PermissionName): Promise<PermissionStatus>
   request(name: PermissionName): Promise<PermissionStatus>
   checkMultiple<N extends PermissionName>(names: readonly N[]): Promise<Record<N, PermissionStatus>>
   requestMultiple<N extends PermissionName>(names: readonly N[]): Promise<Record<N, PermissionStatus>>
+  /** Opens the app's page of the phone's settings; a browser has none, and nothing happens. */
   openSettings(): Promise<void>
 }

@@ -15,6 +15,12 @@ export type PickOptions = {
   maxFiles?: number
   /** 0 to 1. */
   quality?: number
+  /** Pictures are scaled down to fit into this box. */
+  maxWidth?: number
+  maxHeight?: number
+  frontCamera?: boolean
+  /** Seconds that a recording may last. */
+  maxDuration?: number
 }
 
 export type ResizeOptions = {
@@ -24,8 +30,22 @@ export type ResizeOptions = {
   /** 0 to 100. */
   quality: number
   rotation?: number
-  keepMetadata?: boolean
+  /** Pictures are written anew: where and when they were taken never goes along. */
+  keepMetadata?: false
   onlyScaleDown?: boolean
+  /** "contain" (as if absent) fits the picture into the box; "cover" fills the box, one side may be longer. */
+  mode?: 'contain' | 'cover'
+}
+
+export type LibraryItem = {
+  id: string
+  uri: string
+  mediaType: 'photo' | 'video'
+  filename: string
+  width: number
+  height: number
+  /** Milliseconds; 0 for photos. */
+  duration: number
 }
 
 export type Photos = {
@@ -33,7 +53,13 @@ export type Photos = {
   pick(options: PickOptions): Promise<PickedMedia[]>
   openCamera(options: PickOptions): Promise<PickedMedia[]>
   resize(options: ResizeOptions): Promise<{ path: string; uri: string; width: number; height: number }>
-  /** Saves a file or an address to the photo library (a download in the browser). */
+  /** Saves a file or an address to the photo library (a download in the browser) and gives the item's address. */
   save(uri: string): Promise<string>
   getSize(uri: string): Promise<{ width: number; height: number }>
+  /** The newest items of the library, a page at a time; browsers show theirs only in their own dialog. */
+  list(options: {
+    first: number
+    after?: string
+    mediaType?: 'photo' | 'video' | 'any'
+  }): Promise<{ items: LibraryItem[]; end: string; hasMore: boolean }>
 }

@@ -1,0 +1,18 @@
+import { BackHandler, AppState as NativeAppState } from 'react-native'
+import type { AppState, AppStateStatus } from './types'
+
+const read = (state: string | null): AppStateStatus =>
+  state === 'active' || state === 'inactive' ? state : 'background'
+
+/** The engine counts from a point of its own, which it also gives the start of the process by. */
+type StartupTiming = { rnStartupTiming?: { startTime?: number | null } }
+
+export const appState: AppState = {
+  current: () => read(NativeAppState.currentState),
+  subscribe: (listener) => {
+    const subscription = NativeAppState.addEventListener('change', (state) => listener(read(state)))
+    return () => subscription.remove()
+  },
+  exit: () => BackHandler.exitApp(),
+  uptime: () => performance.now() - ((performance as StartupTiming).rnStartupTiming?.startTime ?? 0),
+}

@@ -1,0 +1,14 @@
+import type { AppState, AppStateStatus } from './types'
+
+const current = (): AppStateStatus => (document.visibilityState === 'hidden' ? 'background' : 'active')
+
+export const appState: AppState = {
+  current,
+  subscribe: (listener) => {
+    const tell = () => listener(current())
+    document.addEventListener('visibilitychange', tell)
+    return () => document.removeEventListener('visibilitychange', tell)
+  },
+  exit: () => {},
+  uptime: () => performance.now(),
+}

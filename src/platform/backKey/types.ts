@@ -1,0 +1,8 @@
+/** Android's back key; Escape stands for it in the browser. */
+export type BackKey = {
+  /**
+   * The newest handler is asked first; one that answers true keeps the key from the others. Open modals take
+   * the key before any handler. Gives the way to remove the handler.
+   */
+  subscribe(handler: () => boolean): () => void
+}

@@ -1,0 +1,7 @@
+import { getInstallReferrerAsync } from 'expo-application'
+import { Platform } from 'react-native'
+import type { InstallReferrer } from './types'
+
+export const installReferrer: InstallReferrer = {
+  get: async () => (Platform.OS === 'android' ? getInstallReferrerAsync() : null),
+}

@@ -1,0 +1,3 @@
+import type { InstallReferrer } from './types'
+
+export const installReferrer: InstallReferrer = { get: async () => null }

@@ -1,0 +1,34 @@
+import { expo } from '../../../app.json'
+import { withoutBlanks } from './telephone'
+import type { Links } from './types'
+
+const OWN = `${expo.scheme}://`
+const listeners = new Set<(url: string) => void>()
+
+const isPage = (url: string) => /^https?:\/\//i.test(url)
+const isContact = (url: string) => /^(tel|telprompt|mailto|sms):/i.test(url)
+
+export const links: Links = {
+  canOpen: async (url) => isPage(url) || isContact(url) || url.startsWith(OWN),
+  open: async (url) => {
+    const address = withoutBlanks(url)
+    if (address.startsWith(OWN)) {
+      // The phone hands the app's own links back to it.
+      for (const listener of listeners) listener(address)
+    } else if (isPage(address)) {
+      window.open(address, '_blank', 'noopener')
+    } else if (isContact(address)) {
+      window.location.assign(address.replace(/^telprompt:/i, 'tel:'))
+    } else {
+      throw new Error('Nothing can open this link.')
+    }
+  },
+  getInitialUrl: async () => {
+    const { pathname, search } = window.location
+    return pathname === '/' ? null : `${OWN}${expo.scheme}${pathname}${search}`
+  },
+  subscribe: (listener) => {
+    listeners.add(listener)
+    return () => listeners.delete(listener)
+  },
+}
