@@ -3,6 +3,7 @@
  * callers. What it adds to the platform's client is an end: an answer, an abort or a time-out, whichever
  * comes first.
  */
+import { recordRequest } from '@/krv-sdk/metric/recorder'
 import { backgroundTimer } from '@/platform/backgroundTimer'
 import { http } from '@/platform/http'
 import type { HttpRequest, HttpResponse } from '@/platform/http/types'
@@ -10,6 +11,8 @@ import type { HttpRequest, HttpResponse } from '@/platform/http/types'
 export type SendRequest = HttpRequest & {
   /** In ms. Without it the request ends when the platform's client ends it. */
   timeout?: number
+  /** Names the operation in the request metrics. */
+  gqlOperation?: string
 }
 
 export class SendTimeout extends Error {
@@ -27,8 +30,8 @@ export class SendAborted extends Error {
 }
 
 /** A request that timed out is not cut off: the server may be at work on it, and its late answer is ignored. */
-export function send({ timeout, ...request }: SendRequest): Promise<HttpResponse> {
-  const { signal } = request
+export function send({ timeout, gqlOperation, ...request }: SendRequest): Promise<HttpResponse> {
+  const { signal, url, method = 'GET' } = request
   if (signal?.aborted) return Promise.reject(new SendAborted())
 
   return new Promise((resolve, reject) => {
@@ -37,8 +40,13 @@ export function send({ timeout, ...request }: SendRequest): Promise<HttpResponse
     // The background timer: a phone stops ordinary timers while the app is not in front.
     const timer = timeout && backgroundTimer.setTimeout(() => reject(new SendTimeout()), timeout)
 
+    const start = Date.now()
     http(request)
-      .then(resolve, reject)
+      .then((response) => {
+        recordRequest({ url, method, status: response.status, duration: Date.now() - start, gqlOperation })
+        resolve(response)
+      })
+      .catch(reject)
       .finally(() => {
         signal?.removeEventListener('abort', abort)
         if (timer) backgroundTimer.clearTimeout(timer)

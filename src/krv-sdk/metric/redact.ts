@@ -2,10 +2,10 @@ const HIDDEN = '***'
 
 /**
  * Names of fields that never reach a log: `access_token`, `deviceToken`, `oldPassword`, `passwordOTP`, the
- * customer's code at the till (`identifier`, `datas`), vouchers (known by their `imei`)...
+ * customer's code at the till (`identifier`, `qrcode`, `datas`), vouchers (known by their `imei`)...
  */
 const SECRET =
-  '\\w*(?:token|password|otp|otp_?code|imei|identifier)|authorization|old_?code|opaque|pin_?code|datas'
+  '\\w*(?:token|password|otp|otp_?code|qr_?code|imei|identifier)|authorization|old_?code|opaque|pin_?code|datas'
 const SECRET_NAME = new RegExp(`^(?:${SECRET})$`, 'i')
 
 /** The channel by which a one-time code is sent: "SMS", "VOICE". */
@@ -26,7 +26,7 @@ const CREDENTIAL = /\b(Bearer|Basic)(\s+|%20)[\w.~+/%-]{8,}=*/gi
  * once more: `name=value`, `"name":"value"`, `\"name\":\"value\"`, `name: 12`.
  */
 const PAIR = new RegExp(
-  `\\b(${SECRET}|code)(\\\\*["']?\\s*[:=]\\s*)(\\\\+".*?\\\\+"|"(?:\\\\.|[^"\\\\])*"|'[^']*'|[^\\s&,;"'\\\\{}[\\]()]+)`,
+  `\\b(${SECRET}|code)(\\\\*["']?\\s*[:=]\\s*)(\\\\{1,9}".*?\\\\{1,9}"|"(?:\\\\.|[^"\\\\])*"|'[^']*'|[^\\s&,;"'\\\\{}[\\]()]+)`,
   'gi',
 )
 

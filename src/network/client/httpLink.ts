@@ -49,6 +49,7 @@ export const httpLink = new ApolloLink(
         },
         body: JSON.stringify({ operationName, variables, query: print(query) }),
         signal: attempt.signal,
+        gqlOperation: operationName,
       })
         .then((response) => {
           operation.setContext({ response })
