@@ -25,7 +25,9 @@ test('entries that show the same picture can still be told apart', () => {
 })
 
 test('a file name of a shared picture stays encoded twice', () => {
-  expect(IMAGES.TASK_REMOVE).toMatch(/\?x=2526&y=2018&a=true&file=task-remove-02%25201\.png&t=\w*&scalingup=0$/)
+  expect(IMAGES.TASK_REMOVE).toMatch(
+    /\?x=2526&y=2018&a=true&file=task-remove-02%25201\.png&t=\w*&scalingup=0$/,
+  )
 })
 
 test.each(Object.keys(drawings))('%s can be drawn', (name) => {

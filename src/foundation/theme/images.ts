@@ -4,15 +4,15 @@ import { settings } from '@/platform/settings'
 export type ImageEntry = Readonly<{ uri: string }>
 
 const named = (uri: string): ImageEntry => ({ uri })
-const remote = (file: string): ImageEntry => ({ uri: `${settings.STATIC_HOST}vudiver/images/${file}` })
+const remote = (file: string): ImageEntry => ({ uri: `${settings.STATIC_HOST}/vudiver/images/${file}` })
 const tile = (file: string): ImageEntry => ({
-  uri: `${settings.CONTENT_DELIVERY_HOST}backbonemicroapp/vudiver/home/convient/${file}`,
+  uri: `${settings.CONTENT_DELIVERY_HOST}/backbonemicroapp/vudiver/home/convient/${file}`,
 })
 
 const tokens = settings.SHARE_TOKENS.split(',')
 /** A link, not a source: file names arrive there encoded twice. */
 const shared = (file: string, token: number) =>
-  `${settings.FILE_SHARING_HOST}index.php/apps/files_sharing/ajax/publicpreview.php` +
+  `${settings.FILE_SHARING_HOST}/index.php/apps/files_sharing/ajax/publicpreview.php` +
   `?x=2526&y=2018&a=true&file=${file}&t=${tokens[token] ?? ''}&scalingup=0`
 
 export const IMAGES = {

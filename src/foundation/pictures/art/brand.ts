@@ -1,7 +1,7 @@
 import { area, box, circle, cream, type Drawing, glint, honey, ink, milk, stroke, sun, white } from './kit'
 
 /** The mark on a 48 box: a Z whose foot smiles. */
-const Z = 'M15.5 15.5h17L15.75 31c4.6 4.4 12.2 4.4 17 0'
+const Z = 'M15.5 14.75h17L15.75 30.5c4.6 4.4 12.2 4.4 17 0'
 const mark = (background: string) => area(box(2, 2, 44, 44, 14), background) + stroke(Z, ink, 5.25)
 
 /** The word in round letters: x-height 16, cap height 26. */
@@ -20,9 +20,9 @@ const coin = (x: number, y: number, r: number) =>
   stroke(circle(x, y - r * 0.1, r * 0.62), honey, r * 0.09)
 
 const splash = (): string => {
-  const k = 2.9
+  const k = 2.75
   const x = 187.5 - 24 * k
-  const y = 330 - 24 * k
+  const y = 306 - 24 * k
   return (
     `<path d="M0 0h375v812H0z" fill="${sun}" stroke="none"/>` +
     area(circle(330, 70, 150), '#FFD155') +
@@ -30,11 +30,12 @@ const splash = (): string => {
     area('M0 640c90-60 170 30 262-12 50-23 80-60 113-64v248H0z', cream) +
     area('M0 700c110-50 190 36 285 2 42-15 66-36 90-44v154H0z', milk) +
     coin(64, 196, 17) +
-    coin(318, 470, 23) +
+    coin(318, 500, 23) +
     coin(300, 196, 9) +
-    area(glint(92, 452, 13), white) +
+    area(glint(72, 492, 13), white) +
     area(glint(262, 152, 9), white) +
-    `<g transform="translate(${x} ${y}) scale(${k})">${area(box(2, 2, 44, 44, 14), white)}${stroke(Z, ink, 5.25)}</g>`
+    `<g transform="translate(${x} ${y}) scale(${k})">${area(box(2, 2, 44, 44, 14), white)}${stroke(Z, ink, 5.25)}</g>` +
+    `<g transform="translate(70.5 374)"><path d="${WORD}" stroke="${ink}" stroke-width="5"/></g>`
   )
 }
 
@@ -44,7 +45,7 @@ export const brand: Record<string, Drawing> = {
   ic_app: { box: [48, 48], body: mark(sun) },
   ics_krv_logo: { box: [48, 48], body: mark(sun) },
   logo_hoz: {
-    box: [206, 40],
+    box: [188, 40],
     color: ink,
     weight: 5,
     body: `<g transform="translate(0 -1) scale(0.875)">${mark(sun)}</g><path d="${WORD}"/>`,

@@ -1,4 +1,5 @@
 import { brand } from './brand'
+import { campaign } from './campaign'
 import type { Drawing } from './kit'
 import { lines } from './lines'
 import { marks } from './marks'
@@ -13,5 +14,6 @@ export const drawings: Readonly<Record<string, Drawing>> = {
   ...marks,
   ...tiles,
   ...scenes,
+  ...campaign,
   ...brand,
 }

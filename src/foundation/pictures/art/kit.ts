@@ -58,7 +58,7 @@ export const box = (x: number, y: number, w: number, h: number, r: number) =>
   `h${round(2 * r - w)}a${r} ${r} 0 0 1 ${-r} ${-r}v${round(2 * r - h)}a${r} ${r} 0 0 1 ${r} ${-r}z`
 
 /** Points on alternating radii; round joins soften them. */
-const spikes = (x: number, y: number, count: number, outer: number, inner: number) =>
+export const spikes = (x: number, y: number, count: number, outer: number, inner: number) =>
   `${Array.from({ length: count * 2 }, (_, i) => {
     const angle = (Math.PI * i) / count - Math.PI / 2
     const r = i % 2 ? inner : outer

@@ -71,8 +71,8 @@ export const lines: Record<string, Drawing> = {
   },
   ic_eye_off: {
     body: line(
-      'M2.75 9.5c2 3.6 5.3 5.75 9.25 5.75s7.25-2.15 9.25-5.75',
-      'M12 15.5v3.25M6.6 14.1l-1.85 2.65M17.4 14.1l1.85 2.65',
+      'M2.75 8c2 3.6 5.3 5.75 9.25 5.75S19.25 11.6 21.25 8',
+      'M12 14v3.25M6.6 12.6l-1.85 2.65M17.4 12.6l1.85 2.65',
     ),
   },
   ic_light_lock: {
@@ -181,7 +181,7 @@ export const lines: Record<string, Drawing> = {
     body: `${solid(PIN)}<path d="${circle(12, 10.25, 2.6)}" fill="${white}" stroke="none"/>`,
   },
   ic_change_address: {
-    body: line(PIN, 'M9 9h5.75M13.25 7.25L15 9l-1.75 1.75M15 12.25H9.25M10.75 10.6L9 12.25'),
+    body: line(PIN, 'M9.25 9h5.5L13 7.25M14.75 12h-5.5L11 13.75'),
   },
   ic_banking: { body: line(box(3.25, 5.25, 17.5, 13.5, 3), 'M3.5 9.75h17M7 14.75h3.5') },
   ic_minus: { weight: 2, body: line('M5 12h14') },

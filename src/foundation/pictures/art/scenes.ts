@@ -32,7 +32,7 @@ const eyes = (x: number, y: number, gap = 14) =>
 const glints = (...at: ReadonlyArray<readonly [number, number, number]>) =>
   at.map(([x, y, r]) => area(glint(x, y, r), honey)).join('')
 
-const CLOUD = 'M39 80a17 17 0 0 1-2.6-33.8A24 24 0 0 1 82 41.5 19.5 19.5 0 0 1 83 80z'
+const CLOUD = 'M39 88a17 17 0 0 1-2.6-33.8A24 24 0 0 1 82 49.5 19.5 19.5 0 0 1 83 88z'
 
 const empty = scene(
   area(BACKDROP, milk) +
@@ -41,21 +41,20 @@ const empty = scene(
     cut('M32 57l28 10v33L36.5 91.5A6.5 6.5 0 0 1 32 85.5z', sun) +
     cut('M88 57L60 67v33l23.5-8.5A6.5 6.5 0 0 0 88 85.5z', cream) +
     cut('M32 57l-9 10.5 27 10L60 67zM88 57l9 10.5-27 10L60 67z', white) +
-    line('M60 40c-6-6 2-9 0-16') +
-    stroke('M60 40c-6-6 2-9 0-16', ink) +
-    glints([38, 36, 6], [82, 32, 8], [96, 48, 4]),
+    line('M60 38V26M45.5 40.5L40 30.5M74.5 40.5L80 30.5') +
+    glints([25, 42, 6], [98, 36, 8], [104, 56, 4]),
 )
 
 const network = scene(
   area(BACKDROP, Colors.BLUE_950) +
-    ground(30) +
+    ground(32, 102) +
+    stroke('M50.5 28.5a16 16 0 0 1 19 0', blue) +
+    stroke('M42 19.5a29 29 0 0 1 36 0', blue) +
     cut(CLOUD, white) +
-    eyes(60, 58) +
-    line('M55 68c3-3 7-3 10 0') +
-    cut(circle(84, 82, 14), coral) +
-    stroke('M79 77l10 10M89 77L79 87', white, 3.5) +
-    stroke('M46 31a22 22 0 0 1 28 0M52.5 37.5', blue) +
-    stroke('M38.5 23a33 33 0 0 1 43 0', blue),
+    eyes(60, 65) +
+    line('M55 75.5c3-3.2 7-3.2 10 0') +
+    cut(circle(86, 87, 13), coral) +
+    stroke('M81.5 82.5l9 9M90.5 82.5l-9 9', white, 3.5),
 )
 
 const fail = scene(
@@ -113,12 +112,10 @@ const avatar: Drawing = {
   weight: SCENE_LINE,
   body:
     area('M0 0h120v120H0z', cream) +
-    area('M12 120c2-26 22-40 48-40s46 14 48 40z', sun) +
-    area('M49 68h22v14a11 11 0 0 1-22 0z', '#F2BC94') +
-    area(circle(60, 50, 24), '#FFD9B8') +
-    area('M35 50c-3-18 9-31 26-31 16 0 27 12 24 31-4-1-7-5-8-11-9 5-22 6-31 2-2 5-6 8-11 9z', ink) +
-    eyes(60, 53, 18) +
-    line('M53 62c4 3.8 10 3.8 14 0'),
+    area('M14 120c1-25 21-38 46-38s45 13 46 38z', honey) +
+    area(circle(60, 50, 25), sun) +
+    eyes(60, 48, 17) +
+    line('M51.5 57c5 5 12 5 17 0'),
 }
 
 const placeholder: Drawing = {
@@ -127,7 +124,7 @@ const placeholder: Drawing = {
   weight: 4,
   body:
     area('M0 0h120v120H0z', Colors.NEUTRALS_GRAY_3) +
-    line(box(34, 38, 52, 44, 9), 'M36 75l13-12a5 5 0 0 1 7 0l7 7 8-9a5 5 0 0 1 7.5 0l8 8.5') +
+    line(box(34, 38, 52, 44, 9), 'M36 74.5l13-11.7a5 5 0 0 1 6.8.1l6.7 6.6 7.2-8a5 5 0 0 1 7.4 0l7.4 8') +
     area(circle(50, 52, 4.5), Colors.NEUTRALS_800),
 }
 
