@@ -1,4 +1,4 @@
-import { requestSlot } from '@/foundation/store/requestSlot'
+import { requestSlot } from '../../requestSlot'
 
 const atRest = { ...requestSlot<unknown>(null), message: '' }
 

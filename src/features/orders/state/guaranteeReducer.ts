@@ -1,4 +1,4 @@
-import { requestSlot } from '@/foundation/store/requestSlot'
+import { requestSlot } from '../../requestSlot'
 
 const list = {
   fetchingData: false,
