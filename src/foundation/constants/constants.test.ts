@@ -25,7 +25,7 @@ describe('input patterns', () => {
 
 /** The constants as they come out on another device or with other build settings. */
 function load<Module>(path: string, device: object, env: Record<string, string> = {}): Module {
-  let loaded: Module | undefined
+  let loaded: unknown
   jest.isolateModules(() => {
     const { deviceInfo } = jest.requireActual('@/platform/deviceInfo')
     jest.doMock('@/platform/deviceInfo', () => ({ deviceInfo: { ...deviceInfo, ...device } }))

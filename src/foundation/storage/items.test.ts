@@ -90,6 +90,7 @@ test('pictures saved in the same millisecond of different seconds all stay', asy
   jest.spyOn(files, 'move').mockImplementation(async (from, to) => {
     if (disk.has(to) || !disk.delete(from)) throw new Error('cannot move')
     disk.add(to)
+    return to
   })
   const saved = await Promise.all(['/tmp/1', '/tmp/2', '/tmp/3'].map(items.saveImage))
   expect(saved.map((path) => path.replace(`${items.dirPicutures}/`, ''))).toEqual([

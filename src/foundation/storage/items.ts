@@ -80,15 +80,14 @@ export const dirHome = `${files.documentsPath}/Vudiver`
 export const dirPicutures = `${dirHome}/Pictures`
 export const dirAudio = `${dirHome}/Audio`
 
-/** Moves a picture into the app's own folder and gives its new path. */
+/** Moves a picture into the app's own folder and gives the path to show it under. */
 export async function saveImage(path: string): Promise<string> {
   if (!(await files.exists(dirPicutures))) await files.mkdir(dirPicutures)
   const name = `${dirPicutures}/${Date.now() % 1000}`
   for (let copy = 0; ; copy++) {
     const target = copy ? `${name}_${copy}.jpg` : `${name}.jpg`
     try {
-      await files.move(path, target)
-      return target
+      return await files.move(path, target)
     } catch (error) {
       // A thousand names are soon used up, so a taken one gets a number behind it.
       if (!(await files.exists(target))) throw error

@@ -62,13 +62,13 @@ describe('a refresh token under its second name', () => {
   })
 
   test.each([
-    ['a new sign-in', { update: { refresh_token: 'new' } }],
-    ['a sign-out', { keyRemove: ['access_token', 'refresh_token'] as const }],
-  ])('left by an earlier version, goes with %s', (_name, change) => {
+    ['a new sign-in', { update: { refresh_token: 'new' } }, 'new'],
+    ['a sign-out', { keyRemove: ['access_token', 'refresh_token'] as const }, undefined],
+  ])('left by an earlier version, goes with %s', (_name, change, left) => {
     storage.set(CONST_STORAGE.ACCESS_APP, '{"refresh_token":"old","refreshToken":"older","key":"09"}')
     setAccessApp(change)
     expect(stored()).not.toHaveProperty('refreshToken')
-    expect(getAccessApp().refresh_token).toBe(change.update?.refresh_token)
+    expect(getAccessApp().refresh_token).toBe(left)
   })
 })
 

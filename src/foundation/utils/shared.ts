@@ -40,8 +40,8 @@ export function throttle<Args extends unknown[]>(
 
 async function demandPermission(name: PermissionName): Promise<void> {
   const status = await permissions.request(name)
-  // With access to chosen photos only, saving works all the same.
-  if (status !== 'granted' && status !== 'limited') throw new Error(status)
+  // Access to chosen photos is enough for saving, and a device without the permission doesn't need it.
+  if (status === 'denied' || status === 'blocked') throw new Error(status)
 }
 
 /** Asks for what saving a picture needs, and points to the system settings when it is refused. */
