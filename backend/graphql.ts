@@ -36,13 +36,20 @@ const fieldsOf = (selection: SelectionSetNode): FieldNode[] =>
 
 const keyOf = (field: FieldNode): string => field.alias?.value ?? field.name.value
 
-/** Gives what was asked for and nothing else: a missing field is null, a list is answered entry by entry. */
-export function project(value: unknown, selection: SelectionSetNode | undefined): unknown {
+/**
+ * Gives what was asked for and nothing else: a missing field is null, a list is answered entry by entry.
+ * Seeds name files by their path alone; `origin`, the address that the app called, goes in front.
+ */
+export function project(value: unknown, selection: SelectionSetNode | undefined, origin: string): unknown {
   if (value === undefined || value === null) return null
-  if (Array.isArray(value)) return value.map((entry) => project(entry, selection))
+  if (Array.isArray(value)) return value.map((entry) => project(entry, selection, origin))
+  if (typeof value === 'string' && value.startsWith('/static/')) return origin + value
   if (!selection || typeof value !== 'object') return value
   const record = value as Record<string, unknown>
   return Object.fromEntries(
-    fieldsOf(selection).map((field) => [keyOf(field), project(record[field.name.value], field.selectionSet)]),
+    fieldsOf(selection).map((field) => [
+      keyOf(field),
+      project(record[field.name.value], field.selectionSet, origin),
+    ]),
   )
 }

@@ -76,7 +76,11 @@ export function graphqlRoutes(server: FastifyInstance, world: World): void {
         { world, deviceId: String(device_id ?? deviceid ?? '') },
         session,
       )
-      return { data: { [operation.key]: project(value, operation.selection) } }
+      return {
+        data: {
+          [operation.key]: project(value, operation.selection, `${request.protocol}://${request.host}`),
+        },
+      }
     } catch (error) {
       if (!(error instanceof Refusal)) request.log.error(error)
       const message = error instanceof Refusal ? error.message : 'Internal server error'

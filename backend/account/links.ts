@@ -1,0 +1,88 @@
+import { DAY, localTime } from '../dates'
+import type { Feature } from '../feature'
+import { memory } from '../memory'
+import { partnerApps } from '../seed/account'
+import type { Customer } from '../world'
+
+/** What belongs to the account besides the phone: partner apps and reusable shopping bags. */
+const linksOf = memory((customer: Customer) => ({
+  apps: new Map([['zelvano-clean', customer.since - 20 * DAY]]),
+  bags: [
+    {
+      itemCode: 'TUI0001',
+      itemName: 'Túi xanh Zelvano Fresh',
+      linkedAt: customer.since - 12 * DAY,
+      isLinked: true,
+    },
+    {
+      itemCode: 'TUI0002',
+      itemName: 'Túi giữ nhiệt Zelvano Fresh',
+      linkedAt: customer.since - 40 * DAY,
+      isLinked: true,
+    },
+  ],
+}))
+
+const done = { isError: false, message: '', messageDetail: '' }
+
+export const links: Feature = {
+  customers: {
+    getVerifiedAppByDeviceID: (_: unknown, { world, customer }) => {
+      const { apps } = linksOf(customer)
+      return {
+        ...done,
+        listVerifiedApp: partnerApps
+          .filter(({ id }) => apps.has(id))
+          .map((app) => ({
+            ...app,
+            brandDescription: app.partnerAppName,
+            createTime: localTime(apps.get(app.id) ?? world.now()),
+            expireTime: localTime(world.now() + 300 * DAY),
+            isExpireTime: false,
+          })),
+      }
+    },
+    getSuggestionApp: (_: unknown, { customer }) => ({
+      ...done,
+      listSuggestionApp: partnerApps.filter(({ id }) => !linksOf(customer).apps.has(id)),
+    }),
+    createVerifiedApp: ({ appID }: { appID: string }, { world, customer }) => {
+      if (!partnerApps.some(({ id }) => id === appID))
+        return { isError: true, messageDetail: 'Ứng dụng không tồn tại.' }
+      linksOf(customer).apps.set(appID, world.now())
+      return done
+    },
+    removeVerifiedAppByID: ({ id }: { id: string }, { customer }) => ({
+      ...done,
+      isRemoved: linksOf(customer).apps.delete(id),
+    }),
+    getListItemESGByCustomer: (_: unknown, { customer }) => ({
+      ...done,
+      lstItemEsgByCustomer: linksOf(customer)
+        .bags.filter(({ isLinked }) => isLinked)
+        .map(({ itemCode, itemName, linkedAt }, index) => ({
+          itemLinkId: index + 1,
+          itemId: index + 1,
+          itemCode,
+          itemName,
+          linkStatus: 'LINKED',
+          linkStatusName: 'Đã liên kết',
+          partnerId: 5,
+          thumnail: '/static/art/product/Túi.svg',
+          linkedDate: localTime(linkedAt),
+        })),
+    }),
+    /** Turns the link of a bag over. */
+    acctionLinkItemESGByCustomer: ({ itemCode }: { itemCode: string }, { world, customer }) => {
+      const bag = linksOf(customer).bags.find((entry) => entry.itemCode === itemCode)
+      if (!bag) return { isError: true, messageDetail: 'Mã túi không đúng.' }
+      bag.isLinked = !bag.isLinked
+      if (bag.isLinked) bag.linkedAt = world.now()
+      const linkStatus = bag.isLinked ? 'LINKED' : 'UNLINKED'
+      return {
+        ...done,
+        linkEsgByCustomerResponse: { itemCode, itemName: bag.itemName, customerID: customer.id, linkStatus },
+      }
+    },
+  },
+}

@@ -1,0 +1,98 @@
+import { version } from '../../package.json'
+import { showAddress } from '../addresses/resolvers'
+import type { Feature } from '../feature'
+import { memory } from '../memory'
+import { seedAccount } from '../seed/account'
+import { type Customer, randomToken, type World } from '../world'
+import { changePreferences, type PreferenceChanges } from './preferences'
+
+const done = { isError: false, message: '' }
+
+const showCustomer = (customer: Customer) => ({
+  CUSTOMERID: customer.id,
+  FULLNAME: customer.fullName,
+  FULLNAME_EN: customer.fullName,
+  GENDER: customer.gender,
+  BIRTHDAY: customer.birthday,
+  EMAIL: customer.email,
+  AVATAR_IMAGE: customer.avatar,
+  UIDFACERECOGNITION: customer.faceId,
+  MOBILE: customer.phone,
+  RESIDENCEPROVINCEID: customer.province,
+  SHIPADDRESS: customer.addresses.map(showAddress),
+})
+
+type CustomerInput = {
+  FULLNAME?: string
+  GENDER?: number
+  EMAIL?: string | null
+  BIRTHDAY?: string | null
+  RESIDENCEPROVINCEID?: number
+  AVATAR_IMAGE?: string
+}
+
+/** Changes only what was sent. */
+function update(customer: Customer, input: CustomerInput): void {
+  if (input.FULLNAME !== undefined) customer.fullName = input.FULLNAME
+  if (input.GENDER !== undefined) customer.gender = input.GENDER
+  if (input.EMAIL !== undefined) customer.email = input.EMAIL
+  if (input.BIRTHDAY !== undefined) customer.birthday = input.BIRTHDAY
+  if (input.RESIDENCEPROVINCEID !== undefined) customer.province = input.RESIDENCEPROVINCEID
+  if (input.AVATAR_IMAGE !== undefined) customer.avatar = input.AVATAR_IMAGE
+}
+
+type Subscription = { phone: string; notificationToken: string }
+
+/** Phones that want pushes, by the session id that they sent along. */
+export const subscriptionsOf = memory((_: World) => new Map<string, Subscription>())
+
+type SubscriberInput = { notificationSession: string; notificationToken?: string }
+
+export const account: Feature = {
+  seed: seedAccount,
+  guests: {
+    // Sent when the tokens are gone already; the session id names the phone.
+    unSubscribeNotifyToken: ({ inputSubscriber }: { inputSubscriber: SubscriberInput }, { world }) => {
+      subscriptionsOf(world).delete(inputSubscriber.notificationSession)
+      return { error: false, toastMessage: '' }
+    },
+    getVersionAppVudiver: ({ keyName }: { keyName: string }) => ({
+      ...done,
+      appVersion: {
+        keyName,
+        appName: 'Zelvano',
+        versionApp: version,
+        status: 1,
+        appScope: 'VUDIVER',
+        isForceVersion: false,
+      },
+    }),
+  },
+  customers: {
+    customerInfo: (_: unknown, { customer }) => showCustomer(customer),
+    updateCustomerInfo: (input: { customer: CustomerInput }, { customer }) => {
+      update(customer, input.customer)
+      return showCustomer(customer)
+    },
+    updateCustomerInfoV2: (
+      input: { customer: { customerUpdate: CustomerInput } & PreferenceChanges },
+      { customer },
+    ) => {
+      update(customer, input.customer.customerUpdate)
+      changePreferences(customer, input.customer)
+      return done
+    },
+    removeCredentialVudiver: (_: unknown, { customer }) => {
+      customer.isDeleted = true
+      return done
+    },
+    subscribeNotifyToken: (
+      { inputSubscriber }: { inputSubscriber: SubscriberInput },
+      { world, customer },
+    ) => {
+      const { notificationSession, notificationToken = '' } = inputSubscriber
+      subscriptionsOf(world).set(notificationSession, { phone: customer.phone, notificationToken })
+      return { error: false, toastMessage: '', subToken: randomToken() }
+    },
+  },
+}

@@ -1,0 +1,85 @@
+import { type Brand, FRESH, GROUP, HOME, MOBILE } from '../brands'
+import { DAY } from '../dates'
+import type { Entry, Pending, PointAccount, Voucher } from '../points/account'
+import type { Invoice } from '../points/invoices'
+import type { Customer } from '../world'
+
+/** Days ago, kind, points, chain, order. */
+const HISTORY: [number, keyof typeof LABELS, number, Brand, string][] = [
+  [2, 'EARNING_BY_PURCHASING', 45_900, MOBILE, 'SO24100017'],
+  [5, 'EARNING_BY_PURCHASING', 3_250, FRESH, 'PLR2410552'],
+  [9, 'APPLYING_FOR_PURCHASING', -20_000, HOME, 'SO24100012'],
+  [17, 'EARNING_BY_PURCHASING', 2_870, FRESH, 'PLR2410498'],
+  [28, 'EARNING_BY_PURCHASING', 124_900, HOME, 'SO24100011'],
+  [41, 'EARNING_BY_RETURNING', 15_000, MOBILE, 'SO24100009'],
+  [44, 'APPLYING_FOR_PURCHASING', -15_000, MOBILE, 'SO24100009'],
+  [63, 'EARNING_BY_PURCHASING', 8_400, FRESH, 'PLR2410377'],
+  [70, 'APPLYING_FOR_EXPIRED_POINT', -5_200, GROUP, ''],
+  [84, 'EARNING_BY_PURCHASING', 67_300, MOBILE, 'SO24100006'],
+  [101, 'APPLYING_FOR_PURCHASING', -32_000, FRESH, 'PLR2410240'],
+  [118, 'EARNING_BY_PURCHASING', 12_600, FRESH, 'PLR2410211'],
+  [133, 'EARNING_BY_PURCHASING', 89_900, HOME, 'SO24100003'],
+  [149, 'APPLYING_FOR_PURCHASING', -40_000, MOBILE, 'SO24100002'],
+  [160, 'EARNING_INITIAL_POINT', 50_000, GROUP, ''],
+]
+
+const LABELS = {
+  EARNING_BY_PURCHASING: 'Tích điểm mua hàng',
+  EARNING_BY_RETURNING: 'Hoàn điểm do huỷ đơn hàng',
+  EARNING_INITIAL_POINT: 'Điểm tặng thành viên mới',
+  APPLYING_FOR_PURCHASING: 'Dùng điểm mua hàng',
+  APPLYING_FOR_EXPIRED_POINT: 'Điểm hết hạn',
+}
+
+/** Two purchases that wait for the customer's word; a notification offers the first. */
+export const seedPending = ({ since }: Customer): Pending[] => [
+  { hash: 'waiting-1', points: 18_500, brand: MOBILE, order: 'SO24100018', time: since - DAY / 4 },
+  { hash: 'waiting-2', points: 2_150, brand: FRESH, order: 'PLR2410560', time: since - DAY },
+]
+
+const seedVouchers = ({ since }: Customer): Voucher[] =>
+  ([1, 2, 3, 4] as const).map((state) => ({
+    id: String(9000 + state),
+    code: `PD900${state}2468`,
+    points: 50_000 / state,
+    state,
+    createdAt: since - state * 12 * DAY,
+    expiresAt: since + (state === 3 ? -2 : 20) * DAY,
+    endedAt: state === 1 ? null : since - 3 * DAY,
+  }))
+
+export function seedPoints(customer: Customer): PointAccount {
+  const { since, openingPoints } = customer
+  // Who has just signed up begins with nothing.
+  const isNew = openingPoints === 0
+  const history = HISTORY.map(
+    ([days, code, points, brand, order]): Entry => ({
+      code,
+      label: LABELS[code],
+      points,
+      brand,
+      order,
+      time: since - days * DAY,
+    }),
+  )
+  return {
+    balance: openingPoints,
+    expiring: { points: Math.round(openingPoints / 40), date: since + 35 * DAY },
+    history: isNew ? [] : history,
+    pending: isNew ? [] : seedPending(customer),
+    vouchers: isNew ? [] : seedVouchers(customer),
+    acceptsAutomatically: true,
+  }
+}
+
+/** Printed invoices to try: good ones, and one for each refusal. */
+export const seedInvoices = (now: number): Invoice[] => {
+  const good = { points: 15_000, brand: MOBILE, expiresAt: now + 365 * DAY, phone: null, isUsed: false }
+  return [
+    { ...good, code: 'DIEM01', order: 'SO24100019' },
+    { ...good, code: 'DIEM02', order: 'SO24100020', points: 3_400, brand: FRESH },
+    { ...good, code: 'DUNG01', order: 'SO24100001', isUsed: true },
+    { ...good, code: 'HETHAN', order: 'SO24100000', expiresAt: now - DAY },
+    { ...good, code: 'KHAC01', order: 'SO24100021', phone: '0987654321' },
+  ]
+}
