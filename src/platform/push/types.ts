@@ -1,6 +1,9 @@
 export type PushMessage = { title?: string; body?: string; data: Record<string, string> }
 
-/** Push messaging. In the browser the local back-end stands in for the push service. */
+/**
+ * Push messaging. In the browser the local back-end stands in for the push service: its messages arrive while
+ * the page is open and registered.
+ */
 export type Push = {
   requestPermission(): Promise<'authorized' | 'provisional' | 'denied'>
   isRegistered(): boolean

@@ -1,0 +1,8 @@
+import { NativeModules } from 'react-native'
+import type { CallDetector } from './types'
+
+type Native = { CallDetectorModule?: { stopDetectIncomingCall(): void } }
+
+export const callDetector: CallDetector = {
+  stop: () => (NativeModules as Native).CallDetectorModule?.stopDetectIncomingCall(),
+}

@@ -1,0 +1,3 @@
+import type { CallDetector } from './types'
+
+export const callDetector: CallDetector = { stop: () => {} }

@@ -1,0 +1,12 @@
+export type CallScreenEvent = 'didDisplayIncomingCall' | 'answerCall' | 'endCall'
+
+/** The phone's own screen for incoming calls. Phones without it never call a listener. */
+export type CallScreen = {
+  isAvailable: boolean
+  subscribe(event: CallScreenEvent, listener: (callId: string) => void): () => void
+  endCall(callId: string): void
+  /** The data of the last call that was announced by push. */
+  getStoredPayload(): Promise<Record<string, string> | null>
+  /** Keeps the phone from ending an answered call as unanswered. */
+  removeEndCallTimer(): void
+}

@@ -1,0 +1,57 @@
+import { Asset } from 'expo-asset'
+import type { RegisterFonts } from './types'
+
+/** Latin and Vietnamese letters of a face lie in two small files. */
+const FACES: Record<string, [latin: number, vietnamese: number]> = {
+  'Inter-Thin': [
+    require('@fontsource/inter/files/inter-latin-100-normal.woff2'),
+    require('@fontsource/inter/files/inter-vietnamese-100-normal.woff2'),
+  ],
+  'Inter-ExtraLight': [
+    require('@fontsource/inter/files/inter-latin-200-normal.woff2'),
+    require('@fontsource/inter/files/inter-vietnamese-200-normal.woff2'),
+  ],
+  'Inter-Light': [
+    require('@fontsource/inter/files/inter-latin-300-normal.woff2'),
+    require('@fontsource/inter/files/inter-vietnamese-300-normal.woff2'),
+  ],
+  'Inter-Regular': [
+    require('@fontsource/inter/files/inter-latin-400-normal.woff2'),
+    require('@fontsource/inter/files/inter-vietnamese-400-normal.woff2'),
+  ],
+  'Inter-Medium': [
+    require('@fontsource/inter/files/inter-latin-500-normal.woff2'),
+    require('@fontsource/inter/files/inter-vietnamese-500-normal.woff2'),
+  ],
+  'Inter-SemiBold': [
+    require('@fontsource/inter/files/inter-latin-600-normal.woff2'),
+    require('@fontsource/inter/files/inter-vietnamese-600-normal.woff2'),
+  ],
+  'Inter-Bold': [
+    require('@fontsource/inter/files/inter-latin-700-normal.woff2'),
+    require('@fontsource/inter/files/inter-vietnamese-700-normal.woff2'),
+  ],
+  'Inter-ExtraBold': [
+    require('@fontsource/inter/files/inter-latin-800-normal.woff2'),
+    require('@fontsource/inter/files/inter-vietnamese-800-normal.woff2'),
+  ],
+  'Inter-Black': [
+    require('@fontsource/inter/files/inter-latin-900-normal.woff2'),
+    require('@fontsource/inter/files/inter-vietnamese-900-normal.woff2'),
+  ],
+}
+
+const VIETNAMESE =
+  'U+0102-0103,U+0110-0111,U+0128-0129,U+0168-0169,U+01A0-01A1,U+01AF-01B0,U+0300-0303,U+0309,U+0323,U+1EA0-1EF9,U+20AB'
+
+/** The browser loads a file once a text on the page needs it, so unused faces cost nothing. */
+export const registerFonts: RegisterFonts = () => {
+  for (const [name, [latin, vietnamese]] of Object.entries(FACES)) {
+    const add = (file: number, unicodeRange?: string) =>
+      document.fonts.add(
+        new FontFace(name, `url(${Asset.fromModule(file).uri})`, { unicodeRange, display: 'block' }),
+      )
+    add(latin)
+    add(vietnamese, VIETNAMESE)
+  }
+}

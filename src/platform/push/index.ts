@@ -1,0 +1,57 @@
+import * as Notifications from 'expo-notifications'
+import type { Push } from './types'
+
+/** Whether this run has registered; the phone itself does not tell. */
+let isRegistered = false
+
+const readToken = ({ data }: Notifications.DevicePushToken): string =>
+  typeof data === 'string' ? data : JSON.stringify(data)
+
+const texts = (data: Record<string, unknown> | null | undefined): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(data ?? {}).map(([name, value]) => [
+      name,
+      typeof value === 'string' ? value : JSON.stringify(value),
+    ]),
+  )
+
+export const push: Push = {
+  requestPermission: async () => {
+    const { granted, ios } = await Notifications.requestPermissionsAsync()
+    if (ios?.status === Notifications.IosAuthorizationStatus.PROVISIONAL) return 'provisional'
+    return granted ? 'authorized' : 'denied'
+  },
+  isRegistered: () => isRegistered,
+  register: async () => {
+    // Asking for the token is what registers the device.
+    await Notifications.getDevicePushTokenAsync()
+    isRegistered = true
+  },
+  unregister: async () => {
+    await Notifications.unregisterForNotificationsAsync()
+    isRegistered = false
+  },
+  getToken: async () => readToken(await Notifications.getDevicePushTokenAsync()) || null,
+  deleteToken: async () => {
+    await Notifications.unregisterForNotificationsAsync()
+    isRegistered = false
+  },
+  onTokenRefresh: (listener) => {
+    const subscription = Notifications.addPushTokenListener((token) => listener(readToken(token)))
+    return () => subscription.remove()
+  },
+  onForegroundMessage: (listener) => {
+    const subscription = Notifications.addNotificationReceivedListener(({ request }) => {
+      const { trigger, content } = request
+      // Notifications that the app posts itself arrive here as well.
+      if (!(trigger && 'type' in trigger && trigger.type === 'push')) return
+      const message = { title: content.title ?? undefined, body: content.body ?? undefined }
+      listener({ ...message, data: texts(content.data) })
+    })
+    return () => subscription.remove()
+  },
+  setBadge: async (count) => {
+    await Notifications.setBadgeCountAsync(count)
+  },
+  getBadge: () => Notifications.getBadgeCountAsync(),
+}

@@ -1,0 +1,47 @@
+export type UpdatePackage = {
+  label: string
+  appVersion: string
+  description: string
+  isMandatory: boolean
+  /** Installed, and waits for a restart. */
+  isPending: boolean
+  /** Installed before, and taken back because the app did not start with it. */
+  failedInstall: boolean
+  packageHash: string
+  packageSize: number
+}
+
+/** Numbers as the update service reports them; they are stored. */
+export const SyncStatus = {
+  UP_TO_DATE: 0,
+  UPDATE_INSTALLED: 1,
+  UPDATE_IGNORED: 2,
+  UNKNOWN_ERROR: 3,
+  SYNC_IN_PROGRESS: 4,
+  CHECKING_FOR_UPDATE: 5,
+  AWAITING_USER_ACTION: 6,
+  DOWNLOADING_PACKAGE: 7,
+  INSTALLING_UPDATE: 8,
+} as const
+
+export type SyncOptions = {
+  minimumBackgroundDuration: number
+  rollbackRetryOptions: { delayInHours: number; maxRetryAttempts: number }
+  onStatus(status: number): void
+  onProgress(progress: { receivedBytes: number; totalBytes: number }): void
+}
+
+/** New scripts of the app without a new store release. Browsers load the newest one with the page. */
+export type Updates = {
+  /** Null when there is nothing to download, also while an installed update waits for its restart. */
+  checkForUpdate(): Promise<UpdatePackage | null>
+  getUpdateMetadata(state: 'pending' | 'latest'): Promise<UpdatePackage | null>
+  /** Downloads and installs; the update runs from the next start on. */
+  sync(options: SyncOptions): Promise<void>
+  /** The root calls this when it is mounted: an update that never reports in is taken back at the next start. */
+  notifyAppReady(): void
+  clearUpdates(): void
+  allowRestart(): void
+  /** Restarts the app when an installed update waits. */
+  restartApp(): void
+}
