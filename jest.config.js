@@ -40,7 +40,7 @@ module.exports = {
   ],
   moduleNameMapper: { '^react-native$': 'react-native-web', '^@/(.*)$': '<rootDir>/src/$1' },
   transform: {
-    '\\.(png|jpe?g|gif|webp|svg|ttf|otf|mp4|mp3|db|html|lottie)$': '<rootDir>/test/asset.js',
+    '\\.(png|jpe?g|gif|webp|svg|ttf|otf|woff2|mp4|mp3|db|html|lottie)$': '<rootDir>/test/asset.js',
     '\\.m?[jt]sx?$': '<rootDir>/test/transform.js',
   },
   transformIgnorePatterns: [`/node_modules/(?!(${untranspiled.join('|')}))`],

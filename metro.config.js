@@ -1,7 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
-config.resolver.assetExts.push('lottie')
+config.resolver.assetExts.push('lottie', 'woff2')
 const resolve = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
   // react-native-quick-crypto asks for Node's buffer, which phones lack.

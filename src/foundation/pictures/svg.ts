@@ -15,8 +15,8 @@ export const drawingOf = (name: string): Drawing => (hasPicture(name) ? drawings
 export const boxOf = (drawing: Drawing): readonly [number, number] => drawing.box ?? [24, 24]
 
 /** The whole document, for the phone's own pictures and for servers. */
-export function svgOf(name: string, color?: string): string {
-  const drawing = drawingOf(name)
+export function svgOf(picture: string | Drawing, color?: string): string {
+  const drawing = typeof picture === 'string' ? drawingOf(picture) : picture
   const [width, height] = boxOf(drawing)
   return (
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" ` +

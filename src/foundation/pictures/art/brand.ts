@@ -16,26 +16,26 @@ const WORD =
 
 const coin = (x: number, y: number, r: number) =>
   area(circle(x, y, r), honey) +
-  area(circle(x, y - r * 0.1, r * 0.9), sun) +
+  area(circle(x, y - r * 0.1, r * 0.9), '#FFDD81') +
   stroke(circle(x, y - r * 0.1, r * 0.62), honey, r * 0.09)
 
 const splash = (): string => {
   const k = 2.75
   const x = 187.5 - 24 * k
-  const y = 306 - 24 * k
+  const y = 406 - 24 * k
   return (
     `<path d="M0 0h375v812H0z" fill="${sun}" stroke="none"/>` +
     area(circle(330, 70, 150), '#FFD155') +
     area(circle(20, 760, 190), '#FFD155') +
     area('M0 640c90-60 170 30 262-12 50-23 80-60 113-64v248H0z', cream) +
     area('M0 700c110-50 190 36 285 2 42-15 66-36 90-44v154H0z', milk) +
-    coin(64, 196, 17) +
-    coin(318, 500, 23) +
-    coin(300, 196, 9) +
-    area(glint(72, 492, 13), white) +
-    area(glint(262, 152, 9), white) +
+    coin(64, 236, 17) +
+    coin(320, 560, 23) +
+    coin(296, 296, 9) +
+    area(glint(62, 530, 13), white) +
+    area(glint(248, 190, 10), white) +
     `<g transform="translate(${x} ${y}) scale(${k})">${area(box(2, 2, 44, 44, 14), white)}${stroke(Z, ink, 5.25)}</g>` +
-    `<g transform="translate(70.5 374)"><path d="${WORD}" stroke="${ink}" stroke-width="5"/></g>`
+    `<g transform="translate(70.5 478)"><path d="${WORD}" stroke="${ink}" stroke-width="5"/></g>`
   )
 }
 
@@ -51,4 +51,16 @@ export const brand: Record<string, Drawing> = {
     body: `<g transform="translate(0 -1) scale(0.875)">${mark(sun)}</g><path d="${WORD}"/>`,
   },
   image_splash_v2: { box: [375, 812], body: splash() },
+}
+
+const z = (x: number, scale: number) =>
+  `<g transform="translate(${x} ${x}) scale(${scale})">${stroke(Z, ink, 5.25)}</g>`
+
+/** What the phone itself shows: rendered to files by `npm run pictures -- launch`. */
+export const launch: Record<string, Drawing> = {
+  icon: { box: [48, 48], body: area('M0 0h48v48H0z', sun) + z(-2.4, 1.1) },
+  // Android cuts this to any shape, so only the middle two thirds are safe.
+  foreground: { box: [48, 48], body: z(4.8, 0.8) },
+  splash: { box: [48, 48], body: mark(white) },
+  favicon: { box: [48, 48], body: mark(sun) },
 }

@@ -1,0 +1,77 @@
+// `npm run pictures`: names that the app asks for and nobody has drawn yet.
+// `npm run pictures -- sheet [part of a name ...]`: all drawings at four sizes, as .cache/pictures.png.
+// `npm run pictures -- launch`: renders the phone's icon, splash picture and favicon anew.
+import { execFileSync } from 'node:child_process'
+import { mkdirSync, readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { chromium } from '@playwright/test'
+import { launch } from '../src/foundation/pictures/art/brand.ts'
+import { drawings } from '../src/foundation/pictures/art/index.ts'
+import { boxOf, hasPicture, svgOf } from '../src/foundation/pictures/svg.ts'
+import { root } from './lib.mjs'
+
+const [mode, ...filters] = process.argv.slice(2)
+
+function listUndrawn() {
+  const missing = new Map()
+  for (const entry of readdirSync(join(root, 'src'), { recursive: true })) {
+    if (!/\.tsx?$/.test(entry) || /\.test\.|pictures.art/.test(entry)) continue
+    const source = readFileSync(join(root, 'src', entry), 'utf8')
+    // Names in the catalogue are written as named('…'); elsewhere a name begins with "ic_" or "ics_".
+    for (const [, listed, name = listed] of source.matchAll(/\bnamed\('(\w+)'\)|['"](ics?_\w+)['"]/g))
+      if (!hasPicture(name)) missing.set(name, [...(missing.get(name) ?? []), entry])
+  }
+  for (const [name, files] of [...missing].sort()) console.log(`${name}  (${[...new Set(files)].join(', ')})`)
+  console.log(`${Object.keys(drawings).length} pictures drawn, ${missing.size} still to draw.`)
+}
+
+async function render(html, size, path, options) {
+  const executablePath = execFileSync('sh', [
+    '-c',
+    'command -v chromium-headless-shell || command -v chromium',
+  ])
+  const browser = await chromium.launch({ executablePath: executablePath.toString().trim() })
+  const page = await browser.newPage({ viewport: size })
+  await page.setContent(html)
+  await page.screenshot({ path, ...options })
+  await browser.close()
+}
+
+const sized = (picture, width, height) =>
+  svgOf(picture).replace(/width="[\d.]+" height="[\d.]+"/, `width="${width}" height="${height}"`)
+
+async function drawSheet() {
+  const names = Object.keys(drawings).filter(
+    (name) => !filters.length || filters.some((f) => name.includes(f)),
+  )
+  const cells = names.map((name) => {
+    const [width, height] = boxOf(drawings[name])
+    const looks = [16, 24, 48, 120].map((size) =>
+      sized(name, (size * width) / Math.max(width, height), (size * height) / Math.max(width, height)),
+    )
+    return `<figure${drawings[name].color === '#FFFFFF' ? ' class="dark"' : ''}>${looks.join('')}<figcaption>${name}</figcaption></figure>`
+  })
+  const style =
+    'body{display:flex;flex-wrap:wrap;gap:6px;margin:8px;font:11px sans-serif}figure{margin:0;padding:8px;border:1px solid #eee}svg{margin:4px}.dark{background:#666}'
+  const path = join(root, '.cache', 'pictures.png')
+  mkdirSync(join(root, '.cache'), { recursive: true })
+  await render(`<style>${style}</style>${cells.join('')}`, { width: 1560, height: 400 }, path, {
+    fullPage: true,
+  })
+  console.log(path)
+}
+
+async function drawLaunchPictures() {
+  const sizes = { icon: 1024, foreground: 1024, splash: 528, favicon: 96 }
+  for (const [name, size] of Object.entries(sizes))
+    await render(
+      `<style>body{margin:0}svg{display:block}</style>${sized(launch[name], size, size)}`,
+      { width: size, height: size },
+      join(root, 'assets', 'pictures', `${name}.png`),
+      { omitBackground: true },
+    )
+}
+
+if (mode === 'sheet') await drawSheet()
+else if (mode === 'launch') await drawLaunchPictures()
+else listUndrawn()
