@@ -1,18 +1,20 @@
 import Fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify'
+import { devRoutes } from './dev/devRoutes'
 import { fileRoutes } from './http/fileRoutes'
 import { gatewayRoutes } from './http/gatewayRoutes'
 import { graphqlRoutes } from './http/graphqlRoutes'
+import { logRoutes } from './http/logRoutes'
+import { uploadRoutes } from './http/uploadRoutes'
+import { isLocal } from './local'
 import { pathOf, readSettings } from './settings'
 import { createWorld, type World, type WorldOptions } from './world'
 
 export type Server = FastifyInstance & { world: World }
 
-const isLocal = (host: string): boolean => /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(host)
-
 /** Pages of the development server call from another port; no page from elsewhere may read answers. */
 function allowLocalPages(request: FastifyRequest, reply: FastifyReply): void {
   const { origin } = request.headers
-  if (!origin || !isLocal(origin.replace(/^https?:\/\//, ''))) return
+  if (!origin || !isLocal(origin)) return
   reply.headers({
     'access-control-allow-origin': origin,
     'access-control-allow-headers': request.headers['access-control-request-headers'] ?? '*',
@@ -53,6 +55,9 @@ export function createServer(options: Partial<WorldOptions> = {}): Server {
 
   gatewayRoutes(server, world)
   graphqlRoutes(server, world)
+  uploadRoutes(server, world)
+  logRoutes(server, world)
+  devRoutes(server, world)
   fileRoutes(server, world)
   return Object.assign(server, { world })
 }

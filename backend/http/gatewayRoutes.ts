@@ -7,6 +7,7 @@ import type { World } from '../world'
 /** The token endpoint, and what tells the app whether anybody is there. */
 export function gatewayRoutes(server: FastifyInstance, world: World): void {
   const { HOST, PROFILE_SERVICE, AUTHEN_KEY_VALUE, REACHABILITY_URL, WORLD_TIME_URL } = world.settings
+  const { HOST_MICRO, MICRO_APP_SERVICE } = world.settings
 
   server.post(pathOf(`${HOST}${PROFILE_SERVICE}/oauth/token`), (request, reply) => {
     if (request.headers.authorization !== AUTHEN_KEY_VALUE)
@@ -25,4 +26,9 @@ export function gatewayRoutes(server: FastifyInstance, world: World): void {
   const time = () => ({ timezone: 'Asia/Ho_Chi_Minh', unixtime: Math.floor(world.now() / 1000) })
   server.get(pathOf(WORLD_TIME_URL), time)
   server.get(pathOf(`${WORLD_TIME_URL}/*`), time)
+
+  // No feature module is published here yet: the app then says so.
+  server.post(pathOf(`${HOST_MICRO}${MICRO_APP_SERVICE}/api/micro/main/version/latest`), () => ({
+    object: [],
+  }))
 }

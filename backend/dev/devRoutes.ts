@@ -1,0 +1,105 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import type { FastifyInstance } from 'fastify'
+import { subscriptionsOf } from '../account/resolvers'
+import { logOf } from '../http/logRoutes'
+import { isLocal } from '../local'
+import { notify } from '../notifications/inbox'
+import { pointsOf } from '../points/account'
+import { printInvoice } from '../points/invoices'
+import { sellAtTill } from '../points/till'
+import { receiveCall } from '../sign-in/codes'
+import type { World, WorldEvent } from '../world'
+import { type ScenarioFacts, scenarios } from './scenarios'
+
+type CodeEvent = Extract<WorldEvent, { kind: 'code' }>
+
+/** Plays the world outside the app. It tells one-time codes, so only this machine may ask. */
+export function devRoutes(server: FastifyInstance, world: World): void {
+  const codes: (CodeEvent & { time: number })[] = []
+  world.events.on('event', (event) => {
+    if (event.kind === 'code') codes.unshift({ ...event, time: world.now() })
+    codes.length = Math.min(codes.length, 20)
+  })
+
+  server.register((dev, _options, done) => {
+    dev.addHook('onRequest', async ({ host, headers }, reply) => {
+      const isOwn = isLocal(host) && (!headers.origin || isLocal(headers.origin))
+      if (!isOwn) return reply.code(403).send({ error: 'local_only' })
+    })
+
+    const page = readFileSync(join(__dirname, 'page.html'), 'utf8')
+    dev.get('/dev', (_request, reply) => reply.type('text/html; charset=utf-8').send(page))
+
+    dev.get('/dev/state', () => ({
+      weather: world.weather,
+      scenarios: Object.keys(scenarios),
+      codes,
+      log: logOf(world).slice(0, 30),
+      customers: [...world.customers.values()]
+        .filter(({ isDeleted }) => !isDeleted)
+        .map((customer) => ({
+          phone: customer.phone,
+          name: customer.fullName,
+          points: pointsOf(customer).balance,
+          isSignedIn: customer.device?.isHeld ?? false,
+        })),
+    }))
+
+    /** Everything that happens, as server-sent events; the app's push service in the browser listens here. */
+    dev.get('/dev/events', (request, reply) => {
+      reply.hijack()
+      reply.raw.writeHead(200, {
+        ...(reply.getHeaders() as Record<string, string>),
+        'content-type': 'text/event-stream',
+        'cache-control': 'no-cache',
+      })
+      reply.raw.write('retry: 1000\n\n')
+      const tell = (event: WorldEvent) => {
+        const tokens = [...subscriptionsOf(world).values()]
+          .filter(({ phone }) => phone === event.phone)
+          .map(({ notificationToken }) => notificationToken)
+        reply.raw.write(`event: ${event.kind}\ndata: ${JSON.stringify({ ...event, tokens })}\n\n`)
+      }
+      world.events.on('event', tell)
+      request.raw.on('close', () => world.events.off('event', tell))
+    })
+
+    dev.post<{ Body: { scanned: string; amount: number } }>('/dev/till', ({ body }, reply) => {
+      const sale = sellAtTill(world, body.scanned, Number(body.amount))
+      if (!sale)
+        return reply.code(404).send({ error: 'The till does not know this code, or its time is over.' })
+      return reply.send({ points: sale.points, name: sale.customer.fullName, phone: sale.customer.phone })
+    })
+
+    dev.post<{ Body: { amount: number } }>('/dev/invoice', ({ body }) =>
+      printInvoice(world, Number(body.amount)),
+    )
+
+    dev.post<{ Body: { phone: string } }>('/dev/call', ({ body }, reply) =>
+      receiveCall(world, body.phone)
+        ? reply.send({ isConfirmed: true })
+        : reply.code(404).send({ error: 'Nobody waits for a call from this number.' }),
+    )
+
+    dev.post<{ Body: { phone: string; title: string; body: string; data?: Record<string, string> } }>(
+      '/dev/push',
+      ({ body: { phone, title, body, data } }, reply) => {
+        const customer = world.customers.get(phone)
+        if (!customer) return reply.code(404).send({ error: 'No customer has this number.' })
+        return reply.send(notify(world, customer, title, body, { typeNotifyVudiver: 'POINT', ...data }))
+      },
+    )
+
+    dev.post<{ Params: { name: string }; Body: ScenarioFacts | null }>(
+      '/dev/scenario/:name',
+      ({ params, body }, reply) => {
+        const scenario = Object.hasOwn(scenarios, params.name) ? scenarios[params.name] : undefined
+        if (!scenario)
+          return reply.code(404).send({ error: 'No such scenario.', scenarios: Object.keys(scenarios) })
+        return reply.send(scenario(world, body ?? {}))
+      },
+    )
+    done()
+  })
+}

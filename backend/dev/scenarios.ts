@@ -1,0 +1,73 @@
+import { pointsOf } from '../points/account'
+import { countSentCodes } from '../sign-in/codes'
+import { bindDevice, closeSession, sessionsOfCustomer } from '../sign-in/sessions'
+import { addCustomer, type Customer, type Weather, type World } from '../world'
+
+export type ScenarioFacts = Partial<
+  Pick<Customer, 'phone' | 'fullName' | 'gender' | 'password' | 'openingPoints'>
+>
+
+type Scenario = (world: World, facts: ScenarioFacts) => unknown
+
+/** The customer whose number was given, or all who are signed in. */
+function customersMeant(world: World, { phone }: ScenarioFacts): Customer[] {
+  const customers = [...world.customers.values()]
+  return phone
+    ? customers.filter((customer) => customer.phone === phone)
+    : customers.filter((customer) => sessionsOfCustomer(world, customer).length > 0)
+}
+
+const toCustomers =
+  (act: (world: World, customer: Customer) => void): Scenario =>
+  (world, facts) => {
+    const customers = customersMeant(world, facts)
+    for (const customer of customers) act(world, customer)
+    return { customers: customers.map(({ phone }) => phone) }
+  }
+
+const toWeather =
+  (weather: Weather): Scenario =>
+  (world) => {
+    world.weather = weather
+    return { weather }
+  }
+
+/** Named situations for demonstrations and browser tests: POST /dev/scenario/<name>. */
+export const scenarios: Record<string, Scenario> = {
+  /** The next call is refused with 401; a refresh mends it. */
+  'expired-token': toCustomers((world, customer) => {
+    for (const session of sessionsOfCustomer(world, customer)) session.expiresAt = world.now()
+  }),
+  /** Neither token works any more. */
+  'ended-sign-in': toCustomers((world, customer) => {
+    for (const session of sessionsOfCustomer(world, customer)) closeSession(world, session)
+  }),
+  /** Somebody signs in to the account on another phone. */
+  'other-device': toCustomers((_world, customer) => {
+    bindDevice(customer, { id: 'another-phone', name: 'Điện thoại khác' })
+  }),
+  /** The next request for a code is refused: three codes were sent in a short time. */
+  'three-codes': toCustomers((world, { phone }) => countSentCodes(world, phone, 3)),
+  /** The next request for a code is refused: the day's six codes are spent. */
+  'six-codes': toCustomers((world, { phone }) => countSentCodes(world, phone, 6)),
+  /** Points of the next purchases wait for the customer's word. */
+  'ask-before-points': toCustomers((_world, customer) => {
+    pointsOf(customer).acceptsAutomatically = false
+  }),
+  /** An account of one's own, so that tests running side by side don't meet. */
+  'new-customer': (world, facts) => {
+    const taken = (phone: string) => world.customers.has(phone)
+    let number = 930_000_000
+    while (taken(`0${number}`)) number += 1
+    const { phone } = addCustomer(world, {
+      fullName: 'Khách Thử',
+      ...facts,
+      phone: facts.phone ?? `0${number}`,
+    })
+    return { phone }
+  },
+  'slow-service': toWeather('slow'),
+  'silent-service': toWeather('silent'),
+  'broken-service': toWeather('broken'),
+  'fine-service': toWeather('fine'),
+}
