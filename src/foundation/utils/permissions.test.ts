@@ -25,13 +25,13 @@ const settle = () => new Promise((resolve) => setTimeout(resolve))
 
 afterEach(() => jest.clearAllMocks())
 
-test.each<[known: PermissionStatus, answer: PermissionStatus, runs: number, message?: string]>([
-  ['granted', 'denied', 1],
-  ['denied', 'granted', 1],
+test.each<[known: PermissionStatus, answer: PermissionStatus, runs: number, message: string]>([
+  ['granted', 'denied', 1, ''],
+  ['denied', 'granted', 1, ''],
   ['denied', 'denied', 0, 'Không thể thực hiện được chức năng vì không được cấp quyền'],
   ['blocked', 'granted', 0, 'Vui lòng vào cài đặt cấp quyền ứng dụng để tiếp tục'],
   ['unavailable', 'granted', 0, 'Không thể chụp ảnh vì thiết bị không hỗ trợ'],
-  ['limited', 'granted', 0],
+  ['limited', 'granted', 0, ''],
 ])('a camera permission that is %s and answered %s', async (known, answer, runs, message) => {
   phone({ camera: known }, answer)
   const take = jest.fn()
