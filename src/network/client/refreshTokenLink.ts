@@ -1,6 +1,7 @@
 import type { ApolloLink } from '@apollo/client'
 import { from, type Observable, switchMap, throwError } from 'rxjs'
 import { service } from '@/foundation/services'
+import { getAccessApp } from '@/foundation/storage/records'
 import { LoggerMobile } from '@/krv-sdk/metric/metricLogger'
 import { currentSession } from '@/network/session'
 import { showModalAuthenServiceInvalid } from '@/network/signOutModals'
@@ -43,7 +44,8 @@ async function refresh(): Promise<void> {
   } catch (error) {
     endRefresh()
     void LoggerMobile(REFRESH_TAG, 'fetchTokenLink-error', error)
-    if (session === currentSession()) showModalAuthenServiceInvalid()
+    const isSignedIn = session === currentSession() && getAccessApp().access_token
+    if (isSignedIn) showModalAuthenServiceInvalid()
   }
 }
 

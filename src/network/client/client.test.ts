@@ -1,0 +1,269 @@
+import { parse } from 'graphql'
+import { API_CONST } from '@/foundation/constants/api'
+import { provideServices } from '@/foundation/services'
+import { type AccessApp, getAccessApp, setAccessApp } from '@/foundation/storage/records'
+import { storage } from '@/foundation/storage/store'
+import { apiBase } from '@/network/apiBase'
+import { invalidToken, type Sent, serve, silence, tokenEndpoint } from '@/network/fakeServer'
+import { graphqlBase } from '@/network/graphqlBase'
+import { deviceInfo } from '@/platform/deviceInfo'
+import { client, resetClientStore } from '.'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+jest.mock('@/platform/reachability', () => ({
+  reachability: { fetch: async () => ({ isConnected: true, isInternetReachable: true, type: 'wifi' }) },
+}))
+
+const read = parse('query getList { getList { id } }')
+const otherRead = parse('query getOther { getOther { id } }')
+const write = parse('mutation createOrder { createOrder { id } }')
+const writingQuery = parse('query getRandom { getRandom { id } }')
+
+const ok = (request: Sent) => ({ body: { data: { [request.operation]: { id: 1 } } } })
+const graphqlError = (message: string) => ({ body: { data: null, errors: [{ message }] } })
+const lostAnswer = () => new Error('Network request failed')
+const deviceFailure = () => graphqlError('error.security.device.failure')
+
+const showModal = jest.fn()
+const dispatch = jest.fn()
+
+/** As the sign-in does it. */
+async function refreshOAuthService() {
+  const options = { isCustomToken: true, isOauthenToken: true, isRefreshToken: true }
+  const answer = await apiBase<AccessApp>(API_CONST.API_REQUEST_OAUTH_TOKEN, 'POST', {}, options)
+  setAccessApp({ update: answer })
+  return answer?.access_token
+}
+
+const newTokens = { body: { access_token: 'new', refresh_token: 'refresh-new' } }
+
+const slowly = (reply: { status?: number; body: unknown }, ms = 30) =>
+  new Promise<typeof reply>((resolve) => {
+    setTimeout(resolve, ms, reply)
+  })
+
+const signIn = (access_token: string) =>
+  setAccessApp({ update: { access_token, refresh_token: `refresh-${access_token}`, deviceToken: 'device' } })
+
+const acceptOnly = (token: string) => (request: Sent) =>
+  request.headers.Authorization === `Bearer ${token}` ? ok(request) : invalidToken
+
+beforeEach(async () => {
+  jest.useFakeTimers({ advanceTimers: true })
+  jest.clearAllMocks()
+  tokenEndpoint.mockImplementation(() => slowly(newTokens))
+  provideServices({
+    refreshOAuthService,
+    showModal,
+    store: { getState: () => ({}), dispatch },
+    logout_account: (automatic) => ({ type: 'SIGN_OUT', automatic }),
+    MyText: () => null,
+  })
+  await resetClientStore()
+  signIn('old')
+})
+
+afterEach(() => {
+  jest.advanceTimersByTime(60_000)
+  jest.useRealTimers()
+})
+
+describe('how often an operation is sent', () => {
+  test.each([
+    ['a read that always fails', read, lostAnswer, 4],
+    ['a read that always gets an error', read, () => graphqlError('no'), 4],
+    ['a mutation without an answer', write, lostAnswer, 1],
+    ['a mutation that gets an error', write, () => graphqlError('no'), 1],
+    ['a mutation that the server refuses', write, () => ({ status: 500, body: { error: 'x' } }), 1],
+    ['a query that writes', writingQuery, lostAnswer, 1],
+  ])('%s', async (_name, document, answer, times) => {
+    const sent = serve(answer)
+    await expect(graphqlBase('query', document)).rejects.toHaveProperty('code')
+    expect(sent).toHaveLength(times)
+  })
+
+  test('a mutation goes out again after a refused token', async () => {
+    const sent = serve(acceptOnly('new'))
+    await expect(graphqlBase('mutation', write)).resolves.toEqual({ createOrder: { id: 1 } })
+    expect(sent.map(({ headers }) => headers.Authorization)).toEqual(['Bearer old', 'Bearer new'])
+  })
+})
+
+describe('refreshing the token', () => {
+  test('two refused operations share one refresh and are both answered, the waiting one first', async () => {
+    const sent = serve(acceptOnly('new'))
+    const answers = Promise.all([graphqlBase('query', read), graphqlBase('query', otherRead)])
+    await expect(answers).resolves.toEqual([{ getList: { id: 1 } }, { getOther: { id: 1 } }])
+    expect(tokenEndpoint).toHaveBeenCalledTimes(1)
+    expect(sent.slice(4).map(({ operation }) => operation)).toEqual(['getOther', 'getList'])
+  })
+
+  test('an attempt with an older token than the stored one needs no refresh', async () => {
+    serve((request) => {
+      signIn('new')
+      return acceptOnly('new')(request)
+    })
+    await graphqlBase('mutation', write)
+    expect(tokenEndpoint).not.toHaveBeenCalled()
+  })
+
+  test('another reason for a 401 starts no refresh', async () => {
+    serve(() => ({ status: 401, body: { error: 'access_denied', error_description: 'no' } }))
+    await expect(graphqlBase('query', read)).rejects.toMatchObject({ code: 401, error: 'access_denied' })
+    expect(tokenEndpoint).not.toHaveBeenCalled()
+  })
+
+  test('a refused refresh ends all operations, tells it once, and the next 401 tries again', async () => {
+    serve(() => invalidToken)
+    tokenEndpoint.mockImplementation(() => slowly(invalidToken))
+    const results = await Promise.allSettled([graphqlBase('query', read), graphqlBase('mutation', write)])
+
+    expect(results).toMatchObject([{ reason: { code: 401 } }, { reason: { code: 401 } }])
+    expect(showModal).toHaveBeenCalledTimes(1)
+    const [modal] = showModal.mock.lastCall
+    expect(modal).toMatchObject({
+      title: 'Thông báo đăng nhập',
+      confirmText: 'ĐỒNG Ý TRỞ VỀ ĐĂNG NHẬP',
+      onlyConfirm: true,
+      closeOnBackdropPress: false,
+    })
+    modal.onConfirm()
+    expect(dispatch).toHaveBeenCalledWith({ type: 'SIGN_OUT', automatic: true })
+    expect(showModal).toHaveBeenLastCalledWith({ show: false })
+
+    await graphqlBase('query', read).catch(() => {})
+    expect(tokenEndpoint).toHaveBeenCalledTimes(2)
+  })
+
+  test('a waiting mutation whose time is over is never sent', async () => {
+    const sent = serve(acceptOnly('new'))
+    tokenEndpoint.mockImplementation(() => slowly(newTokens, 3000))
+    const answer = graphqlBase('query', read)
+    await jest.advanceTimersByTimeAsync(10)
+    const late = graphqlBase('mutation', write, {}, { timeout: 2000 }).catch((error) => error)
+    await jest.advanceTimersByTimeAsync(2000)
+
+    expect(await late).toMatchObject({ code: -1, errorReason: 'Timeout exceeded' })
+    await jest.advanceTimersByTimeAsync(1000)
+    await answer
+    expect(sent.map(({ operation }) => operation)).toEqual(['getList', 'getList', 'createOrder', 'getList'])
+  })
+
+  test('after a change of customer nothing of the earlier one is sent', async () => {
+    const sent = serve(acceptOnly('nobody'))
+    const left = Promise.allSettled([graphqlBase('mutation', write), graphqlBase('query', otherRead)])
+    await jest.advanceTimersByTimeAsync(10)
+
+    setAccessApp({ keyRemove: ['access_token', 'refresh_token', 'deviceToken'] })
+    await resetClientStore()
+    signIn('next-customer')
+    expect(await left).toMatchObject([{ reason: { code: 401 } }, { status: 'rejected' }])
+
+    expect(sent).toHaveLength(3)
+    expect(showModal).not.toHaveBeenCalled()
+    const next = serve(ok)
+    await graphqlBase('query', read)
+    expect(next[0].headers.Authorization).toBe('Bearer next-customer')
+    expect(getAccessApp().refresh_token).toBe('refresh-next-customer')
+  })
+})
+
+describe('a sign-in on another device', () => {
+  test('is told once in five seconds, without a title', async () => {
+    serve(deviceFailure)
+    const fail = () => graphqlBase('query', read).catch(() => {})
+    await Promise.all([fail(), fail()])
+    expect(showModal).toHaveBeenCalledTimes(1)
+    expect(showModal.mock.lastCall[0].title).toBeUndefined()
+
+    await jest.advanceTimersByTimeAsync(5000)
+    await fail()
+    expect(showModal).toHaveBeenCalledTimes(2)
+  })
+
+  test('is not told to a device without a binding', async () => {
+    setAccessApp({ keyRemove: ['deviceToken'] })
+    serve(deviceFailure)
+    await graphqlBase('query', read).catch(() => {})
+    expect(showModal).not.toHaveBeenCalled()
+  })
+
+  test('an operation with a refused token waits those five seconds, then ends', async () => {
+    serve((request) => (request.operation === 'getList' ? deviceFailure() : invalidToken))
+    await graphqlBase('query', read).catch(() => {})
+    const waiting = graphqlBase('mutation', write).catch((error) => error)
+    await jest.advanceTimersByTimeAsync(5000)
+    expect(await waiting).toMatchObject({ code: 401 })
+    expect(tokenEndpoint).not.toHaveBeenCalled()
+  })
+})
+
+test('one time limit holds for all attempts together', async () => {
+  const sent = serve(() => silence)
+  const answer = graphqlBase('query', read, {}, { timeout: 3000 }).catch((error) => error)
+  await jest.advanceTimersByTimeAsync(3000)
+  expect(await answer).toMatchObject({ error: 'Timeout exceeded' })
+  expect(sent).toHaveLength(1)
+})
+
+describe('what is sent', () => {
+  test('headers hold the stored tokens, and the name of the phone in ASCII', async () => {
+    jest.spyOn(deviceInfo, 'getDeviceName').mockResolvedValue('Điện thoại của Ỷ Lan 📱')
+    const [request] = await sendOne({ device_id: 'id-1' })
+    expect(request.url).toBe(API_CONST.API_REQUEST_GRAPHQL_SERVICE)
+    expect(request.headers).toMatchObject({
+      Authorization: 'Bearer old',
+      DeviceToken: 'device',
+      device_id: 'id-1',
+      os: 'WEB',
+    })
+    expect(request.headers.deviceName.trim()).toBe('Dien thoai cua Y Lan')
+  })
+
+  test('a signed-out customer has no tokens, and another endpoint can be named', async () => {
+    setAccessApp({ keyRemove: ['access_token', 'deviceToken'] })
+    const [request] = await sendOne({ uri: '/elsewhere' })
+    expect(request.url).toBe('/elsewhere')
+    expect(Object.keys(request.headers)).not.toEqual(expect.arrayContaining(['Authorization']))
+    expect(request.headers).not.toHaveProperty('DeviceToken')
+    expect(request.headers).not.toHaveProperty('device_id')
+  })
+
+  async function sendOne(context: object) {
+    const sent = serve(ok)
+    await graphqlBase('query', read, { page: 1 }, context)
+    expect(JSON.parse(sent[0].body)).toMatchObject({ operationName: 'getList', variables: { page: 1 } })
+    expect(sent[0].body).not.toContain('__typename')
+    return sent
+  }
+})
+
+describe('answers kept on the phone', () => {
+  const banners = parse('query getBannerCMS { getBannerCMS { image } }')
+  const password = parse('query getSubscriberCallcenter { getSubscriberCallcenter { password } }')
+  const stored = () =>
+    storage
+      .getAllKeys()
+      .map((key) => storage.getString(key))
+      .join()
+
+  const load = async () => {
+    serve(({ operation }) => ({ body: { data: { [operation]: { image: 'sale.png', password: 'pa55' } } } }))
+    await Promise.all([graphqlBase('query', banners), graphqlBase('query', password)])
+  }
+
+  test('are those of the banners, never those with secrets', async () => {
+    await load()
+    await jest.advanceTimersByTimeAsync(2000)
+    expect(stored()).toContain('sale.png')
+    expect(stored()).not.toContain('pa55')
+  })
+
+  test('are gone after the sign-out, also when they were just about to be written', async () => {
+    await load()
+    await resetClientStore()
+    await jest.advanceTimersByTimeAsync(2000)
+    expect(stored()).not.toContain('sale.png')
+    expect(client.readQuery({ query: banners })).toBeNull()
+  })
+})
