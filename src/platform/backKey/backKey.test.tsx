@@ -1,0 +1,42 @@
+import { fireEvent, render } from '@testing-library/react'
+import { Modal, Text } from 'react-native'
+import { systemAlert } from '../systemAlert/index.web'
+import { backKey } from './index.web'
+
+const press = () => fireEvent.keyUp(document.body, { key: 'Escape' })
+
+test('the newest handler comes first, and true keeps the key from the others', () => {
+  const calls: string[] = []
+  let isOpen = true
+  const removals = [
+    backKey.subscribe(() => calls.push('screen') > 0),
+    backKey.subscribe(() => {
+      calls.push('sheet')
+      return isOpen
+    }),
+  ]
+  press()
+  isOpen = false
+  press()
+  expect(calls).toEqual(['sheet', 'sheet', 'screen'])
+  for (const remove of removals) remove()
+  press()
+  expect(calls).toHaveLength(3)
+})
+
+test('an open modal takes the key before the screen, and a system dialog before both', () => {
+  const screen = jest.fn(() => true)
+  const closeModal = jest.fn()
+  const remove = backKey.subscribe(screen)
+  render(
+    <Modal visible onRequestClose={closeModal}>
+      <Text>Modal</Text>
+    </Modal>,
+  )
+  systemAlert.alert('Thông báo', 'Nội dung', undefined, { cancelable: true })
+  press()
+  expect([document.querySelector('[role=alertdialog]'), closeModal.mock.calls.length]).toEqual([null, 0])
+  press()
+  expect([closeModal.mock.calls.length, screen.mock.calls.length]).toEqual([1, 0])
+  remove()
+})

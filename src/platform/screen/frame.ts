@@ -1,0 +1,2 @@
+/** Phones are phone-sized already. */
+export const showInFrame = (): boolean => false

@@ -1,0 +1,27 @@
+/** Wider windows than this show the app in a frame of a phone's size. */
+const WIDEST_PHONE = 600
+
+const PAGE = 'margin:0;height:100vh;display:grid;place-items:center;background:#e9eaec'
+const FRAME =
+  'width:390px;height:min(844px,100vh);border:0;border-radius:24px;background:#fff;box-shadow:0 8px 40px #0003'
+
+/**
+ * Shows this same page once more in a frame of its own, and nothing else. Inside it the window, its dialogs and
+ * its keyboard are a phone's without any further rule. Gives whether it did, for then the app must not start here.
+ */
+export function showInFrame(): boolean {
+  if (window.top !== window.self || window.innerWidth <= WIDEST_PHONE) return false
+  const frame = document.createElement('iframe')
+  frame.title = document.title
+  frame.src = window.location.href
+  frame.allow = 'camera; microphone; geolocation; clipboard-read; clipboard-write; autoplay; web-share'
+  frame.style.cssText = FRAME
+  document.body.style.cssText = PAGE
+  document.body.replaceChildren(frame)
+  // Keys belong to the app, wherever the customer has clicked.
+  const focus = () => frame.contentWindow?.focus()
+  frame.addEventListener('load', focus)
+  document.addEventListener('click', focus)
+  window.addEventListener('focus', focus)
+  return true
+}
