@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import { type AccessibilityRole, type LayoutChangeEvent, Text } from 'react-native'
+import { callNumber } from './actions'
+import { type TextLook, textStyleOf } from './styles'
+
+export type PlainTextProps = TextLook & {
+  text?: string | number | null
+  /** Drawn after the text. */
+  children?: ReactNode
+  /** 0: no limit. */
+  numberOfLines?: number
+  ellipsizeMode?: 'head' | 'middle' | 'tail' | 'clip'
+  onLayout?: (event: LayoutChangeEvent) => void
+  onPress?: () => void
+  /** A press dials the text; `onPress` is not called. */
+  onCall?: boolean
+  selectable?: boolean
+  accessibilityRole?: AccessibilityRole
+  accessibilityLabel?: string
+  testID?: string
+}
+
+/** One run of text without any recognition. */
+export function PlainText(props: PlainTextProps) {
+  const { text, children, numberOfLines, ellipsizeMode, onLayout, onPress, onCall, selectable } = props
+  const press = onCall ? () => callNumber(String(text ?? '')) : onPress
+  return (
+    <Text
+      style={textStyleOf(props)}
+      allowFontScaling={false}
+      numberOfLines={numberOfLines}
+      ellipsizeMode={ellipsizeMode}
+      onLayout={onLayout}
+      onPress={press}
+      selectable={selectable}
+      accessibilityRole={props.accessibilityRole ?? (press && (onCall ? 'link' : 'button'))}
+      accessibilityLabel={props.accessibilityLabel}
+      testID={props.testID}
+    >
+      {text}
+      {children}
+    </Text>
+  )
+}

@@ -1,0 +1,52 @@
+import { memo } from 'react'
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { useFold } from '@/foundation/text/useFold'
+import { Colors } from '@/foundation/theme/colors'
+import { MyText } from './MyText'
+
+type ShowMoreTextProps = {
+  content?: string
+  maxLine?: number
+  lineHeight?: number
+  styleText?: StyleProp<TextStyle>
+  /** Of the toggle's press area. */
+  styleShowMore?: StyleProp<ViewStyle>
+}
+
+/** A long text that folds to some lines. */
+export const ShowMoreText = memo(function ShowMoreText(props: ShowMoreTextProps) {
+  const { content, maxLine = 4, lineHeight = 14, styleText, styleShowMore } = props
+  const fold = useFold({ maxLine, lineHeight })
+  return (
+    <View>
+      <MyText
+        text={content}
+        style={[styleText, { lineHeight }]}
+        numberOfLines={fold.numberOfLines}
+        ellipsizeMode="tail"
+        onLayout={fold.onLayout}
+      />
+      {fold.hasToggle ? (
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={12}
+          onPress={fold.toggle}
+          style={({ pressed }) => [styles.toggle, pressed && styles.pressed, styleShowMore]}
+        >
+          <MyText
+            text={fold.folded ? 'Xem thêm' : 'Rút gọn'}
+            addSize={-2}
+            typeFont="medium"
+            style={styles.label}
+          />
+        </Pressable>
+      ) : null}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  toggle: { alignSelf: 'flex-start', paddingVertical: 4 },
+  pressed: { opacity: 0.5 },
+  label: { color: Colors.CURIOUS_BLUE },
+})
