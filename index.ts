@@ -1,12 +1,15 @@
 import { registerRootComponent } from 'expo'
 import { registerFonts } from '@/platform/fonts'
 import { openKvStore } from '@/platform/kvStore'
+import { showInFrame } from '@/platform/screen/frame'
 
-// Storage keys are read while modules load, so the store must be open before the app's first module.
 async function start(): Promise<void> {
-  registerFonts()
+  if (showInFrame()) return
+  const fonts = registerFonts()
+  // Storage keys are read while modules load, so the store must be open before the app's first module.
   await openKvStore()
   const { Root } = await import('@/app/Root')
+  await fonts
   registerRootComponent(Root)
 }
 

@@ -1,4 +1,11 @@
+import { loadAsync } from 'expo-font'
 import type { RegisterFonts } from './types'
 
 /** Phones carry the faces inside the app package: see the expo-font plugin in app.json. */
-export const registerFonts: RegisterFonts = () => {}
+export const registerFonts: RegisterFonts = async () => {
+  // Two names that differ in their letter case alone cannot lie side by side in an Android package. Nothing on
+  // the first screen uses this one, so nobody waits for it.
+  loadAsync({
+    'Inter-Semibold': require('@expo-google-fonts/inter/600SemiBold/Inter_600SemiBold.ttf'),
+  }).catch(() => {})
+}

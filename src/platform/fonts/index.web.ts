@@ -44,14 +44,26 @@ const FACES: Record<string, [latin: number, vietnamese: number]> = {
 const VIETNAMESE =
   'U+0102-0103,U+0110-0111,U+0128-0129,U+0168-0169,U+01A0-01A1,U+01AF-01B0,U+0300-0303,U+0309,U+0323,U+1EA0-1EF9,U+20AB'
 
+/** What the first screen is written in; with a letter of each file. */
+const FIRST = ['Inter-Regular', 'Inter-Medium', 'Inter-SemiBold'].map(
+  (face) => [`16px "${face}"`, 'aạ'] as const,
+)
+const LONGEST_WAIT = 2000
+
 /** The browser loads a file once a text on the page needs it, so unused faces cost nothing. */
-export const registerFonts: RegisterFonts = () => {
+export const registerFonts: RegisterFonts = async () => {
+  const add = (name: string, file: number, unicodeRange?: string) =>
+    document.fonts.add(
+      new FontFace(name, `url(${Asset.fromModule(file).uri})`, { unicodeRange, display: 'block' }),
+    )
   for (const [name, [latin, vietnamese]] of Object.entries(FACES)) {
-    const add = (file: number, unicodeRange?: string) =>
-      document.fonts.add(
-        new FontFace(name, `url(${Asset.fromModule(file).uri})`, { unicodeRange, display: 'block' }),
-      )
-    add(latin)
-    add(vietnamese, VIETNAMESE)
+    for (const family of name === 'Inter-SemiBold' ? [name, 'Inter-Semibold'] : [name]) {
+      add(family, latin)
+      add(family, vietnamese, VIETNAMESE)
+    }
   }
+  const loaded = Promise.all(FIRST.map(([font, letters]) => document.fonts.load(font, letters))).catch(
+    () => {},
+  )
+  await Promise.race([loaded, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT))])
 }

@@ -1,2 +1,6 @@
-/** Makes the nine faces "Inter-Thin" to "Inter-Black" known, each as a font family of that name. */
-export type RegisterFonts = () => void
+/**
+ * Makes the nine faces "Inter-Thin" to "Inter-Black" known, each as a font family of that name, and
+ * "Inter-Semibold", the component kit's spelling. Ends when the faces of the first screen can be drawn, so that
+ * its text does not move afterwards; it never fails.
+ */
+export type RegisterFonts = () => Promise<void>
