@@ -48,14 +48,16 @@ export function sendFile(request: FastifyRequest, reply: FastifyReply, file: str
     .send(createReadStream(file, { start, end }))
 }
 
-type PathRequest = FastifyRequest<{ Params: { '*': string } }>
+type PathRequest = FastifyRequest<{ Params: { '*': string }; Querystring: { file?: string } }>
 
 export function fileRoutes(server: FastifyInstance, { settings }: World): void {
   const app = join(ROOT, 'dist')
   const fixedFiles = join(ROOT, 'backend', 'static')
 
   server.get(pathOf(`${settings.STATIC_HOST}/*`), (request: PathRequest, reply) => {
-    const path = request.params['*']
+    // The file-sharing service takes the name, encoded twice, as a parameter of its preview page.
+    const { file: shared } = request.query
+    const path = shared ? decodeURIComponent(shared) : request.params['*']
     const file = findFile(fixedFiles, path)
     if (file) return sendFile(request, reply, file)
     if (!/\.(png|jpe?g|webp|gif|svg)$/i.test(path)) return reply.code(404).send({ error: 'not_found' })
