@@ -3,7 +3,7 @@ import type { DocumentNode } from 'graphql'
 import { translate } from '@/foundation/i18n'
 import { client } from './client'
 import { HttpFailure } from './client/failures'
-import { hasSecretAnswer, isMutation } from './client/operations'
+import { isMutation, isWatched } from './client/operations'
 import {
   type CustomError,
   STATUS_CODE_NETWORK_404,
@@ -82,11 +82,11 @@ export async function graphqlBase<Data = Record<string, unknown>>(
   }
   // Some callers name the wrong kind; the client takes only what the document itself says.
   const answer: Promise<{ data?: unknown; error?: unknown }> = isMutation(document)
-    ? client.mutate({ ...operation, mutation: document, update: mutationUpdate })
+    ? client.mutate({ ...operation, mutation: document, fetchPolicy: 'no-cache', update: mutationUpdate })
     : client.query({
         ...operation,
         query: document,
-        fetchPolicy: hasSecretAnswer(document) ? 'no-cache' : 'network-only',
+        fetchPolicy: isWatched(document) ? 'network-only' : 'no-cache',
       })
 
   const { data, error } = await answer.catch((failure: unknown) => ({ data: undefined, error: failure }))

@@ -13,7 +13,7 @@ function SignInEndedText() {
   return (
     <MyText
       category="body.2"
-      style={styles.text}
+      style={styles.block}
       text="Tài khoản của bạn đã hết phiên đăng nhập. Nếu cần hỗ trợ, vui lòng liên hệ tổng đài "
     >
       <TouchableOpacity
@@ -59,6 +59,7 @@ export const showModalLoginOtherDevice = () => showSignOutModal({})
 export const showModalAuthenServiceInvalid = () => showSignOutModal({ title: 'Thông báo đăng nhập' })
 
 const styles = StyleSheet.create({
-  text: { width: '100%', color: Colors.NEUTRALS_GRAY_8 },
+  block: { width: '100%', color: Colors.NEUTRALS_GRAY_8 },
+  text: { color: Colors.NEUTRALS_GRAY_8 },
   phone: { color: Colors.SEMANTIC_ORANGE, textDecorationLine: 'underline' },
 })

@@ -1,17 +1,12 @@
 import { type DocumentNode, InMemoryCache, type NormalizedCacheObject } from '@apollo/client'
 import { storage } from '@/foundation/storage/store'
+import { WATCHED_FIELDS } from './operations'
 
 const KEY = 'GRAPHQL_CACHE'
 
-/**
- * The answers that screens show before the network has answered. Only these are written to the phone: others hold
- * gift codes, vouchers and passwords.
- */
-const KEPT_FIELDS = ['getBannerCMS', 'getBannerTopCMS', 'getBannerByPlaceIdCMS', 'getStateSettingNotify']
-
 const WRITE_DELAY = 1000
 
-/** The client's cache, which keeps a few answers on the phone. */
+/** The client's cache, which keeps the answers that screens watch on the phone. */
 export class ClientCache extends InMemoryCache {
   private isPaused = false
   private timer?: ReturnType<typeof setTimeout>
@@ -52,7 +47,7 @@ export class ClientCache extends InMemoryCache {
     this.timer = undefined
     // Without type names every answer lies whole under its root field and arguments: `getBannerCMS({"id":1})`.
     const answers = Object.entries(this.extract().ROOT_QUERY ?? {})
-    const kept = answers.filter(([field]) => KEPT_FIELDS.includes(field.split(/[(:]/)[0]))
+    const kept = answers.filter(([field]) => WATCHED_FIELDS.includes(field.split(/[(:]/)[0]))
     if (kept.length > 0) storage.set(KEY, JSON.stringify(Object.fromEntries(kept)))
   }
 }

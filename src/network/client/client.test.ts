@@ -8,6 +8,7 @@ import { invalidToken, type Sent, serve, silence, tokenEndpoint } from '@/networ
 import { graphqlBase } from '@/network/graphqlBase'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { client, resetClientStore } from '.'
+import { ClientCache } from './cache'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 jest.mock('@/platform/reachability', () => ({
@@ -257,6 +258,10 @@ describe('answers kept on the phone', () => {
     await jest.advanceTimersByTimeAsync(2000)
     expect(stored()).toContain('sale.png')
     expect(stored()).not.toContain('pa55')
+
+    const afterRestart = new ClientCache()
+    afterRestart.restoreStored()
+    expect(afterRestart.readQuery({ query: banners })).toEqual({ getBannerCMS: { image: 'sale.png' } })
   })
 
   test('are gone after the sign-out, also when they were just about to be written', async () => {

@@ -34,7 +34,6 @@ cache.restoreStored()
 export const client = new ApolloClient({
   cache,
   link: ApolloLink.from([limitLink, tokenErrorLink, deviceFailureLink, authLink, graphqlLogLink, httpLink]),
-  clientAwareness: { name: 'VUDIVER' },
   queryDeduplication: false,
   defaultOptions: {
     watchQuery: { fetchPolicy: 'cache-and-network', errorPolicy: 'all' },

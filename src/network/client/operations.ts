@@ -10,8 +10,19 @@ const WRITING_QUERIES = [
   'getRandomAndDetailDiscountOptionBOList',
 ]
 
-/** Answers with codes that are worth money: kept in no cache and in no log. */
+/** Answers with codes that are worth money: no log has them. */
 const SECRET_ANSWERS = ['getOusTrans']
+
+/**
+ * The answers that screens watch, and see before the network has answered. Only these are cached and written to
+ * the phone: others hold gift codes, vouchers and passwords, and nobody asks for them twice.
+ */
+export const WATCHED_FIELDS = [
+  'getBannerCMS',
+  'getBannerTopCMS',
+  'getBannerByPlaceIdCMS',
+  'getStateSettingNotify',
+]
 
 function rootFields(document: DocumentNode): string[] {
   const selections = getOperationAST(document)?.selectionSet.selections ?? []
@@ -23,6 +34,9 @@ export const isMutation = (document: DocumentNode) =>
 
 export const hasSecretAnswer = (document: DocumentNode) =>
   rootFields(document).some((field) => SECRET_ANSWERS.includes(field))
+
+export const isWatched = (document: DocumentNode) =>
+  rootFields(document).some((field) => WATCHED_FIELDS.includes(field))
 
 /** Whether the server may get the operation twice without doing anything twice. */
 export const isPlainRead = (document: DocumentNode) =>

@@ -1,0 +1,102 @@
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { setI18nConfig, translate } from '@/foundation/i18n'
+import { setAccessApp } from '@/foundation/storage/records'
+import { storage } from '@/foundation/storage/storage'
+import { http } from '@/platform/http'
+import { reachability } from '@/platform/reachability'
+import { apiBase, fetchHTMLContent } from './apiBase'
+import { serve, silence } from './fakeServer'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+jest.mock('@/platform/reachability', () => ({ reachability: { fetch: jest.fn() } }))
+
+const tokenCall = { isCustomToken: true, isOauthenToken: true }
+const setConnected = (isConnected: boolean) =>
+  jest
+    .mocked(reachability.fetch)
+    .mockResolvedValue({ isConnected, isInternetReachable: null, type: 'ethernet', details: null })
+
+beforeEach(() => {
+  setI18nConfig('vi')
+  setConnected(true)
+  storage.setSItem(CONST_STORAGE.AUTHEN_KEY, 'Basic client')
+  setAccessApp({ update: { access_token: 'customer', refresh_token: 'a b&c' } })
+})
+
+test('a refresh sends the stored token in a form, with the credential of the app', async () => {
+  const sent = serve(() => ({ body: {} }))
+  await apiBase('/token', 'POST', {}, { ...tokenCall, isRefreshToken: true })
+  expect(sent[0]).toMatchObject({
+    body: 'grant_type=refresh_token&refresh_token=a%20b%26c',
+    headers: { Authorization: 'Basic client', 'content-type': 'application/x-www-form-urlencoded' },
+  })
+})
+
+test('a JSON call carries the token only while there is one', async () => {
+  const sent = serve(() => ({ body: { id: 1 } }))
+  await expect(apiBase('/x', 'POST', { a: 1 })).resolves.toEqual({ id: 1 })
+  setAccessApp({ keyRemove: ['access_token'] })
+  await apiBase('/x', 'GET', {}, { params: { q: 'a b' } })
+
+  expect(sent[0]).toMatchObject({
+    body: '{"a":1}',
+    headers: { Authorization: 'Bearer customer', language: 'vi' },
+  })
+  expect(sent[1].url).toBe('/x?q=a%20b')
+  expect(sent[1].headers).not.toHaveProperty('Authorization')
+  expect(sent[1].headers).not.toHaveProperty('language')
+})
+
+test.each([
+  [
+    401,
+    { error: 'invalid', error_description: 'd', errorReason: 'r' },
+    { code: 401, error: 'invalid', errorReason: 'dr' },
+  ],
+  [500, {}, { code: 500, error: 'Lỗi Sever: ' }],
+  [500, '<html>', { code: 0, errorReason: '' }],
+  [200, { error: 'bad', error_description: 'why' }, { code: 1002, error: 'bad', errorReason: 'why' }],
+])('status %i with %j', async (status, body, failure) => {
+  serve(() => ({ status, body }))
+  await expect(apiBase('/x', 'POST')).rejects.toMatchObject(failure)
+})
+
+test('an answer without content gives nothing, a page its text', async () => {
+  serve(() => ({ status: 204, body: '' }))
+  await expect(apiBase('/x', 'POST')).resolves.toBeUndefined()
+  serve(() => ({ body: '<p>bill</p>' }))
+  await expect(fetchHTMLContent('/x', 'GET')).resolves.toBe('<p>bill</p>')
+})
+
+test('offline nothing is sent', async () => {
+  setConnected(false)
+  const sent = serve(() => ({ body: {} }))
+  await expect(apiBase('/x', 'POST')).rejects.toMatchObject({ code: 1400 })
+  expect(sent).toHaveLength(0)
+})
+
+test('an abort ends the call, before and while it runs', async () => {
+  serve(() => silence)
+  const controller = new AbortController()
+  const running = apiBase('/x', 'POST', {}, { signal: controller.signal })
+  setTimeout(() => controller.abort(), 20)
+  await expect(running).rejects.toEqual({ code: 1003, error: 'AbortError', errorReason: 'AbortError' })
+  await expect(apiBase('/x', 'POST', {}, { signal: controller.signal })).rejects.toMatchObject({
+    code: 1003,
+    error: '',
+  })
+})
+
+test('a time-out asks the gateway whose fault it is', async () => {
+  serve(() => silence)
+  const text = translate('fetchAPI.error_time_out_withConnected')
+  await expect(apiBase('/x', 'POST', {}, { _timeout: 10 })).rejects.toMatchObject({ code: 1001, error: text })
+
+  const answer = jest.mocked(http).getMockImplementation()
+  let checks = 0
+  jest.mocked(http).mockImplementation(async (request) => {
+    if (request.url.endsWith('appping.html') && checks++ > 0) throw new Error('Network request failed')
+    return answer?.(request) as ReturnType<typeof http>
+  })
+  await expect(apiBase('/x', 'POST', {}, { _timeout: 10 })).rejects.toMatchObject({ code: 1408 })
+})
