@@ -42,6 +42,7 @@ export const client = new ApolloClient({
   },
 })
 
+// The cache is empty by then, and the watched queries are about to run again.
 client.onResetStore(async () => cache.resume())
 
 /**
