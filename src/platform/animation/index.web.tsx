@@ -1,0 +1,49 @@
+import type { AnimationItem } from 'lottie-web'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { View } from 'react-native'
+import type { AnimationProps } from './types'
+
+const FILL = { width: '100%', height: '100%' } as const
+
+export function AnimationView({ source, style, loop = true, onFinish }: AnimationProps) {
+  const box = useRef<View>(null)
+  const finish = useEffectEvent(() => onFinish?.())
+
+  // Screens below others stay in the page: the player is loaded, and runs, only while it can be seen.
+  useEffect(() => {
+    const container = box.current as unknown as Element | null
+    if (!container || !('IntersectionObserver' in window)) return
+    let animation: AnimationItem | undefined
+    let isStarted = false
+    let isOver = false
+
+    async function start(target: Element) {
+      isStarted = true
+      const { default: player } = await import('lottie-web/build/player/lottie_light')
+      if (isOver) return
+      animation = player.loadAnimation({
+        container: target,
+        renderer: 'svg',
+        loop,
+        // The player writes into the document that it is given.
+        animationData: structuredClone(source),
+      })
+      animation.addEventListener('complete', finish)
+    }
+
+    const observer = new IntersectionObserver((entries) => {
+      const isVisible = entries.some((entry) => entry.isIntersecting)
+      if (!isStarted && isVisible) start(container).catch(() => {})
+      else if (loop && isVisible) animation?.play()
+      else if (loop) animation?.pause()
+    })
+    observer.observe(container)
+    return () => {
+      isOver = true
+      observer.disconnect()
+      animation?.destroy()
+    }
+  }, [source, loop])
+
+  return <View ref={box} style={[FILL, style]} aria-hidden />
+}

@@ -1,0 +1,16 @@
+import type { ComponentType } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+
+export type AnimationProps = {
+  /** A Lottie document. */
+  source: object
+  /** Without a size the animation fills its parent. */
+  style?: StyleProp<ViewStyle>
+  /** True unless told otherwise. */
+  loop?: boolean
+  /** After the last frame of an animation that doesn't loop. */
+  onFinish?: () => void
+}
+
+/** Plays from the moment it is shown. Decoration: screen readers pass it over. */
+export type AnimationView = ComponentType<AnimationProps>
