@@ -37,7 +37,7 @@ function place(picture: string | Drawing, x: number, y: number, width: number, t
 }
 
 /** A picture cannot see the page's typeface, so pictures with words bring it along. */
-const typeface = () => {
+export const typeface = () => {
   const faces = ['latin', 'vietnamese'].map((letters) => {
     const file = require.resolve(`@fontsource/inter/files/inter-${letters}-800-normal.woff2`)
     return `@font-face{font-family:${letters};src:url(data:font/woff2;base64,${readFileSync(file, 'base64')})}`
@@ -92,6 +92,7 @@ const openGift = (float: string) =>
 
 const welcome: Drawing = {
   box: [375, 812],
+  fills: true,
   color: ink,
   body:
     area('M0 0h375v812H0z', milk) +
@@ -114,6 +115,7 @@ const welcome: Drawing = {
 
 const homeHeader = (glow: string, extra = ''): Drawing => ({
   box: [375, 260],
+  fills: true,
   color: ink,
   body:
     area('M0 0h375v260H0z', sun) +

@@ -11,19 +11,13 @@ import {
   sun,
   white,
 } from '../../src/foundation/pictures/art/kit'
+import { typeface } from '../hostedPictures'
 import { products } from './products'
 
 const plain = (text: string) => text.replace(/[<>&"]/g, '')
 
-export const words = (
-  x: number,
-  y: number,
-  size: number,
-  text: string,
-  color: string = ink,
-  anchor = 'start',
-) =>
-  `<text x="${x}" y="${y}" font-family="Inter, system-ui, sans-serif" font-size="${size}" font-weight="800" ` +
+const words = (x: number, y: number, size: number, text: string, color: string = ink, anchor = 'start') =>
+  `<text x="${x}" y="${y}" font-family="latin, vietnamese, sans-serif" font-size="${size}" font-weight="800" ` +
   `text-anchor="${anchor}" fill="${color}" stroke="none">${plain(text)}</text>`
 
 /** A product drawing without its ground, at another place and size. */
@@ -35,6 +29,7 @@ const banner = (ground: string, glow: string, lines: string[], goods: string): D
   color: ink,
   weight: SCENE_LINE,
   body:
+    typeface() +
     area('M0 0h686v300H0z', ground) +
     area(circle(560, 150, 190), glow) +
     area(circle(40, 300, 90), glow) +

@@ -1,7 +1,7 @@
 import { hasPicture, svgOf } from '../../src/foundation/pictures/svg'
+import { hostedPictures } from '../hostedPictures'
 import { banners, initials } from './banners'
 import { products } from './products'
-import { scenes } from './scenes'
 
 const KINDS: Record<string, (name: string) => ReturnType<typeof initials> | undefined> = {
   product: (name) => products[name],
@@ -17,7 +17,7 @@ const KINDS: Record<string, (name: string) => ReturnType<typeof initials> | unde
 export function drawPicture(path: string): string {
   const parts = path.split('/')
   const name = (parts.pop() ?? '').replace(/\.\w+$/, '')
-  const drawing = KINDS[parts.pop() ?? '']?.(name) ?? scenes[name]
+  const drawing = KINDS[parts.pop() ?? '']?.(name) ?? hostedPictures[name]
   if (drawing) return svgOf(drawing)
   return hasPicture(name) ? svgOf(name) : svgOf(initials(name, false))
 }
