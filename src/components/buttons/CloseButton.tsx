@@ -1,0 +1,44 @@
+import { type ImageStyle, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native'
+import { Picture } from '@/foundation/pictures/Picture'
+import { Colors } from '@/foundation/theme/colors'
+
+export type CloseButtonProps = {
+  onClosePressed?: () => void
+  style?: StyleProp<ViewStyle>
+  iconStyle?: StyleProp<ImageStyle>
+}
+
+const SIZE = 24
+const touch = { accessibilityRole: 'button', accessibilityLabel: 'Đóng', hitSlop: 10 } as const
+
+/** A dark disc with a white cross over the top right corner of a popup or card. */
+export function CloseButton({ onClosePressed, style, iconStyle }: CloseButtonProps) {
+  return (
+    <TouchableOpacity {...touch} onPress={() => onClosePressed?.()} style={[styles.area, styles.disc, style]}>
+      <Picture name="ic_close_circle" resizeMode="stretch" style={[styles.cross, iconStyle]} />
+    </TouchableOpacity>
+  )
+}
+
+/** A plain dark cross, wherever the caller puts it. */
+export function CloseButtonNew({ onClosePressed, style, iconStyle }: CloseButtonProps) {
+  return (
+    <TouchableOpacity {...touch} onPress={() => onClosePressed?.()} style={[styles.area, style]}>
+      <Picture name="ic_close" style={[styles.plainCross, iconStyle]} />
+    </TouchableOpacity>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    position: 'absolute',
+    top: -10,
+    right: 10,
+    zIndex: 1,
+    borderRadius: SIZE / 2,
+    backgroundColor: Colors.BLACK3,
+  },
+  cross: { width: 10, height: 8, tintColor: Colors.WHITE },
+  plainCross: { width: 12, height: 12, tintColor: 'rgba(17, 24, 39, 1)' },
+})
