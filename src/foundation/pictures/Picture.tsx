@@ -19,14 +19,21 @@ export type PictureProps = {
   size?: number
   /** Tint. */
   color?: string
+  /** Drawings are shown whole, photos and backgrounds cover their place, unless told otherwise. */
   resizeMode?: Fit
   style?: StyleProp<ImageStyle>
   /** What a screen reader says. Without it the picture is decoration and is passed over. */
   label?: string
   testID?: string
-  onLoad?: () => void
+  /** Loaded before other pictures of the screen. */
+  urgent?: boolean
+  /** Of pictures from an address: packaged ones are there at once. */
+  onLoad?: (size: { width: number; height: number }) => void
   onError?: () => void
 }
+
+/** In ms. */
+const FADE_IN = 150
 
 const ASPECT = { contain: 'xMidYMid meet', center: 'xMidYMid meet', cover: 'xMidYMid slice', stretch: 'none' }
 const FIT = { contain: 'contain', center: 'none', cover: 'cover', stretch: 'fill' } as const
@@ -74,13 +81,14 @@ function ownSize(name: string, style: ImageStyle): ViewStyle | undefined {
 }
 
 export const Picture = memo(function Picture(props: PictureProps) {
-  const { name, source, size, color, resizeMode, style, label, testID, onLoad, onError } = props
+  const { name, source, size, color, resizeMode, style, label, testID, urgent, onLoad, onError } = props
   const { tintColor, resizeMode: styleFit, ...place } = StyleSheet.flatten(style) ?? {}
   const tint = color ?? (typeof tintColor === 'string' ? tintColor : undefined)
-  const fit = resizeMode ?? (styleFit && styleFit in FIT ? (styleFit as Fit) : 'contain')
   const entry = name ?? source ?? ''
   const uri = typeof entry === 'string' ? entry : typeof entry === 'number' ? undefined : (entry.uri ?? '')
   const drawn = uri !== undefined && isPictureName(uri) ? uri : undefined
+  const isWhole = drawn !== undefined && !drawingOf(drawn).fills
+  const fit = resizeMode ?? (styleFit && styleFit in FIT ? (styleFit as Fit) : isWhole ? 'contain' : 'cover')
   const sized = size === undefined ? undefined : { width: size, height: size }
 
   return (
@@ -102,7 +110,9 @@ export const Picture = memo(function Picture(props: PictureProps) {
           style={styles.fill}
           contentFit={FIT[fit]}
           tintColor={tint}
-          onLoad={onLoad}
+          priority={urgent ? 'high' : 'normal'}
+          onLoad={onLoad && ((event) => onLoad(event.source))}
+          transition={FADE_IN}
           onError={onError}
         />
       ) : drawn ? (

@@ -20,6 +20,7 @@ export function svgOf(picture: string | Drawing, color?: string): string {
   const [width, height] = boxOf(drawing)
   return (
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" ` +
+    `preserveAspectRatio="xMidYMid ${drawing.fills ? 'slice' : 'meet'}" ` +
     `color="${color ?? drawing.color ?? Colors.NEUTRALS_200}" fill="none" stroke="currentColor" ` +
     `stroke-width="${drawing.weight ?? LINE}" stroke-linecap="round" stroke-linejoin="round">${drawing.body}</svg>`
   )

@@ -39,6 +39,14 @@ const splash = (): string => {
   )
 }
 
+/** The name alone, for grounds on which the yellow mark would drown. */
+export const wordmark: Drawing = {
+  box: [135, 40],
+  color: ink,
+  weight: 5,
+  body: `<g transform="translate(-50 0)"><path d="${WORD}"/></g>`,
+}
+
 /** The app's own marks. */
 export const brand: Record<string, Drawing> = {
   ic_logo_introduce: { box: [48, 48], body: mark(sun) },
@@ -50,7 +58,7 @@ export const brand: Record<string, Drawing> = {
     weight: 5,
     body: `<g transform="translate(0 -1) scale(0.875)">${mark(sun)}</g><path d="${WORD}"/>`,
   },
-  image_splash_v2: { box: [375, 812], body: splash() },
+  image_splash_v2: { box: [375, 812], fills: true, body: splash() },
 }
 
 const z = (x: number, scale: number) =>

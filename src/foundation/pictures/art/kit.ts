@@ -11,6 +11,8 @@ export type Drawing = {
   color?: string
   /** Line weight on this box. */
   weight?: number
+  /** A background: it covers its place, and what sticks out is cut off. */
+  fills?: boolean
   body: string
 }
 
