@@ -50,17 +50,18 @@ const FIRST = ['Inter-Regular', 'Inter-Medium', 'Inter-SemiBold'].map(
 )
 const LONGEST_WAIT = 2000
 
-/** The browser loads a file once a text on the page needs it, so unused faces cost nothing. */
+/**
+ * The browser loads a file once a text on the page needs it, so unused faces cost nothing. It reads family names
+ * without regard to their letter case, which covers the kit's spelling.
+ */
 export const registerFonts: RegisterFonts = async () => {
   const add = (name: string, file: number, unicodeRange?: string) =>
     document.fonts.add(
       new FontFace(name, `url(${Asset.fromModule(file).uri})`, { unicodeRange, display: 'block' }),
     )
   for (const [name, [latin, vietnamese]] of Object.entries(FACES)) {
-    for (const family of name === 'Inter-SemiBold' ? [name, 'Inter-Semibold'] : [name]) {
-      add(family, latin)
-      add(family, vietnamese, VIETNAMESE)
-    }
+    add(name, latin)
+    add(name, vietnamese, VIETNAMESE)
   }
   const loaded = Promise.all(FIRST.map(([font, letters]) => document.fonts.load(font, letters))).catch(
     () => {},

@@ -5,7 +5,7 @@ const STYLES = {
     'position:fixed;z-index:2147483646;top:8px;left:8px;right:8px;box-sizing:border-box;padding:12px 16px;border-radius:14px;background:#fff;color:#111;box-shadow:0 4px 24px #0004;font:14px/1.4 Inter-Regular,sans-serif',
   open: 'display:block;width:100%;padding:0;border:0;background:none;color:inherit;font:inherit;text-align:start;white-space:pre-line;cursor:pointer',
   action:
-    'min-height:44px;margin-right:12px;padding:0 8px;border:0;background:none;color:#0a5fd0;font:inherit;cursor:pointer',
+    'min-height:44px;padding:0 20px 0 0;border:0;background:none;color:#0a5fd0;font:inherit;cursor:pointer',
 }
 
 /** Slides a notification into the page, as phones show those that arrive while the app is in use. */

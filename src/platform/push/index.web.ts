@@ -16,10 +16,11 @@ function newToken(): string {
   return token
 }
 
+/** Like a push service, the server tells for which tokens a message is. */
 function receive({ data }: MessageEvent<string>): void {
-  const event = JSON.parse(data) as { kind?: string; message?: PushMessage }
-  if (event.kind !== 'push' || !event.message) return
-  for (const listener of messageListeners) listener(event.message)
+  const { message, tokens } = JSON.parse(data) as { message: PushMessage; tokens: string[] }
+  if (!tokens.includes(store.getString('token') ?? '')) return
+  for (const listener of messageListeners) listener(message)
 }
 
 function disconnect(): void {
@@ -34,7 +35,7 @@ export const push: Push = {
   register: async () => {
     if (events || typeof EventSource === 'undefined') return
     events = new EventSource('/dev/events')
-    events.onmessage = receive
+    events.addEventListener('push', receive)
   },
   unregister: async () => disconnect(),
   getToken: async () => store.getString('token') ?? newToken(),

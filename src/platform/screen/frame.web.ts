@@ -14,7 +14,7 @@ export function showInFrame(): boolean {
   const frame = document.createElement('iframe')
   frame.title = document.title
   frame.src = window.location.href
-  frame.allow = 'camera; microphone; geolocation; clipboard-read; clipboard-write; autoplay; web-share'
+  frame.allow = 'camera; microphone; geolocation; clipboard-read; clipboard-write; autoplay'
   frame.style.cssText = FRAME
   document.body.style.cssText = PAGE
   document.body.replaceChildren(frame)
