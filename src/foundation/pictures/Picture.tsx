@@ -25,8 +25,8 @@ export type PictureProps = {
   /** What a screen reader says. Without it the picture is decoration and is passed over. */
   label?: string
   testID?: string
-  /** Loaded before other pictures of the screen. */
-  urgent?: boolean
+  /** Which pictures of a screen are loaded first. */
+  priority?: 'low' | 'normal' | 'high'
   /** Of pictures from an address: packaged ones are there at once. */
   onLoad?: (size: { width: number; height: number }) => void
   onError?: () => void
@@ -81,7 +81,7 @@ function ownSize(name: string, style: ImageStyle): ViewStyle | undefined {
 }
 
 export const Picture = memo(function Picture(props: PictureProps) {
-  const { name, source, size, color, resizeMode, style, label, testID, urgent, onLoad, onError } = props
+  const { name, source, size, color, resizeMode, style, label, testID, priority, onLoad, onError } = props
   const { tintColor, resizeMode: styleFit, ...place } = StyleSheet.flatten(style) ?? {}
   const tint = color ?? (typeof tintColor === 'string' ? tintColor : undefined)
   const entry = name ?? source ?? ''
@@ -110,7 +110,7 @@ export const Picture = memo(function Picture(props: PictureProps) {
           style={styles.fill}
           contentFit={FIT[fit]}
           tintColor={tint}
-          priority={urgent ? 'high' : 'normal'}
+          priority={priority}
           onLoad={onLoad && ((event) => onLoad(event.source))}
           transition={FADE_IN}
           onError={onError}
