@@ -6,6 +6,7 @@ import { marks } from './marks'
 import { scenes } from './scenes'
 import { tabs } from './tabs'
 import { tiles } from './tiles'
+import { wallet } from './wallet'
 
 /** Every drawing by the name under which screens ask for it. */
 export const drawings: Readonly<Record<string, Drawing>> = {
@@ -14,6 +15,7 @@ export const drawings: Readonly<Record<string, Drawing>> = {
   ...marks,
   ...tiles,
   ...scenes,
+  ...wallet,
   ...campaign,
   ...brand,
 }
