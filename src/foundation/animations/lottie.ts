@@ -65,8 +65,9 @@ export const box = (width: number, height: number, radius = 0, at: Animated = [0
 
 /** A line through the points. */
 export const line = (...points: number[][]): Item => {
-  const straight = points.map(() => [0, 0])
-  return { ty: 'sh', ks: { a: 0, k: { v: points, i: straight, o: straight, c: false } } }
+  // A list of its own for each side: the browser's player writes into them.
+  const straight = () => points.map(() => [0, 0])
+  return { ty: 'sh', ks: { a: 0, k: { v: points, i: straight(), o: straight(), c: false } } }
 }
 
 export const fill = (hex: string): Item => ({ ty: 'fl', c: colour(hex), o: property(100), r: 1 })

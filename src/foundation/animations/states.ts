@@ -78,7 +78,7 @@ export const success = animation(
 
 const corner = (x: number, y: number) =>
   group([line([x * 100, y * 48], [x * 100, y * 78], [x * 70, y * 78]), stroke(YELLOW_500, 8)])
-const bars = [-62, -22, 26]
+const bars = [-44, 0, 44]
 
 /** A beam runs over a code. The last two seconds are a pause. */
 export const scanning = animation(
@@ -90,7 +90,7 @@ export const scanning = animation(
       {
         id: 'code',
         layers: bars.map((x, i) =>
-          shapes(i + 1, { to: 60 }, [box(i === 1 ? 26 : 14, 96, 3), fill('#423000')], { at: [168 + x, 104] }),
+          shapes(i + 1, { to: 60 }, [box(i === 1 ? 26 : 14, 96, 3), fill('#423000')], { at: [164 + x, 104] }),
         ),
       },
     ],

@@ -167,7 +167,7 @@ export const campaign: Record<string, Drawing> = {
     body:
       cut(box(3, 5, 114, 50, 25), honey) +
       cut(box(3, 3, 114, 46, 23), sun) +
-      line('M47 26a13 13 0 1 1 4 9.5M46.5 40v-5.5H52') +
+      line('M73 26a13 13 0 1 1-3.8-9.2l3.8 3.7M73 13.5v7h-7') +
       area(star(60, 26.5, 5), ink),
   },
   confetti: {

@@ -176,7 +176,7 @@ export const wallet: Record<string, Drawing> = {
     body:
       cut(circle(60, 60, 54), sun) +
       cut(circle(60, 60, 42), coral) +
-      stroke('M39 60a21 21 0 1 1 6.5 15.3M37.5 83.5v-9h9', white, 7) +
+      stroke('M81 60a21 21 0 1 1-6.2-14.9l5.7 5.4M80.5 39v11.5H69', white, 7) +
       area(star(60, 60.5, 9), white),
   },
   spinVoucher: {
