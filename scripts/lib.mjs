@@ -15,10 +15,7 @@ export function ensureInstalled() {
 }
 
 /** Decoders that the browser loads on demand, and that their packages would else fetch from a public address. */
-const BROWSER_FILES = [
-  ['zxing-wasm/dist/reader/zxing_reader.wasm', 'zxing_reader.wasm'],
-  ['@lottiefiles/dotlottie-web/dist/dotlottie-player.wasm', 'dotlottie-player.wasm'],
-]
+const BROWSER_FILES = [['zxing-wasm/dist/reader/zxing_reader.wasm', 'zxing_reader.wasm']]
 
 export function copyBrowserFiles() {
   mkdirSync(at('public'), { recursive: true })

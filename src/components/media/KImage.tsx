@@ -73,7 +73,7 @@ export const KImage = memo(function KImage(props: KImageProps) {
           source={entry}
           style={containerStyle && style ? style : styles.fill}
           resizeMode={props.resizeMode ?? 'cover'}
-          urgent={props.priority === 'high'}
+          priority={props.priority}
           label={props.accessibilityLabel}
           onLoad={({ width, height }) => {
             setLoaded({ entry, width, height })

@@ -1,0 +1,59 @@
+import { type ComponentType, useState } from 'react'
+import { View } from 'react-native'
+import type { GalleryExample } from '@/components/gallery/types'
+import { BaseCheckBox, type BaseCheckBoxProps, BaseCheckBoxv2 } from './BaseCheckBox'
+import { MultiRadio } from './MultiRadio'
+import { RadioGroup } from './RadioGroup'
+
+type Look = Omit<BaseCheckBoxProps, 'propsCheckbox'> & {
+  round?: boolean
+  Box: ComponentType<BaseCheckBoxProps>
+}
+
+function Toggled({ Box, round, ...look }: Look) {
+  const [value, setValue] = useState(true)
+  const propsCheckbox = { value, onValueChange: () => setValue(!value), contentCycle: round || null }
+  return <Box {...look} propsCheckbox={propsCheckbox} />
+}
+
+const terms = {
+  content: 'Tôi đồng ý với điều khoản sử dụng',
+  allowTextPress: true,
+  style: { marginLeft: 8 },
+}
+const radios = ['Giao trong giờ hành chính', 'Giao buổi tối', 'Giao cuối tuần'].map((title, value) => ({
+  title,
+  value,
+  isSelected: value === 0,
+}))
+
+export default [
+  {
+    name: 'BaseCheckBox',
+    Example: () => (
+      <View style={{ gap: 16 }}>
+        <Toggled Box={BaseCheckBox} propContent={terms} />
+        <Toggled Box={BaseCheckBox} propContent={terms} styleCheckBox={{ hideBackground: true }} />
+        <Toggled Box={BaseCheckBox} propContent={terms} styleCheckBox={{ size: 20 }} round />
+      </View>
+    ),
+  },
+  {
+    name: 'BaseCheckBoxv2',
+    Example: () => (
+      <View style={{ gap: 16 }}>
+        <Toggled Box={BaseCheckBoxv2} propContent={terms} />
+        <Toggled Box={BaseCheckBoxv2} propContent={terms} styleCheckBox={{ size: 20 }} round />
+      </View>
+    ),
+  },
+  { name: 'RadioGroup', Example: () => <RadioGroup isDefault /> },
+  {
+    name: 'MultiRadio',
+    Example: () => (
+      <View style={{ gap: 16 }}>
+        <MultiRadio radios={radios} />
+      </View>
+    ),
+  },
+] satisfies GalleryExample[]

@@ -1,0 +1,36 @@
+import { View } from 'react-native'
+import type { GalleryExample } from '@/components/gallery/types'
+import { radius } from '@/foundation/theme/shape'
+import { settings } from '@/platform/settings'
+import { Avatar, avatarSizes } from './Avatar'
+import { KImage } from './KImage'
+
+const link = `${settings.STATIC_HOST}/vudiver/images/special_offer.webp`
+const row = { flexDirection: 'row', alignItems: 'center', gap: 16 } as const
+
+export default [
+  {
+    name: 'Avatar',
+    Example: () => (
+      <View style={row}>
+        {[avatarSizes.small, avatarSizes.medium, avatarSizes.large].map((size) => (
+          <Avatar key={size} size={size} rounded source={{ uri: '' }} />
+        ))}
+        <Avatar
+          size={avatarSizes.large}
+          source={{ uri: link }}
+          overlayContainerStyle={{ borderRadius: radius.medium }}
+        />
+      </View>
+    ),
+  },
+  {
+    name: 'KImage: from an address, by name',
+    Example: () => (
+      <View style={row}>
+        <KImage source={{ uri: link }} style={{ width: 160, height: 90, borderRadius: radius.medium }} />
+        <KImage source={{ uri: 'ic_empty' }} style={{ width: 90, height: 90 }} />
+      </View>
+    ),
+  },
+] satisfies GalleryExample[]
