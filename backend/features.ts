@@ -2,10 +2,38 @@ import { links } from './account/links'
 import { preferences } from './account/preferences'
 import { account } from './account/resolvers'
 import { addresses } from './addresses/resolvers'
+import { campaigns } from './campaigns/resolvers'
+import { cleaning } from './cleaning/resolvers'
 import type { Feature } from './feature'
+import { games } from './games/resolvers'
+import { rewards } from './gifts/rewards'
+import { giftWallet } from './gifts/wallet'
 import { notifications } from './notifications/resolvers'
+import { papers } from './orders/papers'
+import { orders } from './orders/resolvers'
 import { points } from './points/resolvers'
+import { reviews } from './reviews/resolvers'
+import { seedHome } from './seed/home'
 import { signIn } from './sign-in/resolvers'
+import { support } from './support/resolvers'
 
 /** Everything that the two GraphQL endpoints answer. A new feature adds its line here. */
-export const features: Feature[] = [signIn, account, preferences, links, addresses, points, notifications]
+export const features: Feature[] = [
+  signIn,
+  account,
+  preferences,
+  links,
+  addresses,
+  points,
+  notifications,
+  { seed: seedHome },
+  giftWallet,
+  rewards,
+  orders,
+  papers,
+  cleaning,
+  support,
+  campaigns,
+  games,
+  reviews,
+]

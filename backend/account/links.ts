@@ -25,8 +25,28 @@ const linksOf = memory((customer: Customer) => ({
 
 const done = { isError: false, message: '', messageDetail: '' }
 
+type IdentityRequest = { id: string; partneID: string; crmOrderID: string }
+
 export const links: Feature = {
   customers: {
+    /** What a partner's app or web site asks the customer to confirm. */
+    authenticatorGetInfoByID: ({ id, partneID, crmOrderID }: IdentityRequest, { world, customer }) => ({
+      id,
+      verified: false,
+      username: customer.phone,
+      partnerId: partneID,
+      opaque: `opaque-${id}`,
+      callbackUrl: 'https://zelvano.example/xac-nhan',
+      callbackUrlFail: 'https://zelvano.example/tu-choi',
+      urlSchema: 'https://zelvano.example/xac-nhan',
+      deltaTime: 0,
+      expireTime: world.now() + 5 * 60_000,
+      data: { source: 'Zelvano Clean', partnerid: partneID, crmorderid: crmOrderID, extradescription: '' },
+    }),
+    authenticatorAppVerify: () => ({ urlSchema: 'https://zelvano.example/xac-nhan' }),
+    authenticateVerifyByOpaque: ({ isVerified }: { isVerified: boolean }) => ({
+      callbackUrl: isVerified ? 'https://zelvano.example/xac-nhan' : 'https://zelvano.example/tu-choi',
+    }),
     getVerifiedAppByDeviceID: (_: unknown, { world, customer }) => {
       const { apps } = linksOf(customer)
       return {

@@ -33,10 +33,8 @@ const NO_TOKEN = { error: 'unauthorized', error_description: 'Full authenticatio
 /** An account works on one phone at a time, and only after its owner is known. */
 function checkAccess({ customer, deviceId, isConfirmed }: Session, field: string, deviceToken: unknown) {
   if (customer.isDeleted) throw new Refusal('error.security.credential.has.been.deleted')
-  if (!isConfirmed) {
-    if (BEFORE_CONFIRMATION.has(field)) return
-    throw new Refusal('error.security.device.stage.unauthorized')
-  }
+  if (BEFORE_CONFIRMATION.has(field)) return
+  if (!isConfirmed) throw new Refusal('error.security.device.stage.unauthorized')
   if (customer.device?.id !== deviceId || customer.device.token !== deviceToken)
     throw new Refusal('error.security.device.failure')
 }

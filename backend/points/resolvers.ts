@@ -1,3 +1,4 @@
+import { done, type PageRequest, pageOf } from '../answers'
 import { localTime } from '../dates'
 import type { CustomerCall, Feature } from '../feature'
 import { inboxOf } from '../notifications/inbox'
@@ -16,16 +17,6 @@ import { earnByInvoice } from './invoices'
 import { issueIdentity } from './till'
 
 const ACCEPTED = 'KRV001'
-const done = { isError: false, message: '', messageDetail: '' }
-
-/** Page numbers arrive as numbers or as text, depending on the list. */
-type PageRequest = { pageIndex: number | string; pageSize: number | string }
-
-const pageOf = <Item>(items: Item[], { pageIndex, pageSize }: PageRequest): Item[] => {
-  const from = (Number(pageIndex) - 1) * Number(pageSize)
-  return items.slice(from, from + Number(pageSize))
-}
-
 const historyEntry = ({ code, label, points, brand, order, time }: Entry, index: number) => ({
   pointInformationCode: code,
   pointInformation: label,

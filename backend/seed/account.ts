@@ -7,8 +7,6 @@ export const seedAccount = () => ({
   getSettingWS: true,
   getDataTrinoAndCaching: 'OK',
   updateUserAppSetting: { isError: false, message: '' },
-  authenticateVerifyByOpaque: { callbackUrl: '' },
-  authenticatorAppVerify: { urlSchema: '' },
 })
 
 export const productGroups = [

@@ -55,5 +55,5 @@ export const signIn: Feature = {
   },
 }
 
-/** What a sign-in under way may call before its code is confirmed. */
+/** Asks for and confirms a code, which is what binds a phone: these need no bound phone. */
 export const BEFORE_CONFIRMATION = new Set(['sendSMSOTP', 'sendSMSVoiceOTP', 'verifyOTP'])

@@ -1,0 +1,102 @@
+import { care } from '../answers'
+import { DAY, localTime } from '../dates'
+import type { Feature } from '../feature'
+import { bookingsOf } from '../orders/resolvers'
+import { seedCleaning, services } from '../seed/cleaning'
+import { seedStores } from '../seed/maps'
+
+type Chosen = { productID: string; quantity: number }
+
+/** Price and name of the chosen services; unknown ones don't count. */
+const chosenServices = (chosen: Chosen[]) =>
+  chosen.flatMap(({ productID, quantity }) => {
+    const service = services.find((entry) => entry.productID === String(productID).trim())
+    return service ? [{ ...service, quantity, total: service.salePrice * quantity }] : []
+  })
+
+const sumOf = (chosen: { total: number }[]) => chosen.reduce((sum, { total }) => sum + total, 0)
+
+export const cleaning: Feature = {
+  seed: seedCleaning,
+  customers: {
+    getDeliveryTimeTMS: (_: unknown, { world }) =>
+      care({
+        tmsGetDeliveryTimeResponse: [1, 2, 3].map((days) => {
+          const day = localTime(world.now() + days * DAY).slice(0, 10)
+          return {
+            storeID: seedStores[1].id,
+            storeName: seedStores[1].name,
+            deliveryTime: `${day}T00:00:00`,
+            deliveryTimeStamp: Date.parse(`${day}T00:00:00+07:00`),
+            listDeliveryTimeValue: ['08:00', '10:00', '14:00'].map((hour) => ({
+              deliveryDate: `${day}T00:00:00`,
+              deliveryTime: `${day}T${hour}:00`,
+              deliveryText: `${hour} - ${Number(hour.slice(0, 2)) + 2}:00`,
+              isWarning: false,
+              deliveryTypeID: 1,
+            })),
+          }
+        }),
+      }),
+    getPromotionProductTMS: ({ inputRequest }: { inputRequest: { productRequest: Chosen[] } }) => {
+      const chosen = chosenServices(inputRequest.productRequest)
+      const total = sumOf(chosen)
+      return care({
+        tmsResponseDataPromotions: {
+          dataSalePricePromotionProductResponses: chosen,
+          giftVoucherResult: [],
+          erpPromotionGetData: [],
+          promotionByProductByWebResponse: { lstMainProducts: chosen },
+          saleOrderPromotionDiscountsNewResponse: {
+            giftVoucher: 0,
+            paid: 0,
+            totalAmount: total,
+            totalPayment: total,
+            totalPromotion: 0,
+            salePriceTotal: 0,
+            totalPoint: Math.floor(total / 100),
+            pointOfUse: 0,
+          },
+        },
+      })
+    },
+    createCareProductV2: (
+      { inputRequest }: { inputRequest: { listProductService: Chosen[]; timeExpectDelivery: string } },
+      { world, customer },
+    ) => {
+      const chosen = chosenServices(inputRequest.listProductService)
+      if (!chosen.length) return care({ isError: true, messageDetail: 'Vui lòng chọn dịch vụ.' })
+      const bookings = bookingsOf(customer)
+      const id = Math.max(810_000, ...bookings.map((booking) => booking.id)) + 1
+      const visitAt = Date.parse(`${inputRequest.timeExpectDelivery}+07:00`)
+      bookings.unshift({
+        id,
+        createdAt: world.now(),
+        visitAt: Number.isNaN(visitAt) ? world.now() + DAY : visitAt,
+        group: 2,
+        service: chosen.map(({ shortProductName }) => shortProductName).join(', '),
+        price: sumOf(chosen),
+      })
+      return care({
+        tmsResponseCreateCareProduct: {
+          saleOrderOnlineID: id,
+          saleOrderKey: `KEY${id}`,
+          callBackTime: null,
+          messageCallBackTime: 'Chúng tôi sẽ gọi xác nhận trong 30 phút.',
+        },
+      })
+    },
+    createVoucherNewCustomer: (_: unknown, { world }) =>
+      care({
+        status: '1',
+        dataGiftVoucherAppForTMS: {
+          imei: 'MOI100',
+          imeiCreatedDate: localTime(world.now()),
+          imeiExpireTime: localTime(world.now() + 30 * DAY),
+          amountAppliedMax: 100_000,
+          isPercentageGiftVoucher: false,
+          applyProductGiftVCResult: [],
+        },
+      }),
+  },
+}

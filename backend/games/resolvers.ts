@@ -1,0 +1,124 @@
+import { randomInt } from 'node:crypto'
+import { care } from '../answers'
+import { DAY, localTime } from '../dates'
+import type { Feature } from '../feature'
+import { memory } from '../memory'
+import { seedTurns, segments } from '../seed/games'
+import type { Customer } from '../world'
+
+const turnsOf = memory((customer: Customer) => seedTurns(customer))
+/** The segment that was drawn for a turn: asking again changes nothing. */
+const drawsOf = memory((_: Customer) => new Map<number, (typeof segments)[number]>())
+
+const openTurns = (customer: Customer) => turnsOf(customer).filter(({ result }) => result === null)
+
+function draw(customer: Customer, turnId: number) {
+  const draws = drawsOf(customer)
+  const segment = draws.get(turnId) ?? segments[randomInt(segments.length)]
+  draws.set(turnId, segment)
+  return {
+    ...segment,
+    discountValue: Number(segment.discountValue),
+    discountType: Number(segment.discountType),
+    isDefault: false,
+  }
+}
+
+type Result = { inputRequest: { data: { randomDiscApplyID: number; result: string } } }
+
+const SUCCESS = '0'
+const ALREADY_APPLIED = '103'
+const NOT_MATCHING = '106'
+
+/** Writes the won segment to the order; only the one that was drawn counts. */
+function apply(customer: Customer, { inputRequest: { data } }: Result): string {
+  const turn = turnsOf(customer).find(({ randomDiscApplyID }) => randomDiscApplyID === data.randomDiscApplyID)
+  const drawn = drawsOf(customer).get(data.randomDiscApplyID)
+  if (!turn || drawn?.discountOptionID !== data.result) return NOT_MATCHING
+  if (turn.result !== null) return ALREADY_APPLIED
+  turn.result = drawn.discountOptionID
+  turn.discountValue = drawn.discountValue
+  turn.discountType = drawn.discountType
+  return SUCCESS
+}
+
+const showCart = (customer: Customer, cartID: string) => ({
+  cartID,
+  listProductRandomDetails: turnsOf(customer).map((turn) => ({
+    ...turn,
+    expireTime: turn.cusExprieTime,
+    productCode: turn.productID,
+    detailID: turn.saleOrderDetailID,
+  })),
+})
+
+const progressOf = (customer: Customer, campaignId: number) => ({
+  campaignId,
+  campaignEndDate: localTime(customer.since + 20 * DAY),
+  statusId: 1,
+  listProcessByChallenges: [
+    {
+      challengeId: 1,
+      challengeCode: 'PROFILE',
+      listChallengeDetails: [
+        { challengeDetailId: 1, processValue: 0, earnedValue: 0, challengeDetailTitle: 'Hồ sơ' },
+      ],
+    },
+  ],
+})
+
+export const games: Feature = {
+  customers: {
+    getSearchRandom: (_: unknown, { customer }) => care({ listSearchRotationResponse: openTurns(customer) }),
+    getDetailByRandomDiscApplyID: ({ randomDiscApplyID }: { randomDiscApplyID: number }, { customer }) =>
+      care({
+        discountOptionBORotationResponse: openTurns(customer).find(
+          (turn) => turn.randomDiscApplyID === randomDiscApplyID,
+        ),
+      }),
+    getRandom: ({ saleOrderDetailID }: { saleOrderDetailID: string }, { customer }) => {
+      const turn = openTurns(customer).find((entry) => entry.saleOrderDetailID === saleOrderDetailID.trim())
+      return turn
+        ? care({ randomResponse: draw(customer, turn.randomDiscApplyID) })
+        : care({ isError: true, message: 'Lượt quay không còn hiệu lực.' })
+    },
+    getRandomAndDetailDiscountOptionBOList: (
+      { randomDiscApplyID }: { randomDiscApplyID: number },
+      { customer },
+    ) => {
+      const turn = openTurns(customer).find((entry) => entry.randomDiscApplyID === randomDiscApplyID)
+      if (!turn) return care({ isError: true, message: 'Lượt quay không còn hiệu lực.' })
+      return care({
+        getRandomAndDetailDiscountOptionBOListResponse: {
+          randomResponse: draw(customer, randomDiscApplyID),
+          discountOptionBORotationResponse: turn,
+        },
+      })
+    },
+    updateSaleOrderRotation: (args: Result, { customer }) => {
+      const messageDetail = apply(customer, args)
+      return care({ isError: messageDetail !== SUCCESS, messageDetail })
+    },
+    updateSaleOrderAndProcessCurrentChallenges: (args: Result, { customer }) => {
+      const isDone = apply(customer, args) === SUCCESS
+      return care({ isError: !isDone, status: isDone ? '3' : '1' })
+    },
+    getApplyRandomStatus: ({ cartID }: { cartID: string }, { customer }) =>
+      care({ getApplyRandomStatusResponse: showCart(customer, cartID) }),
+    initDataApplyRandom: ({ cartID }: { cartID: string }, { customer }) =>
+      care({ initDataApplyRandomResponse: showCart(customer, cartID) }),
+    getProcessCurrentChallengesByCampaignId: ({ campaignId }: { campaignId: number }, { customer }) =>
+      care({ getProcessCurrentChallengesResponse: progressOf(customer, campaignId) }),
+    getProcessCurrentChallengesByCampaignIdAndCartID: (
+      { campaignId, cartID }: { campaignId: number; cartID: string },
+      { customer },
+    ) =>
+      care({
+        getProcessCurrentChallengesAndApplyRandomStatusResponse: {
+          statusId: 1,
+          getProcessCurrentChallengesResponse: progressOf(customer, campaignId),
+          getApplyRandomStatusResponse: showCart(customer, cartID),
+        },
+      }),
+  },
+}

@@ -1,0 +1,61 @@
+import { DAY } from '../dates'
+import type { Customer } from '../world'
+
+export type Gift = {
+  id: number
+  title: string
+  subTitle: string
+  /** Groups of the wallet. */
+  group:
+    | 'giftExpiring'
+    | 'giftAccept'
+    | 'giftConfirming'
+    | 'giftUsed'
+    | 'giftExpired'
+    | 'giftRejected'
+    | 'giftCancelled'
+  partnerID: number
+  code: string
+  expiresAt: number
+  createdAt: number
+  /** Shown in the popup of the home tab until it is accepted. */
+  isNew: boolean
+}
+
+/** Number of each group among the states that the app knows. */
+export const giftStates: Record<Gift['group'], string> = {
+  giftAccept: '1',
+  giftUsed: '2',
+  giftExpired: '3',
+  giftCancelled: '4',
+  giftExpiring: '5',
+  giftRejected: '6',
+  giftConfirming: '-1',
+}
+
+export const giftPicture = '/static/vudiver/images/special_offer.webp'
+
+const GIFTS: [string, string, Gift['group'], number, number][] = [
+  ['Phiếu mua hàng 200.000₫', 'Áp dụng tại Zelvano Mobile', 'giftAccept', 8, 40],
+  ['Giảm 15% rau củ tươi', 'Áp dụng tại Zelvano Fresh', 'giftExpiring', 5, 2],
+  ['Quà sinh nhật 50.000₫', 'Xác nhận để nhận quà', 'giftConfirming', 2, 20],
+  ['Miễn phí vệ sinh máy lạnh', 'Đã dùng tại Zelvano Clean', 'giftUsed', 19, -10],
+  ['Phiếu mua hàng 100.000₫', 'Áp dụng tại Zelvano Home', 'giftExpired', 6, -30],
+  ['Tặng túi giữ nhiệt', 'Bạn đã từ chối quà này', 'giftRejected', 5, 10],
+  ['Tặng ốp lưng', 'Chương trình đã huỷ', 'giftCancelled', 8, 15],
+]
+
+export const seedGifts = ({ since, openingPoints }: Customer): Gift[] =>
+  openingPoints === 0
+    ? []
+    : GIFTS.map(([title, subTitle, group, partnerID, daysLeft], index) => ({
+        id: 5001 + index,
+        title,
+        subTitle,
+        group,
+        partnerID,
+        code: `QUA${5001 + index}7731`,
+        expiresAt: since + daysLeft * DAY,
+        createdAt: since - 15 * DAY,
+        isNew: group === 'giftConfirming' || group === 'giftExpiring',
+      }))

@@ -1,0 +1,84 @@
+/** @jest-environment node */
+
+import { print } from 'graphql'
+import { totp } from '@/krv-sdk/metric/totp'
+import { queries } from '@/network/graphql'
+import { call, signIn, startPhone } from './testing'
+
+test('documents that a strict schema refuses are answered with what they ask for', async () => {
+  const phone = startPhone()
+  await signIn(phone)
+  // An undeclared variable, a number for a text, no operation name, and an argument written in the document.
+  const cases: [keyof typeof queries, object][] = [
+    ['getSettingWSApp', { deltaTime: 1 }],
+    ['getBannerByPlaceIdCMS', { placeId: 8078 }],
+    ['getListCheque', { request: { pageIndex: '1', pageSize: '10', isHistory: 2 } }],
+    ['getSubscriberCallcenter', { device: 'VUDIVER' }],
+  ]
+  for (const [name, variables] of cases) {
+    const answer = await call(phone, print(queries[name]), variables)
+    expect(answer.errors).toBeUndefined()
+    expect(Object.values(answer.data)[0]).not.toBeNull()
+  }
+  const asked = await call(phone, '{ customerInfo { MOBILE nothing SHIPADDRESS { WARDNAME } } }')
+  expect(asked.data.customerInfo).toEqual({
+    MOBILE: '0901234567',
+    nothing: null,
+    SHIPADDRESS: [
+      { WARDNAME: 'Phường Bến Thành' },
+      { WARDNAME: 'Phường Võ Thị Sáu' },
+      { WARDNAME: 'Phường Hàng Bài' },
+    ],
+  })
+})
+
+test('uploads need a sign-in and come back as they were', async () => {
+  const phone = startPhone()
+  await signIn(phone)
+  const body = [
+    '--line',
+    'Content-Disposition: form-data; name="file"; filename="vudiver_1.mp4"',
+    'Content-Type: video/mp4',
+    '',
+    'film',
+    '--line--',
+    '',
+  ].join('\r\n')
+  const upload = (headers: Record<string, string>) =>
+    phone.server.inject({
+      method: 'POST',
+      url: '/api/media-service/api/media/upload',
+      headers: { 'content-type': 'multipart/form-data; boundary=line', ...headers },
+      payload: body,
+    })
+  expect((await upload({})).statusCode).toBe(401)
+  const [name] = (await upload({ authorization: `Bearer ${phone.accessToken}` })).json().object
+  const file = await phone.server.inject(`/api/media-service/api/media/file/${name}`)
+  expect([file.headers['content-type'], file.body]).toEqual(['video/mp4', 'film'])
+})
+
+test('log lines are taken with a current code only', async () => {
+  const { server, clock } = startPhone()
+  const send = (code: string) =>
+    server.inject({ method: 'POST', url: '/logs/api/v1/mobile/log', headers: { 'x-otp': code }, payload: {} })
+  const code = totp({ key: server.world.settings.LOG_SERVICE_OTP_KEY, time: clock.now })
+  expect((await send(code)).statusCode).toBe(200)
+  clock.now += 60_000
+  expect((await send(code)).statusCode).toBe(403)
+})
+
+test.each([
+  [{ host: '127.0.0.1:8787' }, 200],
+  [{ host: 'localhost', origin: 'http://localhost:8081' }, 200],
+  [{ host: 'rebound.example' }, 403],
+  [{ host: '127.0.0.1:8787', origin: 'https://elsewhere.example' }, 403],
+])('the page that tells one-time codes is for this machine: %j', async (headers, status) => {
+  expect((await startPhone().server.inject({ url: '/dev/state', headers })).statusCode).toBe(status)
+})
+
+test.each(['/static/../package.json', '/static/%2e%2e/%2e%2e/package.json', '/..%2fpackage.json'])(
+  'files outside the served folders stay out of reach: %s',
+  async (url) => {
+    expect((await startPhone().server.inject(url)).body).not.toContain('"dependencies"')
+  },
+)
