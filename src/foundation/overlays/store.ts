@@ -27,6 +27,8 @@ export type OverlayState = {
   textLoading: string
   /** The popup that asks for the password again. */
   isLoadingPopUp: boolean
+  /** Whether that popup has a password field. */
+  PasswordInput: boolean
   isShowConfirmLogout: boolean
   objCustomAlert: AlertOptions
   objPopUpNotify: NotifyPopupOptions
@@ -60,6 +62,7 @@ const initial: OverlayState = {
   loading: false,
   textLoading: '',
   isLoadingPopUp: false,
+  PasswordInput: false,
   isShowConfirmLogout: false,
   objCustomAlert: { show: false, title: '', message: '' },
   objPopUpNotify: { visible: false, title: 'Xác nhận bảo mật', contentFrom: '' },

@@ -1,0 +1,178 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import {
+  Animated,
+  type GestureResponderEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { constants } from '@/foundation/constants/app'
+import { Colors } from '@/foundation/theme/colors'
+import { backKey } from '@/platform/backKey'
+import { deviceInfo } from '@/platform/deviceInfo'
+import { keyboard } from '@/platform/keyboard'
+import { type LayerPhase, layerTiming, VANISHES_AFTER } from './layerTiming'
+import { isMotionReduced } from './reducedMotion'
+
+const OVERLAY_PRESSED_AFTER = 400
+const FADE_IN = 160
+const SMALL = 0.3
+/** How far a layer moves up for the keyboard. */
+const LIFT = constants.height * 0.135
+
+/** Browsers have no native driver. */
+const useNativeDriver = deviceInfo.os !== 'web'
+
+export type BaseAnimatedViewProps = {
+  show?: boolean
+  /** Hides by itself after a while. */
+  autoHide?: boolean
+  closeOnTouchOutside?: boolean
+  /** Only with `closeOnTouchOutside`. */
+  onOverlayPressed?: () => void
+  onDismiss?: () => void
+  /** The layer has appeared or disappeared. */
+  callBackActionFinish?: (isShown: boolean) => void
+  /** What the back key does while the layer is shown. It never gets past the layer. */
+  onBackKey?: () => void
+  bounceKeyboard?: boolean
+  alertContainerStyle?: StyleProp<ViewStyle>
+  overlayStyle?: StyleProp<ViewStyle>
+  contentContainerStyle?: StyleProp<ViewStyle>
+  contentStyle?: StyleProp<ViewStyle>
+  /** What a screen reader calls the layer. */
+  label?: string
+  children?: ReactNode
+}
+
+/** In a browser a press on a field arrives here too, and must leave it the focus. */
+const isField = (target: unknown) => typeof target === 'object' && target !== null && 'value' in target
+
+const isOutsideFields = ({ target }: GestureResponderEvent) => !isField(target)
+
+function useLift(isWanted: boolean | undefined): Animated.Value {
+  const [lift] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    if (!isWanted) return
+    const moveTo = (toValue: number) => Animated.spring(lift, { toValue, useNativeDriver }).start()
+    const endShow = keyboard.onShow(() => moveTo(-LIFT))
+    const endHide = keyboard.onHide(() => moveTo(0))
+    return () => {
+      endShow()
+      endHide()
+      lift.setValue(0)
+    }
+  }, [isWanted, lift])
+  return lift
+}
+
+/** A dimmed layer over its parent, with a box that springs in. It keeps the back key for as long as it exists. */
+export function BaseAnimatedView(props: BaseAnimatedViewProps) {
+  const { show = false, closeOnTouchOutside, onOverlayPressed, label, children } = props
+  const [phase, setPhase] = useState<LayerPhase>('hidden')
+  const [scale] = useState(() => new Animated.Value(SMALL))
+  const [fade] = useState(() => new Animated.Value(0))
+  const lift = useLift(props.bounceKeyboard)
+
+  const latest = useRef({ props, phase })
+  useEffect(() => {
+    latest.current = { props, phase }
+  })
+  const [timing] = useState(() =>
+    layerTiming({
+      onPhase: setPhase,
+      onDismiss: () => latest.current.props.onDismiss?.(),
+      onSettled: (isShown) => latest.current.props.callBackActionFinish?.(isShown),
+    }),
+  )
+
+  // A layer that was tapped away comes back the next time its owner draws it with `show`, hence all properties.
+  useEffect(() => timing.update(props.show === true, props.autoHide === true), [timing, props])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a layer that is created shown closes the keyboard
+  useEffect(() => {
+    if (show) keyboard.dismiss()
+    const releaseBackKey = backKey.subscribe(() => {
+      if (latest.current.phase === 'shown') latest.current.props.onBackKey?.()
+      return true
+    })
+    return () => {
+      releaseBackKey()
+      timing.stop()
+    }
+  }, [timing])
+
+  useEffect(() => {
+    if (phase === 'shown') {
+      if (isMotionReduced()) scale.setValue(1)
+      else Animated.spring(scale, { toValue: 1, bounciness: 10, useNativeDriver }).start()
+      Animated.timing(fade, { toValue: 1, duration: FADE_IN, useNativeDriver }).start()
+    }
+    if (phase === 'closing') {
+      if (!isMotionReduced()) Animated.spring(scale, { toValue: 0, tension: 10, useNativeDriver }).start()
+      Animated.timing(fade, { toValue: 0, duration: VANISHES_AFTER, useNativeDriver }).start()
+    }
+  }, [phase, scale, fade])
+
+  function tapOutside() {
+    if (!closeOnTouchOutside) return
+    timing.dismiss()
+    // The owner usually removes the layer before this is due, and still waits for the call.
+    if (onOverlayPressed) setTimeout(onOverlayPressed, OVERLAY_PRESSED_AFTER)
+  }
+
+  if (phase === 'hidden' || phase === 'opening') return null
+  return (
+    <View
+      style={[styles.layer, props.alertContainerStyle]}
+      role="dialog"
+      aria-modal
+      aria-label={label}
+      accessibilityViewIsModal
+    >
+      <Animated.View style={[styles.overlay, props.overlayStyle, { opacity: fade }]}>
+        <Pressable
+          testID="dialog-overlay"
+          style={StyleSheet.absoluteFill}
+          accessible={false}
+          tabIndex={-1}
+          onPress={tapOutside}
+        />
+      </Animated.View>
+      <Animated.View
+        style={[
+          styles.box,
+          props.contentContainerStyle,
+          { opacity: fade, transform: [{ translateY: lift }, { scale }] },
+        ]}
+      >
+        <View onStartShouldSetResponder={isOutsideFields} onResponderRelease={keyboard.dismiss}>
+          <View style={[styles.content, props.contentStyle]}>{children}</View>
+        </View>
+      </Animated.View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 100,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  overlay: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: constants.width,
+    height: constants.height,
+    minWidth: '100%',
+    minHeight: '100%',
+    backgroundColor: Colors.NIGHT_RIDER525,
+  },
+  box: { backgroundColor: Colors.WHITE },
+  content: { alignItems: 'center', justifyContent: 'center' },
+})

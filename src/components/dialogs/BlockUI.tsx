@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native'
+import { MyText } from '@/components/text/MyText'
+import { animations } from '@/foundation/animations'
+import { Colors } from '@/foundation/theme/colors'
+import { Mixins } from '@/foundation/theme/mixins'
+import { radius, shadow } from '@/foundation/theme/shape'
+import { width } from '@/foundation/utils/device'
+import { AnimationView } from '@/platform/animation'
+import { BaseAnimatedView } from './BaseAnimatedView'
+
+export type BlockUIProps = {
+  show?: boolean
+  textLoading?: string
+  callBackActionFinish?: (isShown: boolean) => void
+}
+
+/** The loader that keeps every touch and the back key from the app. */
+export function BlockUI({ show, textLoading, callBackActionFinish }: BlockUIProps) {
+  return (
+    <BaseAnimatedView
+      show={show}
+      label={textLoading || 'Đang tải'}
+      callBackActionFinish={callBackActionFinish}
+      overlayStyle={styles.overlay}
+      contentContainerStyle={styles.box}
+    >
+      <AnimationView source={animations.loading} style={styles.animation} />
+      {textLoading ? <MyText text={textLoading} addSize={2} style={styles.text} /> : null}
+    </BaseAnimatedView>
+  )
+}
+
+const styles = StyleSheet.create({
+  overlay: { backgroundColor: Colors.BLACK_05 },
+  box: {
+    maxWidth: width - 32,
+    padding: Mixins.scale(15),
+    borderRadius: radius.medium,
+    backgroundColor: Colors.WHITE,
+    ...shadow.floating,
+  },
+  animation: { width: 48, height: 48 },
+  text: { marginTop: 8, textAlign: 'center', lineHeight: 23 },
+})

@@ -1,0 +1,60 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import type { WrapperModalContent } from '@/foundation/services'
+import { BaseModal } from './BaseModal'
+
+export type WrapperModalHandle = {
+  /** `resolve` is called when this content has gone. */
+  setDataModal(content: WrapperModalContent, resolve: () => void): void
+  closeModal(): void
+}
+
+type WrapperModalProps = { ref?: Ref<WrapperModalHandle>; onPressDimiss?: () => void }
+
+/** A modal that code anywhere can fill and wait for. Its content lies at the bottom. */
+export function WrapperModal({ ref, onPressDimiss }: WrapperModalProps) {
+  const [isVisible, setIsVisible] = useState(false)
+  const [content, setContent] = useState<WrapperModalContent>()
+  const resolvePromise = useRef<() => void>(undefined)
+
+  function end() {
+    const resolve = resolvePromise.current
+    resolvePromise.current = undefined
+    resolve?.()
+  }
+  function closeModal() {
+    setIsVisible(false)
+    end()
+  }
+  useImperativeHandle(ref, () => ({
+    setDataModal(next, resolve) {
+      // Whoever waits for the content that is replaced would wait for ever.
+      end()
+      resolvePromise.current = resolve
+      setContent(next)
+      setIsVisible(true)
+    },
+    closeModal,
+  }))
+
+  return (
+    <BaseModal
+      isVisible={isVisible}
+      backdropOpacity={0.5}
+      onBackButtonPress={onPressDimiss ?? closeModal}
+      onModalHide={() => setContent(undefined)}
+    >
+      <View style={styles.column}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Đóng"
+          style={styles.above}
+          onPress={closeModal}
+        />
+        {content?.ComponentContent?.()}
+      </View>
+    </BaseModal>
+  )
+}
+
+const styles = StyleSheet.create({ column: { flex: 1 }, above: { flex: 1 } })

@@ -1,0 +1,72 @@
+/** Milliseconds. */
+export const APPEARS_AFTER = 200
+export const VANISHES_AFTER = 70
+const CREATED_SHOWN_HIDES_AFTER = 1500
+const SHOWN_LATER_HIDES_AFTER = 3000
+
+/** "opening" waits unseen, so that the keyboard can go first; "closing" is still on the screen. */
+export type LayerPhase = 'hidden' | 'opening' | 'shown' | 'closing'
+
+type Listeners = {
+  onPhase(phase: LayerPhase): void
+  /** A hide has ended, and nobody has asked for the layer meanwhile. */
+  onDismiss(): void
+  /** The layer has appeared or disappeared. */
+  onSettled(isShown: boolean): void
+}
+
+/** When a layer that somebody asks for, taps away or forgets is on the screen. It draws nothing. */
+export function layerTiming({ onPhase, onDismiss, onSettled }: Listeners) {
+  let phase: LayerPhase = 'hidden'
+  let isWanted = false
+  let isNew = true
+  /** No phase waits for two things at a time. */
+  let timer: ReturnType<typeof setTimeout> | undefined
+
+  function enter(next: LayerPhase, wait?: number, then?: () => void): void {
+    clearTimeout(timer)
+    timer = then && setTimeout(then, wait)
+    if (next === phase) return
+    phase = next
+    onPhase(phase)
+  }
+
+  function show(hidesAfter?: number): void {
+    enter('shown', hidesAfter, hidesAfter === undefined ? undefined : () => hide())
+    onSettled(true)
+  }
+
+  /** A layer that its owner hides comes back when the owner wants it again by then; a dismissed one doesn't. */
+  function hide(isByOwner = false): void {
+    enter('closing', VANISHES_AFTER, () => {
+      const isOverruled = isByOwner && isWanted
+      enter('hidden')
+      if (!isOverruled) onDismiss()
+      onSettled(false)
+      if (isOverruled) show()
+    })
+  }
+
+  return {
+    /** What the owner wants now, each time that it says so. */
+    update(isShown: boolean, autoHide = false): void {
+      isWanted = isShown
+      const isFirst = isNew
+      isNew = false
+      if (isShown && phase === 'hidden') {
+        if (!isFirst) show(autoHide ? SHOWN_LATER_HIDES_AFTER : undefined)
+        else enter('opening', APPEARS_AFTER, () => show(autoHide ? CREATED_SHOWN_HIDES_AFTER : undefined))
+      }
+      if (!isShown && phase === 'shown') hide(true)
+      if (!isShown && phase === 'opening') {
+        enter('hidden')
+        onSettled(false)
+      }
+    },
+    /** A tap outside. */
+    dismiss(): void {
+      if (phase === 'shown') hide()
+    },
+    stop: () => clearTimeout(timer),
+  }
+}

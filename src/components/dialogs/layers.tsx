@@ -1,0 +1,86 @@
+import {
+  NavigationContainerRefContext,
+  NavigationContext,
+  NavigationRouteContext,
+} from '@react-navigation/native'
+import { type ReactNode, useContext, useLayoutEffect, useState, useSyncExternalStore } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+/**
+ * What covers the whole app is drawn by one host above the navigators, in the order in which it opened. Windows
+ * of the system's own would lie above the app's alerts and loader, and iOS opens only one at a time.
+ */
+type Layers = { hosts: number; drawn: ReadonlyArray<{ id: number; content: ReactNode }> }
+
+let layers: Layers = { hosts: 0, drawn: [] }
+let lastId = 0
+const listeners = new Set<() => void>()
+
+function change(next: Partial<Layers>): void {
+  layers = { ...layers, ...next }
+  for (const listener of [...listeners]) listener()
+}
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => listeners.delete(listener)
+}
+
+function draw(id: number, content: ReactNode): void {
+  const isKnown = layers.drawn.some((layer) => layer.id === id)
+  const layer = { id, content }
+  change({
+    drawn: isKnown ? layers.drawn.map((old) => (old.id === id ? layer : old)) : [...layers.drawn, layer],
+  })
+}
+
+const remove = (id: number) => change({ drawn: layers.drawn.filter((layer) => layer.id !== id) })
+
+const readHosts = () => layers.hosts
+const readDrawn = () => layers.drawn
+
+/** Draws its children above the whole app. Without a host, as in a test of one component, they stay in place. */
+export function Layer({ children }: { children: ReactNode }) {
+  const [id] = useState(() => {
+    lastId += 1
+    return lastId
+  })
+  const hasHost = useSyncExternalStore(subscribe, readHosts, readHosts) > 0
+  // The host stands outside the screens, whose content may still want to navigate.
+  const container = useContext(NavigationContainerRefContext)
+  const navigation = useContext(NavigationContext)
+  const route = useContext(NavigationRouteContext)
+
+  const content = (
+    <NavigationContainerRefContext.Provider value={container}>
+      <NavigationContext.Provider value={navigation}>
+        <NavigationRouteContext.Provider value={route}>
+          <View style={styles.layer}>{children}</View>
+        </NavigationRouteContext.Provider>
+      </NavigationContext.Provider>
+    </NavigationContainerRefContext.Provider>
+  )
+
+  useLayoutEffect(() => {
+    if (hasHost) draw(id, content)
+  })
+  useLayoutEffect(() => () => remove(id), [id])
+  return hasHost ? null : content
+}
+
+export function LayerHost() {
+  const drawn = useSyncExternalStore(subscribe, readDrawn, readDrawn)
+  useLayoutEffect(() => {
+    change({ hosts: layers.hosts + 1 })
+    return () => change({ hosts: layers.hosts - 1 })
+  }, [])
+  return drawn.map(({ id, content }) => (
+    <View key={id} style={styles.layer}>
+      {content}
+    </View>
+  ))
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 100, pointerEvents: 'box-none' },
+})
