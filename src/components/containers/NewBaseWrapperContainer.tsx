@@ -1,0 +1,6 @@
+import { WrapperContainerBase, type WrapperContainerBaseProps } from './WrapperContainerBase'
+
+/** `WrapperContainerBase` with the way back and the title always on one row. */
+export const NewBaseWrapperContainer = (props: WrapperContainerBaseProps) => (
+  <WrapperContainerBase {...props} separate={false} />
+)

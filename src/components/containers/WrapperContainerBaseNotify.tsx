@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native'
+import { HeaderMenu } from '@/components/headers/HeaderMenu'
+import { BaseViewWithLoading } from '@/components/states/BaseViewWithLoading'
+import { fill, ScreenFrame } from './ScreenFrame'
+import { useBackOrPressBack } from './useFocusedBackKey'
+import { useRequestLoader } from './useRequestLoader'
+import type { WrapperContainerBaseProps } from './WrapperContainerBase'
+
+/** For the notification lists of a tab: a header without a way back. */
+export function WrapperContainerBaseNotify(props: WrapperContainerBaseProps) {
+  useBackOrPressBack(props.navigation, props.onPressBack)
+  useRequestLoader(props.stateComponent)
+
+  return (
+    <ScreenFrame
+      style={props.customBaseViewStyle}
+      header={
+        <View style={styles.band}>
+          <HeaderMenu nameTitle={props.nameTitle} onPressGift={props.gift} />
+        </View>
+      }
+    >
+      <View style={fill.view}>
+        <BaseViewWithLoading {...props} styleImageIcon={props.styleImageIcon ?? styles.picture} />
+      </View>
+    </ScreenFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  band: { paddingBottom: 10 },
+  picture: { width: 100, height: 100 },
+})

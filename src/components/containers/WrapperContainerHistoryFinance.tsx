@@ -1,0 +1,30 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import {
+  HeaderHistoryFinance,
+  type HeaderHistoryFinanceProps,
+} from '@/components/headers/HeaderHistoryFinance'
+import { BaseViewWithLoading } from '@/components/states/BaseViewWithLoading'
+import { fill, ScreenFrame, type StateProps } from './ScreenFrame'
+import { useBackOrPressBack } from './useFocusedBackKey'
+
+/** The frame of the bill-payment history. */
+export const WrapperContainerHistoryFinance = memo(function WrapperContainerHistoryFinance(
+  props: StateProps & HeaderHistoryFinanceProps,
+) {
+  const { navigation, nameTitle, onPressBack, hitSlop } = props
+  useBackOrPressBack(navigation, onPressBack)
+
+  return (
+    <ScreenFrame
+      gap={12}
+      header={<HeaderHistoryFinance nameTitle={nameTitle} onPressBack={onPressBack} hitSlop={hitSlop} />}
+    >
+      <View style={fill.view}>
+        <BaseViewWithLoading {...props} styleImageIcon={props.styleImageIcon ?? styles.picture} />
+      </View>
+    </ScreenFrame>
+  )
+})
+
+const styles = StyleSheet.create({ picture: { width: 100, height: 100 } })

@@ -1,0 +1,82 @@
+import { memo, type ReactNode, useEffect, useState } from 'react'
+import { RefreshControl, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { HeaderMenu } from '@/components/headers/HeaderMenu'
+import { BaseView } from '@/components/states/BaseView'
+import { BaseViewWithLoading } from '@/components/states/BaseViewWithLoading'
+import { Colors } from '@/foundation/theme/colors'
+import { fill, usePageTop } from './ScreenFrame'
+import { useBackOrPressBack } from './useFocusedBackKey'
+import { useRequestLoader } from './useRequestLoader'
+import type { WrapperContainerBaseProps } from './WrapperContainerBase'
+
+export type WrapperContainerTabProps = Omit<WrapperContainerBaseProps, 'gift'> & {
+  /** Draws the tab strip. */
+  renderTab: () => ReactNode
+  /** Lets the body scroll, and pulling it down calls `actionRetry`. */
+  scrollEnabled?: boolean
+  /** Style of the body. */
+  customStyle?: StyleProp<ViewStyle>
+  /** Takes the place of the page's own style. */
+  style?: StyleProp<ViewStyle>
+  containerStyle?: StyleProp<ViewStyle>
+}
+
+/** The indicator only answers the pull; the state view shows how the request goes on. */
+function PulledBody({ actionRetry, style, children }: PulledBodyProps) {
+  const [isPulled, setPulled] = useState(false)
+  useEffect(() => {
+    if (!isPulled) return
+    actionRetry?.()
+    setPulled(false)
+  }, [isPulled, actionRetry])
+
+  return (
+    <ScrollView
+      style={style}
+      contentContainerStyle={fill.content}
+      refreshControl={
+        <RefreshControl
+          refreshing={isPulled}
+          onRefresh={() => setPulled(true)}
+          colors={[Colors.PRIMARY]}
+          tintColor={Colors.PRIMARY}
+        />
+      }
+    >
+      {children}
+    </ScrollView>
+  )
+}
+type PulledBodyProps = { actionRetry?: () => void; style: StyleProp<ViewStyle>; children: ReactNode }
+
+/** The frame of screens with tabs under their header. */
+export const WrapperContainerTab = memo(function WrapperContainerTab(props: WrapperContainerTabProps) {
+  const { navigation, scrollEnabled, customStyle } = props
+  const top = usePageTop(12)
+  // The key goes back one screen, also where the header's arrow does something else.
+  useBackOrPressBack(navigation)
+  useRequestLoader(props.stateComponent)
+
+  const page = [styles.page, { paddingTop: top }, props.customBaseViewStyle]
+  const body = <BaseViewWithLoading {...props} />
+  return (
+    <BaseView style={props.style ?? page} containerStyle={props.containerStyle}>
+      <HeaderMenu
+        nameTitle={props.nameTitle}
+        onPressBack={props.onPressBack}
+        separate={props.separate ?? true}
+        headerRightComponentCustom={props.headerRightComponentCustom}
+      />
+      <View style={styles.tabs}>{props.renderTab()}</View>
+      {scrollEnabled ? (
+        <PulledBody actionRetry={props.actionRetry} style={[fill.view, customStyle]}>
+          {body}
+        </PulledBody>
+      ) : (
+        <View style={[fill.view, customStyle]}>{body}</View>
+      )}
+    </BaseView>
+  )
+})
+
+const styles = StyleSheet.create({ page: { backgroundColor: Colors.WHITE }, tabs: { marginTop: 16 } })

@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react'
+import { LayoutAnimation, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native'
+import { HeaderMenu } from '@/components/headers/HeaderMenu'
+import { deviceInfo } from '@/platform/deviceInfo'
+import type { ScreenNavigation } from './navigation'
+import { ScreenFrame, type StateProps } from './ScreenFrame'
+import { TitledBody, type TitledBodyProps } from './TitledBody'
+import { useBackOrPressBack } from './useFocusedBackKey'
+import { type RequestState, useRequestLoader } from './useRequestLoader'
+
+export type WrapperContainerTitleProps = StateProps &
+  TitledBodyProps &
+  Omit<ScrollViewProps, 'children'> & {
+    navigation: ScreenNavigation
+    nameTitle?: string
+    /** For the header's back control only; the back key goes one screen back. */
+    onPressBack?: () => void
+    separate?: boolean
+    headerRightComponentCustom?: (() => ReactNode) | null
+    customBaseViewStyle?: StyleProp<ViewStyle>
+    stateComponent?: RequestState | null
+  }
+
+/** For screens with fields under a title. What it doesn't know itself goes to its scroll view. */
+export function WrapperContainerTitle(props: WrapperContainerTitleProps) {
+  const { navigation, nameTitle, onPressBack, separate, headerRightComponentCustom, ...others } = props
+  const { customBaseViewStyle, stateComponent, children: _content, ...body } = others
+  const { offAutoKeyboard, newRef, contentContainerStyle, customContentContainerStyle, ...more } = body
+  const { enabledRefresh, refreshing, onRefresh, onKeyboardDidShow, onKeyboardDidHide, ...scroll } = more
+  useBackOrPressBack(navigation)
+  useRequestLoader(stateComponent)
+  if (deviceInfo.os === 'ios') LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut)
+
+  return (
+    <ScreenFrame
+      gap={12}
+      style={customBaseViewStyle}
+      header={
+        <HeaderMenu
+          nameTitle={nameTitle}
+          onPressBack={onPressBack ?? (() => {})}
+          separate={separate ?? true}
+          headerRightComponentCustom={headerRightComponentCustom}
+        />
+      }
+    >
+      <TitledBody
+        {...body}
+        state={props}
+        scroll={{ keyboardShouldPersistTaps: 'handled', keyboardDismissMode: 'on-drag', ...scroll }}
+      />
+    </ScreenFrame>
+  )
+}

@@ -1,0 +1,44 @@
+import type { ReactNode, Ref } from 'react'
+import { type ScrollView, type ScrollViewProps, type StyleProp, View, type ViewStyle } from 'react-native'
+import { keyboardViews } from '@/platform/keyboardViews'
+import { DismissKeyboardArea } from './DismissKeyboardArea'
+import { NewWrapperContainer } from './NewWrapperContainer'
+import { fill } from './ScreenFrame'
+
+export type WrapperKeyboardAwareScrollViewProps = {
+  nameTitle: string
+  /** Takes the back key too, if it answers true. */
+  onBackPress: () => unknown
+  children?: ReactNode
+  /** Receives the handle of the scroll view. */
+  innerRef?: Ref<ScrollView>
+  contentContainerStyle?: StyleProp<ViewStyle>
+  refreshControl?: ScrollViewProps['refreshControl']
+  customBaseViewStyle?: StyleProp<ViewStyle>
+  separate?: boolean
+}
+
+/** A form that is always there: no loading, no error. */
+export function WrapperKeyboardAwareScrollView(props: WrapperKeyboardAwareScrollViewProps) {
+  return (
+    <NewWrapperContainer
+      isSuccess
+      separate={props.separate ?? true}
+      customBaseViewStyle={props.customBaseViewStyle}
+      headerTitle={props.nameTitle}
+      onPressBack={props.onBackPress}
+    >
+      <keyboardViews.KeyboardAwareScrollView
+        ref={props.innerRef}
+        refreshControl={props.refreshControl}
+        keyboardShouldPersistTaps="handled"
+        fieldOffset={20}
+        contentContainerStyle={props.contentContainerStyle}
+      >
+        <DismissKeyboardArea>
+          <View style={fill.content}>{props.children}</View>
+        </DismissKeyboardArea>
+      </keyboardViews.KeyboardAwareScrollView>
+    </NewWrapperContainer>
+  )
+}

@@ -1,0 +1,58 @@
+import { NavigationContext } from '@react-navigation/native'
+import { useContext, useEffect, useRef } from 'react'
+import { backKey } from '@/platform/backKey'
+import { followFocus, type ScreenNavigation } from './navigation'
+
+/** Keeps the back key while the screen has focus. `onBack` answers true when it has taken the press. */
+export function useFocusedBackKey(
+  navigation: ScreenNavigation | null | undefined,
+  onBack: () => unknown,
+): void {
+  const latest = useRef(onBack)
+  useEffect(() => {
+    latest.current = onBack
+  })
+
+  useEffect(() => {
+    if (!navigation) return
+    let release: (() => void) | undefined
+    const hold = () => {
+      release ??= backKey.subscribe(() => latest.current() === true)
+    }
+    const letGo = () => {
+      release?.()
+      release = undefined
+    }
+    const unfollow = followFocus(navigation, { onFocus: hold, onBlur: letGo })
+    return () => {
+      unfollow()
+      letGo()
+    }
+  }, [navigation])
+}
+
+/** For a screen that always takes the key: `onPressBack` when it is given, else one screen back. */
+export function useBackOrPressBack(
+  navigation: ScreenNavigation | null | undefined,
+  onPressBack?: (() => unknown) | null,
+): void {
+  useFocusedBackKey(navigation, () => {
+    if (onPressBack) onPressBack()
+    else navigation?.goBack()
+    return true
+  })
+}
+
+/** In a modal over all screens there is no navigation; what it shows has the focus while it is there. */
+const ALWAYS_FOCUSED: ScreenNavigation = {
+  addListener: () => () => {},
+  goBack: () => {},
+  isFocused: () => true,
+}
+
+/** Offers the back key to a handler of the screen that it is drawn in; its answer decides. */
+export function BackKeyBinding({ onBack }: { onBack?: (() => unknown) | null }) {
+  const navigation = useContext(NavigationContext) ?? ALWAYS_FOCUSED
+  useFocusedBackKey(navigation, () => onBack?.())
+  return null
+}

@@ -1,0 +1,35 @@
+import { useEffect, useRef } from 'react'
+import { service } from '@/foundation/services'
+import { useDidUpdateEffect } from '@/foundation/utils/useDidUpdateEffect'
+
+/** A slice's request state in its older form. */
+export type RequestState = { isFetching?: boolean; isSuccess?: boolean; isError?: boolean }
+
+const phaseOf = (state?: RequestState | null) => {
+  if (state?.isFetching) return 'running'
+  return state?.isSuccess || state?.isError ? 'ended' : 'none'
+}
+
+/**
+ * Shows the loader that blocks the app for as long as the request runs. It only follows changes: a screen that
+ * lies below with an old success must not end the loader of the screen above.
+ */
+export function useRequestLoader(state?: RequestState | null): void {
+  const phase = phaseOf(state)
+  const isShown = useRef(false)
+
+  useDidUpdateEffect(() => {
+    if (phase === 'running') service('showLoader')('Hệ thống đang lấy thông tin dữ liệu...')
+    if (phase === 'ended') service('hideLoader')()
+    if (phase !== 'none') isShown.current = phase === 'running'
+  }, [phase])
+
+  // Nobody else would hide it once the screen has gone.
+  useEffect(
+    () => () => {
+      if (isShown.current) service('hideLoader')()
+      isShown.current = false
+    },
+    [],
+  )
+}

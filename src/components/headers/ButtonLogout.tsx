@@ -1,0 +1,33 @@
+import { StyleSheet } from 'react-native'
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
+import { MyText } from '@/components/text/MyText'
+import { Picture } from '@/foundation/pictures/Picture'
+import { Colors } from '@/foundation/theme/colors'
+import { Mixins } from '@/foundation/theme/mixins'
+
+type Props = { item: { icon: string; title: string }; onPressLogout?: () => void }
+
+export function ButtonLogout({ item, onPressLogout }: Props) {
+  return (
+    <TouchableDebounce
+      accessibilityLabel={item.title}
+      activeOpacity={0.9}
+      hitSlop={5}
+      onPress={onPressLogout}
+      style={styles.row}
+    >
+      <Picture name={item.icon} size={Mixins.scale(22)} />
+      <MyText text={item.title} addSize={2} style={styles.title} />
+    </TouchableDebounce>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginVertical: Mixins.scale(20),
+  },
+  title: { color: Colors.CORAL_RED, marginLeft: Mixins.scale(7) },
+})
