@@ -3,6 +3,7 @@ import { campaign } from './campaign'
 import type { Drawing } from './kit'
 import { lines } from './lines'
 import { marks } from './marks'
+import { rows } from './rows'
 import { scenes } from './scenes'
 import { tabs } from './tabs'
 import { tiles } from './tiles'
@@ -15,6 +16,7 @@ export const drawings: Readonly<Record<string, Drawing>> = {
   ...marks,
   ...tiles,
   ...scenes,
+  ...rows,
   ...wallet,
   ...campaign,
   ...brand,

@@ -22,9 +22,9 @@ import {
   sun,
   white,
 } from './kit'
+import { BACKDROP } from './outlines'
 
 const scene = (body: string): Drawing => ({ box: [120, 120], color: ink, weight: SCENE_LINE, body })
-const BACKDROP = 'M60 13c25-2 47 17 48 43 1 27-20 49-48 49S11 84 12 57c1-25 22-42 48-44z'
 const ground = (width: number, y = 101) =>
   `<ellipse cx="60" cy="${y}" rx="${width}" ry="3.5" fill="${ink}" fill-opacity="0.12" stroke="none"/>`
 const eyes = (x: number, y: number, gap = 14) =>

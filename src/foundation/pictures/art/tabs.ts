@@ -1,14 +1,11 @@
 import { circle, type Drawing, ink, line, solid, stroke, white } from './kit'
+import { BELL, HEAD, SHOULDERS } from './outlines'
 
 const HOUSE =
   'M3.75 11.2a2.75 2.75 0 0 1 1-2.1l5.5-4.6a2.75 2.75 0 0 1 3.5 0l5.5 4.6a2.75 2.75 0 0 1 1 2.1v6.55' +
   'a2.75 2.75 0 0 1-2.75 2.75h-11a2.75 2.75 0 0 1-2.75-2.75z'
 const SMILE = 'M8.75 14.5c1.9 1.75 4.6 1.75 6.5 0'
-const BELL =
-  'M12 3.5a6 6 0 0 1 6 6c0 3.2.6 4.7 1.55 5.85a1.05 1.05 0 0 1-.8 1.75H5.25a1.05 1.05 0 0 1-.8-1.75C5.4 14.2 6 12.7 6 9.5a6 6 0 0 1 6-6z'
 const CLAPPER = 'M9.75 20.1c1.35.85 3.15.85 4.5 0'
-const SHOULDERS = 'M4.75 18.5a7.35 7.35 0 0 1 14.5 0 1.75 1.75 0 0 1-1.75 2h-11a1.75 1.75 0 0 1-1.75-2z'
-const HEAD = circle(12, 7.5, 3.9)
 const CLOCK = circle(12, 12, 8.75)
 const HANDS = 'M12 7.25V12l3.1 2.1'
 

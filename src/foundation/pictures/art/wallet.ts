@@ -19,6 +19,7 @@ import {
   tone,
   white,
 } from './kit'
+import { BAG, LEAF, TICKET } from './outlines'
 
 const TRUCK = 'M2.75 7.25a2 2 0 0 1 2-2h8a2 2 0 0 1 2 2v9.5h-12z'
 const CABIN = 'M14.75 9.25h2.7a2 2 0 0 1 1.7.95l1.75 2.8a2 2 0 0 1 .35 1.1v1.65a1 1 0 0 1-1 1h-5.5z'
@@ -38,9 +39,6 @@ const tab = (name: string, color: string, shape: string, detail: string): Record
   [`ic_${name}_active`]: { color, body: tone(shape) + line(shape, detail) },
   [`ic_${name}_inactive`]: { color: Colors.NEUTRALS_GRAY_7, body: line(shape, detail) },
 })
-const BAG = 'M5.5 8.25h13l1 9.75a2.5 2.5 0 0 1-2.5 2.75H7A2.5 2.5 0 0 1 4.5 18z'
-const TICKET =
-  'M5.75 5.5h12.5a2.25 2.25 0 0 1 2.25 2.25v1.9a2.4 2.4 0 0 0 0 4.7v1.9a2.25 2.25 0 0 1-2.25 2.25H5.75a2.25 2.25 0 0 1-2.25-2.25v-1.9a2.4 2.4 0 0 0 0-4.7v-1.9A2.25 2.25 0 0 1 5.75 5.5z'
 const GIFT = 'M4.5 12h15v6a2.5 2.5 0 0 1-2.5 2.5H7A2.5 2.5 0 0 1 4.5 18z'
 
 const snow = (
@@ -120,12 +118,7 @@ export const wallet: Record<string, Drawing> = {
   icon_close_gift: { color: white, body: line(circle(12, 12, 9.5), 'M8.5 8.5l7 7M15.5 8.5l-7 7') },
   ic_esg_plr: {
     color: Colors.LOGO_PLR,
-    body:
-      tone('M12 20.25C5 18 3.5 10.5 6 4.25c7 .75 12.5 5.25 12 11-.3 3.3-3 5-6 5z') +
-      line(
-        'M12 20.25C5 18 3.5 10.5 6 4.25c7 .75 12.5 5.25 12 11-.3 3.3-3 5-6 5z',
-        'M9 9.5c1.75 4 3 6.5 4 11.25',
-      ),
+    body: tone(LEAF) + line(LEAF, 'M9 9.5c1.75 4 3 6.5 4 11.25'),
   },
   errorrBtn: {
     box: [120, 120],
