@@ -1,0 +1,44 @@
+import { useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { MyText } from '@/components/text/MyText'
+import { Picture } from '@/foundation/pictures/Picture'
+import { Colors } from '@/foundation/theme/colors'
+
+type ErrorLineProps = {
+  isShown: boolean
+  text?: string
+  /** Above the line. */
+  gap?: number
+  numberOfLines?: number
+  style?: StyleProp<ViewStyle>
+}
+
+/** What is wrong with a field. It pushes what stands below gently: a form that jumps loses its reader. */
+export function ErrorLine({ isShown, text = '', gap = 8, numberOfLines, style }: ErrorLineProps) {
+  const [height, setHeight] = useState(0)
+  return (
+    <Animated.View style={[styles.room, glide, style, { height: isShown ? height : 0 }]}>
+      {isShown ? (
+        <View
+          accessibilityRole="alert"
+          accessibilityLiveRegion="polite"
+          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+          style={[styles.line, { paddingTop: gap }]}
+        >
+          <Picture name="ic_info_circle" size={15} color={Colors.RED_500} style={styles.icon} />
+          <MyText text={text} category="body.2" numberOfLines={numberOfLines} style={styles.text} />
+        </View>
+      ) : null}
+    </Animated.View>
+  )
+}
+
+const glide = { transitionProperty: 'height', transitionDuration: 160 } as const
+
+const styles = StyleSheet.create({
+  room: { overflow: 'hidden' },
+  line: { position: 'absolute', top: 0, left: 0, right: 0, flexDirection: 'row' },
+  icon: { marginTop: 1 },
+  text: { flex: 1, marginLeft: 6, color: Colors.RED_500 },
+})

@@ -1,0 +1,117 @@
+import { type Ref, useState } from 'react'
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { MyText } from '@/components/text/MyText'
+import { Picture } from '@/foundation/pictures/Picture'
+import { Colors } from '@/foundation/theme/colors'
+import { Mixins } from '@/foundation/theme/mixins'
+import { Typography } from '@/foundation/theme/typography'
+import { fieldStyles, plainEntry } from './textField'
+
+type LoginInputProps = TextInputProps & {
+  titleHeader?: string
+  styleHeader?: StyleProp<TextStyle>
+  styleContainer?: StyleProp<ViewStyle>
+  /** Added while the text is empty. */
+  placeholderStyle?: StyleProp<TextStyle>
+  newRef?: Ref<TextInput>
+  isEdit?: boolean
+  onPressEdit?: () => void
+  /** A press anywhere on the field calls `actionTouchAllView`; nothing can be typed. */
+  isTouchableAllView?: boolean
+  actionTouchAllView?: () => void
+}
+
+/** A field with centred text over a hairline. */
+export function LoginInput({
+  titleHeader,
+  styleHeader,
+  styleContainer,
+  placeholderStyle,
+  newRef,
+  isEdit,
+  onPressEdit,
+  isTouchableAllView,
+  actionTouchAllView,
+  value,
+  onChangeText,
+  placeholderTextColor,
+  style,
+  ...field
+}: LoginInputProps) {
+  const [isEmpty, setEmpty] = useState(!value)
+  return (
+    <View style={styleContainer}>
+      <MyText text={titleHeader} typeFont="bold" addSize={2} style={[styles.header, styleHeader]} />
+      <View style={styles.room}>
+        <TextInput
+          accessibilityLabel={titleHeader}
+          {...field}
+          {...plainEntry}
+          placeholderTextColor={placeholderTextColor ?? plainEntry.placeholderTextColor}
+          ref={newRef}
+          value={value}
+          onChangeText={(text) => {
+            setEmpty(text === '')
+            onChangeText?.(text)
+          }}
+          style={[fieldStyles.bare, styles.field, style, isEmpty ? placeholderStyle : undefined]}
+        />
+        {isTouchableAllView ? (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={titleHeader}
+            activeOpacity={1}
+            hitSlop={{ top: 25, bottom: 5 }}
+            onPress={actionTouchAllView}
+            style={StyleSheet.absoluteFill}
+          />
+        ) : null}
+      </View>
+      <View style={styles.hairline} />
+      {isEdit ? (
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel="Chỉnh sửa"
+          activeOpacity={0.7}
+          hitSlop={5}
+          onPress={onPressEdit}
+          style={styles.edit}
+        >
+          <Picture name="ic_edit_input_new" size={Mixins.scale(22)} color={Colors.BLUE_400} />
+        </TouchableOpacity>
+      ) : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { marginBottom: Mixins.scale(10) },
+  room: { flexDirection: 'row', marginVertical: 12 },
+  field: {
+    flex: 1,
+    fontFamily: Typography.FONT_FAMILY_REGULAR,
+    fontSize: 18,
+    textAlign: 'center',
+    color: Colors.NEUTRALS_100,
+    paddingRight: Mixins.scale(28),
+  },
+  hairline: { width: '100%', height: StyleSheet.hairlineWidth, backgroundColor: Colors.PERANO },
+  edit: {
+    position: 'absolute',
+    right: 0,
+    bottom: Mixins.scale(10),
+    width: Mixins.scale(28),
+    height: Mixins.scale(28),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

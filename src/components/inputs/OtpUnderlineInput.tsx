@@ -1,0 +1,104 @@
+import { memo, type Ref } from 'react'
+import { Pressable, StyleSheet, type TextInput, View } from 'react-native'
+import { MyText } from '@/components/text/MyText'
+import { Colors } from '@/foundation/theme/colors'
+import { radius } from '@/foundation/theme/shape'
+import { CodeField, Cursor } from './CodeField'
+import { CODE_LENGTH, type CodeProps, useCodeValue } from './codeValue'
+import { FieldFrame, frameStyle } from './FieldFrame'
+import { PressIcon } from './PressIcon'
+
+type OtpUnderlineInputProps = CodeProps & {
+  newRef?: Ref<TextInput>
+  /** A press beside the cells; meant for focusing the field. */
+  onPressOutsideInput?: () => void
+  /** After the clear button has emptied the cells. */
+  onPressClearAll?: () => void
+}
+
+/** Six underlined cells in one frame for a one-time code. */
+export const OtpUnderlineInput = memo(function OtpUnderlineInput(props: OtpUnderlineInputProps) {
+  const { title = '', msgError = '', keyboardType = 'number-pad' } = props
+  const { value, setValue, submit } = useCodeValue(props, true)
+  const isError = !!msgError && value.length === CODE_LENGTH
+
+  function clear() {
+    setValue('')
+    props.onPressClearAll?.()
+  }
+
+  return (
+    <FieldFrame
+      title={title}
+      isRequired
+      look={{ category: 'regular.body', style: { color: Colors.NEUTRALS_100 } }}
+      labelStyle={styles.label}
+      isError={isError}
+      msgError={msgError}
+      errorGap={4}
+    >
+      <View style={[styles.frame, frameStyle(isError, false)]}>
+        <CodeField
+          value={value}
+          onChange={setValue}
+          onSubmit={submit}
+          label={title}
+          keyboardType={keyboardType}
+          newRef={props.newRef}
+          style={styles.row}
+          cellStyle={({ character, isFocused }) => [
+            styles.cell,
+            character || isFocused ? styles.active : undefined,
+          ]}
+          renderCell={({ character, isFocused }) =>
+            isFocused ? (
+              <Cursor height={18} />
+            ) : (
+              <MyText text={character} category="bold.body" style={styles.character} />
+            )
+          }
+        />
+        <Pressable
+          accessible={false}
+          focusable={false}
+          style={styles.beside}
+          onPress={props.onPressOutsideInput}
+        />
+        {isError ? (
+          <PressIcon
+            name="ic_clear"
+            size={18}
+            color={Colors.RED_500}
+            label="Xoá mã"
+            reach={5}
+            onPress={clear}
+          />
+        ) : null}
+      </View>
+    </FieldFrame>
+  )
+})
+
+const styles = StyleSheet.create({
+  label: { height: 30 },
+  frame: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 43,
+    paddingHorizontal: 12,
+    borderRadius: radius.medium,
+    backgroundColor: Colors.WHITE,
+  },
+  row: { gap: 2 },
+  cell: {
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: Colors.NEUTRALS_GRAY_D2D8DF,
+  },
+  active: { borderBottomWidth: 2, borderBottomColor: Colors.SECONDARY_BLUE_400 },
+  beside: { flex: 1, alignSelf: 'stretch' },
+  character: { color: Colors.NEUTRALS_100 },
+})
