@@ -1,0 +1,61 @@
+import { Pressable, StyleSheet } from 'react-native'
+import { MyText } from '@/components/text/MyText'
+import { overlays, useOverlays } from '@/foundation/overlays/store'
+import { Picture } from '@/foundation/pictures/Picture'
+import { Colors } from '@/foundation/theme/colors'
+import { radius, shadow } from '@/foundation/theme/shape'
+import { Notice } from './Notice'
+
+const TIME = 1850
+
+const BACKGROUNDS = {
+  danger: Colors.SEMANTIC_RED,
+  info: Colors.SECONDARY_BLUE,
+  success: Colors.SEMANTIC_GREEN_400,
+  warning: Colors.SEMANTIC_ORANGE_400,
+}
+
+const PICTURES: Record<string, string> = {
+  danger: 'ic_error',
+  success: 'ic_success',
+  warning: 'ic_warning',
+  info: 'ic_state_information',
+}
+
+/** The banner that floats over the screens. A press sends it away. */
+export function FlashMessage() {
+  const shown = useOverlays((state) => state.flashMessage)
+  if (!shown) return null
+  const { message, type, icon, duration = TIME, style, renderFlashMessageIcon, position = 'top', key } = shown
+  const end = () => {
+    if (overlays.get().flashMessage === shown) overlays.set({ flashMessage: undefined })
+  }
+  const picture = PICTURES[icon ?? '']
+  return (
+    <Notice key={key} position={position} time={duration} isSwipeable onEnd={end}>
+      <Pressable
+        onPress={end}
+        style={[styles.banner, { backgroundColor: type ? BACKGROUNDS[type] : Colors.NEUTRALS_200 }, style]}
+      >
+        {icon && renderFlashMessageIcon ? renderFlashMessageIcon(icon) : null}
+        {picture && !renderFlashMessageIcon ? (
+          <Picture name={picture} size={20} color={Colors.WHITE} />
+        ) : null}
+        <MyText text={message} category="bold.footnote" style={styles.text} />
+      </Pressable>
+    </Notice>
+  )
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderRadius: radius.medium,
+    ...shadow.floating,
+  },
+  text: { flexShrink: 1, color: Colors.WHITE, lineHeight: 19 },
+})

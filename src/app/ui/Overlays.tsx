@@ -1,0 +1,96 @@
+import { BlockUI } from '@/components/dialogs/BlockUI'
+import { CustomAlert } from '@/components/dialogs/CustomAlert'
+import { LayerHost } from '@/components/dialogs/layers'
+import { WrapperModal } from '@/components/dialogs/WrapperModal'
+import { overlays, useOverlays } from '@/foundation/overlays/store'
+import { FlashMessage } from './FlashMessage'
+import {
+  alertAnswers,
+  contentModal,
+  loaderSettled,
+  notifyAnswers,
+  passwordPopup,
+  signOut,
+} from './globalProps'
+import { Modal } from './Modal'
+import { PopupNotification } from './PopupNotification'
+import { PopupWarningLogout } from './PopupWarningLogout'
+import { ToastMessage } from './ToastMessage'
+
+function Loader() {
+  const loading = useOverlays((state) => state.loading)
+  const text = useOverlays((state) => state.textLoading)
+  return <BlockUI show={loading} textLoading={text} callBackActionFinish={loaderSettled} />
+}
+
+/** The loading view of the global context. */
+export function Loading() {
+  const show = useOverlays((state) => state.visibleLoading)
+  const { textLoading } = useOverlays((state) => state.extraPropsLoading)
+  return show ? <BlockUI show textLoading={textLoading} /> : null
+}
+
+function PasswordPopup() {
+  const show = useOverlays((state) => state.isLoadingPopUp)
+  const hasField = useOverlays((state) => state.PasswordInput)
+  return (
+    <CustomAlert
+      show={show}
+      type="success"
+      title="Duy trì phiên đăng nhập"
+      message="Quý Khách cần nhập lại mật khẩu để hoàn tất"
+      confirmText="Tiếp tục"
+      cancelText="Quên mật khẩu"
+      PasswordInput={hasField}
+      passwordRef={passwordPopup.typed}
+      bounceKeyboard
+      closeOnTouchOutside
+      onConfirmPressed={passwordPopup.goOn}
+      onCancelPressed={passwordPopup.forgotten}
+      onClosePressed={passwordPopup.close}
+      onDismiss={passwordPopup.hide}
+    />
+  )
+}
+
+function LogoutSheet() {
+  const isShown = useOverlays((state) => state.isShowConfirmLogout)
+  const close = () => overlays.set({ isShowConfirmLogout: false })
+  return (
+    <PopupWarningLogout
+      visible={isShown}
+      onPressConfirmButton={() => void signOut()}
+      onPressCancleButton={close}
+      onBackButtonPress={close}
+    />
+  )
+}
+
+function Alert() {
+  const options = useOverlays((state) => state.objCustomAlert)
+  return <CustomAlert {...options} {...alertAnswers(options)} />
+}
+
+function SecurityPopup() {
+  const options = useOverlays((state) => state.objPopUpNotify)
+  return <PopupNotification {...options} {...notifyAnswers(options)} />
+}
+
+/** Everything that lies over the screens; what stands later covers what stands before. */
+export function Overlays() {
+  return (
+    <>
+      <LayerHost />
+      <Loading />
+      <Loader />
+      <WrapperModal ref={contentModal} />
+      <PasswordPopup />
+      <LogoutSheet />
+      <Modal />
+      <Alert />
+      <SecurityPopup />
+      <FlashMessage />
+      <ToastMessage />
+    </>
+  )
+}
