@@ -1,14 +1,12 @@
 /** The chains of the group, under the ids by which services and app know them. */
 export type Brand = { partnerID: number; name: string; logo: string }
 
-const brand = (partnerID: number, name: string): Brand => ({
-  partnerID,
-  name,
-  logo: `/static/art/brand/${name.replace('Zelvano ', '')}.svg`,
-})
+export const logoOf = (name: string): string => `/static/art/brand/${encodeURIComponent(name)}.svg`
+
+const brand = (partnerID: number, name: string): Brand => ({ partnerID, name, logo: logoOf(name) })
 
 export const GROUP = brand(2, 'Zelvano')
-export const FRESH = brand(5, 'Zelvano Fresh')
-export const HOME = brand(6, 'Zelvano Home')
-export const MOBILE = brand(8, 'Zelvano Mobile')
-export const CLEAN = brand(19, 'Zelvano Clean')
+export const FRESH = brand(5, 'Pellora')
+export const HOME = brand(6, 'Velmora')
+export const MOBILE = brand(8, 'Norbavia')
+export const CLEAN = brand(19, 'Thợ Velmora')

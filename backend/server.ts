@@ -1,5 +1,6 @@
 import Fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify'
 import { devRoutes } from './dev/devRoutes'
+import { documentRoutes } from './documents/documentRoutes'
 import { fileRoutes } from './http/fileRoutes'
 import { gatewayRoutes } from './http/gatewayRoutes'
 import { graphqlRoutes } from './http/graphqlRoutes'
@@ -58,6 +59,7 @@ export function createServer(options: Partial<WorldOptions> = {}): Server {
   uploadRoutes(server, world)
   logRoutes(server, world)
   devRoutes(server, world)
+  documentRoutes(server, world)
   fileRoutes(server, world)
   return Object.assign(server, { world })
 }

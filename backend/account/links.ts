@@ -6,17 +6,17 @@ import type { Customer } from '../world'
 
 /** What belongs to the account besides the phone: partner apps and reusable shopping bags. */
 const linksOf = memory((customer: Customer) => ({
-  apps: new Map([['zelvano-clean', customer.since - 20 * DAY]]),
+  apps: new Map([['tho-velmora', customer.since - 20 * DAY]]),
   bags: [
     {
       itemCode: 'TUI0001',
-      itemName: 'Túi xanh Zelvano Fresh',
+      itemName: 'Túi xanh Pellora',
       linkedAt: customer.since - 12 * DAY,
       isLinked: true,
     },
     {
       itemCode: 'TUI0002',
-      itemName: 'Túi giữ nhiệt Zelvano Fresh',
+      itemName: 'Túi giữ nhiệt Pellora',
       linkedAt: customer.since - 40 * DAY,
       isLinked: true,
     },
@@ -41,7 +41,7 @@ export const links: Feature = {
       urlSchema: 'https://zelvano.example/xac-nhan',
       deltaTime: 0,
       expireTime: world.now() + 5 * 60_000,
-      data: { source: 'Zelvano Clean', partnerid: partneID, crmorderid: crmOrderID, extradescription: '' },
+      data: { source: 'Thợ Velmora', partnerid: partneID, crmorderid: crmOrderID, extradescription: '' },
     }),
     authenticatorAppVerify: () => ({ urlSchema: 'https://zelvano.example/xac-nhan' }),
     authenticateVerifyByOpaque: ({ isVerified }: { isVerified: boolean }) => ({

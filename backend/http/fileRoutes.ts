@@ -1,9 +1,13 @@
 import { createReadStream, existsSync, statSync } from 'node:fs'
+import { readFile } from 'node:fs/promises'
 import { extname, join, normalize } from 'node:path'
+import { promisify } from 'node:util'
+import { brotliCompress, constants } from 'node:zlib'
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import { drawPicture } from '../pictures'
 import { pathOf, ROOT } from '../settings'
 import type { World } from '../world'
+import { offerPage } from './offerPage'
 
 const TYPES: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
@@ -31,6 +35,8 @@ function findFile(folder: string, path: string): string | undefined {
   return existsSync(file) && statSync(file).isFile() ? file : undefined
 }
 
+const typeOf = (file: string): string => TYPES[extname(file).toLowerCase()] ?? 'application/octet-stream'
+
 /** Sends a file, or the part of it that a player asks for. */
 export function sendFile(request: FastifyRequest, reply: FastifyReply, file: string): FastifyReply {
   const { size } = statSync(file)
@@ -48,6 +54,25 @@ export function sendFile(request: FastifyRequest, reply: FastifyReply, file: str
     .send(createReadStream(file, { start, end }))
 }
 
+const compress = promisify(brotliCompress)
+const packed = new Map<string, Promise<Buffer>>()
+
+/** Scripts and texts of the app travel compressed; each version of a file is packed once. */
+async function sendPacked(request: FastifyRequest, reply: FastifyReply, file: string): Promise<FastifyReply> {
+  const isText = /^text|json|svg|wasm/.test(typeOf(file))
+  if (!isText || !/\bbr\b/.test(String(request.headers['accept-encoding'])))
+    return sendFile(request, reply, file)
+  const key = `${file} ${statSync(file).mtimeMs}`
+  const bytes =
+    packed.get(key) ??
+    readFile(file).then((content) => compress(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }))
+  packed.set(key, bytes)
+  return reply
+    .type(typeOf(file))
+    .headers({ 'content-encoding': 'br', vary: 'accept-encoding' })
+    .send(await bytes)
+}
+
 type PathRequest = FastifyRequest<{ Params: { '*': string }; Querystring: { file?: string } }>
 
 export function fileRoutes(server: FastifyInstance, { settings }: World): void {
@@ -60,6 +85,8 @@ export function fileRoutes(server: FastifyInstance, { settings }: World): void {
     const path = shared ? decodeURIComponent(shared) : request.params['*']
     const file = findFile(fixedFiles, path)
     if (file) return sendFile(request, reply, file)
+    const [, page] = /^pages\/([\w-]+)\.html$/.exec(path) ?? []
+    if (page) return reply.type('text/html; charset=utf-8').send(offerPage(page))
     if (!/\.(png|jpe?g|webp|gif|svg)$/i.test(path)) return reply.code(404).send({ error: 'not_found' })
     return reply.type('image/svg+xml').header('cache-control', 'max-age=3600').send(drawPicture(path))
   })
@@ -71,12 +98,12 @@ export function fileRoutes(server: FastifyInstance, { settings }: World): void {
     const isHashed = /[.-][0-9a-f]{20,}\./.test(path)
     if (file) {
       reply.header('cache-control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache')
-      return sendFile(request, reply, file)
+      return sendPacked(request, reply, file)
     }
     if (extname(path) || path.startsWith(settings.HOST.slice(1)))
       return reply.code(404).send({ error: 'not_found' })
     const page = findFile(app, 'index.html')
-    if (page) return sendFile(request, reply.header('cache-control', 'no-cache'), page)
+    if (page) return sendPacked(request, reply.header('cache-control', 'no-cache'), page)
     return reply.code(503).type('text/plain').send('The web app is not built yet: run "npm start".')
   })
 }

@@ -1,5 +1,6 @@
 import { showAddress } from '../addresses/resolvers'
 import { care, done, type PageRequest, pageOf } from '../answers'
+import { CLEAN } from '../brands'
 import type { Feature } from '../feature'
 import { memory } from '../memory'
 import {
@@ -108,7 +109,7 @@ const showBooking = ({ id, createdAt, visitAt, group, service }: Booking, total:
   shipmentOrderStatusGroupName: bookingGroups[group],
   shipmentOrderStatusName: bookingGroups[group],
   totalRows: total,
-  thumnail: '/static/art/brand/Clean.svg',
+  thumnail: CLEAN.logo,
 })
 
 type BookingKeys = { crmSaleOrderID?: number; erpSaleOrderID?: string; shipmentOrderID?: string }
@@ -143,7 +144,7 @@ function showBookingDetail(booking: Booking, customer: Customer) {
   }))
   return {
     brandID: 12,
-    brandName: 'Zelvano Clean',
+    brandName: 'Thợ Velmora',
     crmSaleOrderID: id,
     saleOrderKey: `KEY${id}`,
     createdDate: createdAt,
@@ -152,7 +153,7 @@ function showBookingDetail(booking: Booking, customer: Customer) {
     contactGender: contact.gender,
     contactPhone: contact.customerPhone,
     deliveryAddress: contact.deliveryAddress,
-    thumnail: '/static/art/brand/Clean.svg',
+    thumnail: CLEAN.logo,
     shipmentOrderStatusGroupID: group,
     shipmentOrderStatusGroupName: bookingGroups[group],
     isShowCancelDelivery: group === 2,

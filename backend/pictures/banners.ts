@@ -24,28 +24,74 @@ const words = (x: number, y: number, size: number, text: string, color: string =
 const placed = (name: string, x: number, y: number, scale: number) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${(products[name]?.body ?? '').replace(/^<path[^>]*>/, '')}</g>`
 
-const banner = (ground: string, glow: string, lines: string[], goods: string): Drawing => ({
-  box: [686, 300],
-  color: ink,
-  weight: SCENE_LINE,
-  body:
-    typeface() +
-    area('M0 0h686v300H0z', ground) +
-    area(circle(560, 150, 190), glow) +
-    area(circle(40, 300, 90), glow) +
-    lines.map((text, index) => words(44, 120 + index * 54, index ? 32 : 38, text)).join('') +
-    placed(goods, 440, 24, 2.1) +
-    area(glint(420, 60, 16), white) +
-    area(glint(648, 236, 20), white),
-})
+/** The places of the home tab and the campaigns differ in shape; each layout says where words and goods go. */
+type Layout = { box: [number, number]; text: [number, number, number]; goods: [number, number, number] }
 
-export const banners: Record<string, Drawing> = {
-  'double-points': banner(sun, cream, ['Nhân đôi điểm', 'mọi đơn cuối tuần'], 'phone'),
-  'fresh-market': banner('#CFEFD6', '#E9F9EC', ['Rau củ tươi', 'giảm đến 30%'], 'vegetables'),
-  'cool-summer': banner(sky, white, ['Vệ sinh máy lạnh', 'chỉ từ 149.000₫'], 'aircon'),
-  'new-member': banner('#FFDAD2', '#FFEDE8', ['Thành viên mới', 'tặng 50.000 điểm'], 'card'),
-  'step-by-step': banner(cream, milk, ['Mua đủ 5 đơn', 'nhận quà tặng'], 'bag'),
-  'big-race': banner('#DDE6FF', white, ['Đua top tích điểm', '25 quà hấp dẫn'], 'headphones'),
+const LAYOUTS: Record<string, Layout> = {
+  /** A slide as wide as the screen. */
+  banner: { box: [686, 200], text: [36, 92, 36], goods: [474, -2, 1.7] },
+  /** The large one of the top block. */
+  poster: { box: [336, 368], text: [26, 60, 28], goods: [84, 140, 1.75] },
+  /** A small one beside it. */
+  card: { box: [334, 176], text: [18, 62, 24], goods: [196, 34, 1.1] },
+  /** A campaign, or the head of a page. */
+  wide: { box: [686, 296], text: [40, 128, 40], goods: [440, 24, 2.05] },
+}
+
+type Theme = { ground: string; glow: string; lines: string[]; goods: string }
+
+const THEMES: Record<string, Theme> = {
+  'double-points': {
+    ground: sun,
+    glow: cream,
+    lines: ['Nhân đôi điểm', 'mọi đơn cuối tuần'],
+    goods: 'phone',
+  },
+  'fresh-market': {
+    ground: '#CFEFD6',
+    glow: '#E9F9EC',
+    lines: ['Rau củ tươi', 'giảm đến 30%'],
+    goods: 'vegetables',
+  },
+  'cool-summer': { ground: sky, glow: white, lines: ['Sạch máy lạnh', 'chỉ từ 199.000₫'], goods: 'aircon' },
+  'new-member': {
+    ground: '#FFDAD2',
+    glow: '#FFEDE8',
+    lines: ['Thành viên mới', 'tặng 50.000 điểm'],
+    goods: 'card',
+  },
+  'step-by-step': { ground: cream, glow: milk, lines: ['Mua đủ 5 đơn', 'nhận quà tặng'], goods: 'bag' },
+  'big-race': {
+    ground: '#DDE6FF',
+    glow: white,
+    lines: ['Đua top tích điểm', '25 quà hấp dẫn'],
+    goods: 'headphones',
+  },
+}
+
+export const isBannerLayout = (kind: string): boolean => Object.hasOwn(LAYOUTS, kind)
+
+export function drawBanner(kind: string, name: string): Drawing | undefined {
+  if (!Object.hasOwn(THEMES, name)) return undefined
+  const { ground, glow, lines, goods } = THEMES[name]
+  const { box, text, goods: place } = LAYOUTS[kind]
+  const [width, height] = box
+  const [x, y, size] = text
+  const [left, top, scale] = place
+  return {
+    box,
+    fills: true,
+    color: ink,
+    weight: SCENE_LINE,
+    body:
+      typeface() +
+      area(`M0 0h${width}v${height}H0z`, ground) +
+      area(circle(left + 60 * scale, top + 60 * scale, 88 * scale), glow) +
+      area(circle(0, height, height * 0.3), glow) +
+      lines.map((line, index) => words(x, y + index * size * 1.3, index ? size * 0.8 : size, line)).join('') +
+      placed(goods, left, top, scale) +
+      area(glint(left + 4, top + 24 * scale, size * 0.4), white),
+  }
 }
 
 const COLORS = [sun, '#CFEFD6', sky, '#FFDAD2', '#E6DDFB', cream]

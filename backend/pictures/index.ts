@@ -1,13 +1,14 @@
+import type { Drawing } from '../../src/foundation/pictures/art/kit'
 import { hasPicture, svgOf } from '../../src/foundation/pictures/svg'
 import { hostedPictures } from '../hostedPictures'
-import { banners, initials } from './banners'
+import { drawBanner, initials, isBannerLayout } from './banners'
 import { products } from './products'
 
-const KINDS: Record<string, (name: string) => ReturnType<typeof initials> | undefined> = {
-  product: (name) => products[name],
-  banner: (name) => banners[name],
-  brand: (name) => initials(name, true),
-  avatar: (name) => initials(name, false),
+function drawSeedPicture(kind: string, name: string): Drawing | undefined {
+  if (isBannerLayout(kind)) return drawBanner(kind, name)
+  if (kind === 'product') return products[name]
+  if (kind === 'brand' || kind === 'avatar') return initials(name, kind === 'brand')
+  return undefined
 }
 
 /**
@@ -17,7 +18,7 @@ const KINDS: Record<string, (name: string) => ReturnType<typeof initials> | unde
 export function drawPicture(path: string): string {
   const parts = path.split('/')
   const name = (parts.pop() ?? '').replace(/\.\w+$/, '')
-  const drawing = KINDS[parts.pop() ?? '']?.(name) ?? hostedPictures[name]
+  const drawing = drawSeedPicture(parts.pop() ?? '', name) ?? hostedPictures[name]
   if (drawing) return svgOf(drawing)
   return hasPicture(name) ? svgOf(name) : svgOf(initials(name, false))
 }

@@ -1,3 +1,4 @@
+import { CLEAN, logoOf } from '../brands'
 /** Offers of the profile and settings screens that never change. */
 export const seedAccount = () => ({
   getQuantityUpdateProfile: {
@@ -25,21 +26,21 @@ export const contactTimes = [
 /** Partner apps that can be linked to the account. */
 export const partnerApps = [
   {
-    id: 'zelvano-clean',
+    id: 'tho-velmora',
     branchId: 19,
-    partnerAppName: 'Zelvano Clean',
-    thumnailBranch: '/static/art/brand/Clean.svg',
+    partnerAppName: 'Thợ Velmora',
+    thumnailBranch: CLEAN.logo,
   },
   {
-    id: 'zelvano-baby',
+    id: 'pimora',
     branchId: 10,
-    partnerAppName: 'Zelvano Baby',
-    thumnailBranch: '/static/art/brand/Baby.svg',
+    partnerAppName: 'Pimora',
+    thumnailBranch: logoOf('Pimora'),
   },
   {
-    id: 'zelvano-sport',
+    id: 'mirexa',
     branchId: 11,
-    partnerAppName: 'Zelvano Sport',
-    thumnailBranch: '/static/art/brand/Sport.svg',
+    partnerAppName: 'Mirexa',
+    thumnailBranch: logoOf('Mirexa'),
   },
 ]

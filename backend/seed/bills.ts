@@ -1,4 +1,5 @@
 import { care, done } from '../answers'
+import { MOBILE } from '../brands'
 import { DAY, localTime } from '../dates'
 import type { Customer } from '../world'
 
@@ -60,7 +61,7 @@ export const seedWarranty = ({ since, phone }: Customer) => {
     toDate: since + (years * 365 - boughtDaysAgo) * DAY,
     typeWarranty: years * 365 > boughtDaysAgo ? 'Còn bảo hành' : 'Hết bảo hành',
     brandID: 8,
-    thumnailBranch: '/static/art/brand/Mobile.svg',
+    thumnailBranch: MOBILE.logo,
     createdDate: jobCardId ? since - 3 * DAY : 0,
     jobCardId,
     jobCardStatusID: jobCardId ? 0 : null,

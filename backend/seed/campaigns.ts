@@ -1,3 +1,4 @@
+import { FRESH, GROUP, logoOf } from '../brands'
 import { DAY } from '../dates'
 
 /** A ladder of membership steps, and a race with a ranking. */
@@ -11,20 +12,20 @@ const tier = (level: number, tierName: string, value: number) => ({
   tierSubName: value ? `${value} đơn` : 'Bắt đầu',
   extraTitle: `để lên hạng ${tierName}`,
   tierImage: '/static/art/product/bag.svg',
-  tierLogo: `/static/art/brand/${tierName}.svg`,
+  tierLogo: logoOf(tierName),
   isHighest: level === 3,
-  tierDescription: 'Mua sắm tại Zelvano Fresh để lên hạng và nhận quà mỗi tháng.',
+  tierDescription: 'Mua sắm tại Pellora để lên hạng và nhận quà mỗi tháng.',
 })
 
 const tiers = [tier(1, 'Bạc', 2), tier(2, 'Vàng', 5), tier(3, 'Kim cương', 12)]
 
 export const redeem = {
   redeemId: 61,
-  redeemName: 'Túi giữ nhiệt Zelvano Fresh',
+  redeemName: 'Túi giữ nhiệt Pellora',
   redeemCode: 'TUI-GIU-NHIET',
   totalQuantity: 200,
   remainingAmount: 48,
-  redeemLogo: '/static/art/brand/Fresh.svg',
+  redeemLogo: FRESH.logo,
   redeemImage: '/static/art/product/bag.svg',
   redeemAmount: 0,
   totalCustomer: 2,
@@ -60,15 +61,15 @@ const counter = (challengeCurrent: number, challengeUnit: string) => ({
 export const seedCampaigns = (since: number) => [
   {
     campaignId: LADDER,
-    campaignName: 'Hội viên Zelvano Fresh',
+    campaignName: 'Hội viên Pellora',
     status: 'ON',
     userStatus: 'PROCESS',
     endDate: since + 60 * DAY,
-    campaignLogo: '/static/art/brand/Fresh.svg',
-    campaignBanner: '/static/art/banner/step-by-step.svg',
+    campaignLogo: FRESH.logo,
+    campaignBanner: '/static/art/wide/step-by-step.svg',
     uiDisplay: 'TIER',
     topRankBanner: '',
-    partner: 'Zelvano Fresh',
+    partner: 'Pellora',
     showRedeemQuantityLeft: true,
     redeemList: [redeem],
     challengeDetailList: [counter(6, 'đơn')],
@@ -81,10 +82,10 @@ export const seedCampaigns = (since: number) => [
     status: 'EXPIRE_SOON',
     userStatus: 'PROCESS',
     endDate: since + 4 * DAY,
-    campaignLogo: '/static/art/brand/Zelvano.svg',
-    campaignBanner: '/static/art/banner/big-race.svg',
+    campaignLogo: GROUP.logo,
+    campaignBanner: '/static/art/wide/big-race.svg',
     uiDisplay: 'AMOUNT',
-    topRankBanner: '/static/art/banner/big-race.svg',
+    topRankBanner: '/static/art/wide/big-race.svg',
     partner: 'Zelvano',
     showRedeemQuantityLeft: false,
     redeemList: [],
@@ -116,7 +117,7 @@ export const campaignAttributes = (campaignId: number) =>
         attribute('SHOW_BUTTON_GETGIFT', 'true'),
         attribute('SHOW_REDEEM_QUANTITY_LEFT', 'true'),
         attribute('SHOW_REDEEM_QUANTITYCUSTOMER_LEFT', 'true'),
-        attribute('MAP_BRANDNAME', 'Zelvano Fresh'),
+        attribute('MAP_BRANDNAME', 'Pellora'),
         attribute('RULES', '<p>Mỗi đơn từ 100.000₫ được tính một lượt. [MAP]</p>', 'Thể lệ', true),
       ]
 

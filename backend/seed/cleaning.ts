@@ -1,4 +1,5 @@
 import { care } from '../answers'
+import { logoOf } from '../brands'
 import { DAY, localTime } from '../dates'
 import type { Customer } from '../world'
 
@@ -44,7 +45,7 @@ const account = {
   isPaymentQrCode: true,
   syntax: 'ZELVANO THANH TOAN',
   qrCodeDataRaw: 'ZELVANO|007100998877|THANH TOAN',
-  logoBank: '/static/art/brand/Sao.svg',
+  logoBank: logoOf('Sao'),
 }
 
 export const seedCleaning = ({ since }: Customer) => ({

@@ -36,11 +36,11 @@ export const giftStates: Record<Gift['group'], string> = {
 export const giftPicture = '/static/vudiver/images/special_offer.webp'
 
 const GIFTS: [string, string, Gift['group'], number, number][] = [
-  ['Phiếu mua hàng 200.000₫', 'Áp dụng tại Zelvano Mobile', 'giftAccept', 8, 40],
-  ['Giảm 15% rau củ tươi', 'Áp dụng tại Zelvano Fresh', 'giftExpiring', 5, 2],
+  ['Phiếu mua hàng 200.000₫', 'Áp dụng tại Norbavia', 'giftAccept', 8, 40],
+  ['Giảm 15% rau củ tươi', 'Áp dụng tại Pellora', 'giftExpiring', 5, 2],
   ['Quà sinh nhật 50.000₫', 'Xác nhận để nhận quà', 'giftConfirming', 2, 20],
-  ['Miễn phí vệ sinh máy lạnh', 'Đã dùng tại Zelvano Clean', 'giftUsed', 19, -10],
-  ['Phiếu mua hàng 100.000₫', 'Áp dụng tại Zelvano Home', 'giftExpired', 6, -30],
+  ['Miễn phí vệ sinh máy lạnh', 'Đã dùng tại Thợ Velmora', 'giftUsed', 19, -10],
+  ['Phiếu mua hàng 100.000₫', 'Áp dụng tại Velmora', 'giftExpired', 6, -30],
   ['Tặng túi giữ nhiệt', 'Bạn đã từ chối quà này', 'giftRejected', 5, 10],
   ['Tặng ốp lưng', 'Chương trình đã huỷ', 'giftCancelled', 8, 15],
 ]

@@ -1,24 +1,34 @@
 import { care, done } from '../answers'
 
-const banner = (bannerID: number, name: string, companyName: string) => ({
+/** 0 is the large place of the top block, 1 a small one; the slides have none. */
+const banner = (bannerID: number, kind: string, name: string, placeID: 0 | 1 | null = null) => ({
   bannerID,
-  image: `/static/art/banner/${name}.svg`,
-  link: `https://zelvano.example/uu-dai/${name}`,
+  image: `/static/art/${kind}/${name}.svg`,
+  link: `/static/pages/${name}.html`,
   content: '',
   description: '',
-  placeID: 8078,
-  companyName,
+  placeID,
+  companyName: 'Ưu đãi dành cho bạn',
 })
 
-const banners = [
-  banner(1, 'double-points', 'Zelvano Mobile'),
-  banner(2, 'fresh-market', 'Zelvano Fresh'),
-  banner(3, 'cool-summer', 'Zelvano Clean'),
-]
-
 export const seedHome = () => ({
-  getBannerCMS: { ...done, bannerResponses: banners },
-  getBannerTopCMS: { ...done, bannerResponses: [banner(4, 'new-member', 'Zelvano')] },
-  getBannerByPlaceIdCMS: { ...done, bannerResponses: [banner(5, 'fresh-market', 'Zelvano Fresh')] },
+  getBannerByPlaceIdCMS: {
+    ...done,
+    bannerResponses: [banner(1, 'banner', 'double-points'), banner(2, 'banner', 'new-member')],
+  },
+  getBannerCMS: {
+    ...done,
+    bannerResponses: ['fresh-market', 'cool-summer', 'big-race'].map((name, index) =>
+      banner(3 + index, 'banner', name),
+    ),
+  },
+  getBannerTopCMS: {
+    ...done,
+    bannerResponses: [
+      banner(6, 'poster', 'step-by-step', 0),
+      banner(7, 'card', 'fresh-market', 1),
+      banner(8, 'card', 'cool-summer', 1),
+    ],
+  },
   updateStatusIsShowPopup: care(),
 })

@@ -1,24 +1,26 @@
 import { done } from '../answers'
+import { logoOf } from '../brands'
 
 export const seedStores = [
   {
     id: 11,
-    name: 'Zelvano Mobile Nguyễn Trãi',
+    name: 'Norbavia Nguyễn Trãi',
     address: '135 Nguyễn Trãi, Quận 1',
     lon: 106.6889,
     lat: 10.7683,
   },
-  { id: 12, name: 'Zelvano Home Lê Văn Sỹ', address: '210 Lê Văn Sỹ, Quận 3', lon: 106.6791, lat: 10.7874 },
+  { id: 12, name: 'Velmora Lê Văn Sỹ', address: '210 Lê Văn Sỹ, Quận 3', lon: 106.6791, lat: 10.7874 },
   {
     id: 13,
-    name: 'Zelvano Fresh Đa Kao',
+    name: 'Pellora Đa Kao',
     address: '18 Đinh Tiên Hoàng, Quận 1',
     lon: 106.6982,
     lat: 10.7901,
   },
 ]
 
-const logo = (name: string) => `/static/art/brand/${name.split(' ')[1]}.svg`
+/** A store is named after its chain. */
+const chainOf = (name: string) => name.split(' ')[0]
 
 const mapStores = seedStores.map(({ id, name, address, lon, lat }, index) => ({
   id: String(id),
@@ -27,7 +29,7 @@ const mapStores = seedStores.map(({ id, name, address, lon, lat }, index) => ({
   distance: 0.8 + index * 1.3,
   rating: 5,
   province: 'TP. Hồ Chí Minh',
-  imageBrand: logo(name),
+  imageBrand: logoOf(chainOf(name)),
   location: { lat, lon },
   inventorySagaResponse: [{ quantity: 5, itemName: 'Quà tặng', storeId: id, storeName: name }],
 }))
@@ -36,8 +38,8 @@ const nearStores = seedStores.map(({ id, name, address, lon, lat }) => ({
   storeID: id,
   storeName: name,
   storeAddress: address,
-  companyName: name.split(' ').slice(0, 2).join(' '),
-  thumnailBranch: logo(name),
+  companyName: chainOf(name),
+  thumnailBranch: logoOf(chainOf(name)),
   coordinates: [lon, lat],
   country: 'Việt Nam',
   region: 'TP. Hồ Chí Minh',

@@ -18,7 +18,7 @@ function textsFor(customer: Customer): Text[] {
     {
       daysAgo: 0.25,
       title: 'Điểm cần xác nhận',
-      content: 'Bạn có 18.500 điểm từ Zelvano Mobile cần xác nhận.',
+      content: 'Bạn có 18.500 điểm từ Norbavia cần xác nhận.',
       data: {
         typeNotifyVudiver: 'POINT',
         thumnailBranch: MOBILE.logo,
@@ -43,7 +43,7 @@ function textsFor(customer: Customer): Text[] {
     {
       daysAgo: 2,
       title: 'Tích điểm thành công',
-      content: 'Bạn nhận 45.900 điểm từ Zelvano Mobile.',
+      content: 'Bạn nhận 45.900 điểm từ Norbavia.',
       data: { typeNotifyVudiver: 'POINT', thumnailBranch: MOBILE.logo },
     },
     {
@@ -55,7 +55,7 @@ function textsFor(customer: Customer): Text[] {
     {
       daysAgo: 5,
       title: 'Tích điểm thành công',
-      content: 'Bạn nhận 3.250 điểm từ Zelvano Fresh.',
+      content: 'Bạn nhận 3.250 điểm từ Pellora.',
       data: { typeNotifyVudiver: 'POINT', thumnailBranch: FRESH.logo },
     },
     {
@@ -73,7 +73,7 @@ function textsFor(customer: Customer): Text[] {
     {
       daysAgo: 12,
       title: 'Ưu đãi cuối tuần',
-      content: 'Rau củ tươi giảm đến 30% tại Zelvano Fresh.',
+      content: 'Rau củ tươi giảm đến 30% tại Pellora.',
       data: {
         typeNotifyVudiver: 'LINK',
         deepLink: 'https://zelvano.example/uu-dai',
@@ -85,7 +85,7 @@ function textsFor(customer: Customer): Text[] {
     {
       daysAgo: 17,
       title: 'Tích điểm thành công',
-      content: 'Bạn nhận 2.870 điểm từ Zelvano Fresh.',
+      content: 'Bạn nhận 2.870 điểm từ Pellora.',
       data: { typeNotifyVudiver: 'POINT', thumnailBranch: FRESH.logo },
     },
     {

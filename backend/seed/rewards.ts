@@ -1,3 +1,4 @@
+import { GROUP } from '../brands'
 import { DAY } from '../dates'
 
 /** A running programme with two gifts to choose from, and one that has ended. */
@@ -5,12 +6,12 @@ export const PROGRAMME = 901
 export const ENDED_PROGRAMME = 902
 
 export const rewardAttributes = (since: number): Record<string, string> => ({
-  APP_IMAGE: '/static/art/banner/new-member.svg',
+  APP_IMAGE: '/static/art/wide/new-member.svg',
   TITLE: 'Quà tặng thành viên',
   END_DATE: String(since + 25 * DAY),
   APP_POLICY: 'Mỗi khách hàng nhận một phần quà. Số lượng có hạn.',
   APP_BUTTONLABEL: 'Nhận quà ngay',
-  REWARD_PROGRAM_LOGO: '/static/art/brand/Zelvano.svg',
+  REWARD_PROGRAM_LOGO: GROUP.logo,
   GENERAL_UNIT_NAME: 'Chọn quà của bạn',
   GENERAL_UNIT_DECRIPTION: 'Mời {customer.gender} {customer.firstname} chọn một phần quà.',
   CONDITIONAL_NOTE: 'Điều kiện nhận quà',
