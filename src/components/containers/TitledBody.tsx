@@ -1,6 +1,5 @@
 import type { ReactNode, Ref } from 'react'
 import {
-  RefreshControl,
   type ScrollView,
   type ScrollViewProps,
   type StyleProp,
@@ -13,6 +12,7 @@ import { HEADER_HEIGHT } from '@/foundation/constants/metrics'
 import { Colors } from '@/foundation/theme/colors'
 import { keyboardViews } from '@/platform/keyboardViews'
 import type { KeyboardAwareScrollViewProps } from '@/platform/keyboardViews/types'
+import { RefreshControl } from '@/platform/refreshControl'
 import { fill, type StateProps } from './ScreenFrame'
 import { useKeyboardEvents } from './useKeyboard'
 

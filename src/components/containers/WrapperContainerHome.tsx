@@ -1,6 +1,5 @@
 import { memo, type ReactNode, type Ref } from 'react'
 import {
-  RefreshControl,
   ScrollView,
   type ScrollViewProps,
   type StyleProp,
@@ -10,6 +9,7 @@ import {
 } from 'react-native'
 import { HeaderHome } from '@/components/headers/HeaderHome'
 import { Colors } from '@/foundation/theme/colors'
+import { RefreshControl } from '@/platform/refreshControl'
 import type { ScreenNavigation } from './navigation'
 import { fill } from './ScreenFrame'
 

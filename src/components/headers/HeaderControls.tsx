@@ -25,6 +25,7 @@ function MarkAllRead({ count, onPress }: { count: number; onPress: () => void })
       accessibilityLabel={`Đánh dấu đã đọc tất cả${count > 0 ? `, ${count} tin chưa đọc` : ''}`}
       hitSlop={20}
       onPress={onPress}
+      style={styles.markAll}
     >
       <Picture name="ic_double_check" size={Mixins.scale(40)} />
       {count > 0 ? (
@@ -72,7 +73,13 @@ export function HeaderControls(props: HeaderControlsProps) {
         </TouchableDebounce>
       ) : null}
       {onPressClose ? (
-        <TouchableDebounce accessibilityLabel="Đóng" activeOpacity={0.8} hitSlop={20} onPress={onPressClose}>
+        <TouchableDebounce
+          accessibilityLabel="Đóng"
+          activeOpacity={0.8}
+          hitSlop={8}
+          onPress={onPressClose}
+          style={styles.close}
+        >
           <Picture name="ics_close" size={Mixins.scale(20)} />
         </TouchableDebounce>
       ) : null}
@@ -84,7 +91,9 @@ const BADGE = Mixins.scale(20)
 
 const styles = StyleSheet.create({
   controls: { flexDirection: 'row', alignItems: 'center', gap: 16, marginRight: 16 },
-  filter: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  // The picture is as high as the header; it must not make it higher.
+  markAll: { marginVertical: -4 },
+  filter: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 12, marginVertical: -12 },
   gift: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -95,6 +104,8 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: Colors.PRIMARY,
   },
+  // Browsers know no `hitSlop`: part of the touch area is the control's own.
+  close: { padding: 12, margin: -12 },
   giftCount: { color: Colors.YELLOW_50 },
   badge: {
     position: 'absolute',

@@ -23,9 +23,9 @@ export function HeaderMenu({ nameTitle, onPressBack, separate = false, ...contro
         {onPressBack ? (
           <TouchableDebounce
             accessibilityLabel="Quay lại"
-            hitSlop={20}
+            hitSlop={10}
             onPress={onPressBack}
-            style={separate ? styles.link : undefined}
+            style={separate ? styles.link : styles.back}
           >
             <Picture
               name="ic_right_arrow"
@@ -55,9 +55,18 @@ const styles = StyleSheet.create({
   highStrip: { paddingBottom: 8 },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
   lines: { flex: 1, paddingRight: 16 },
+  // Browsers know no `hitSlop`: half of the touch area is the control's own.
+  back: { padding: 10, margin: -10 },
   // The arrow's point stands where the title's first letter would.
   arrow: { width: 32, height: 26, marginLeft: -11, transform: [{ rotate: '180deg' }] },
-  link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', marginBottom: 9 },
+  link: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    padding: 10,
+    margin: -10,
+    marginBottom: -1,
+  },
   linkArrow: { width: 28, height: 18, marginLeft: -10, transform: [{ rotate: '180deg' }] },
   linkText: { color: Colors.BLUE_400 },
   title: { flex: 1, color: Colors.NEUTRALS_100 },

@@ -1,0 +1,213 @@
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import type { ReactElement } from 'react'
+import { TextInput } from 'react-native'
+import { provideServices } from '@/foundation/services'
+import { backKey } from '@/platform/backKey'
+import { keyboard } from '@/platform/keyboard'
+import { fakeNavigation } from './fakeNavigation'
+import { NewWrapperContainer } from './NewWrapperContainer'
+import { WrapperContainerBase } from './WrapperContainerBase'
+import { WrapperContainerChat } from './WrapperContainerChat'
+import { WrapperContainerHistoryFinance } from './WrapperContainerHistoryFinance'
+import { WrapperContainerHome } from './WrapperContainerHome'
+import { WrapperContainerInset } from './WrapperContainerInset'
+import { WrapperContainerTab } from './WrapperContainerTab'
+import { WrapperContainerTitle } from './WrapperContainerTitle'
+import { WrapperKeyboardAwareScrollView } from './WrapperKeyboardAwareScrollView'
+import { WrapperKeyboardCustom } from './WrapperKeyboardCustom'
+
+const pressBackKey = () => fireEvent.keyUp(window, { key: 'Escape' })
+const pressArrow = () => fireEvent.click(screen.getByRole('button', { name: 'Quay lại' }))
+
+/** What lies below the screen under test: it gets the key when the screen lets it pass. */
+const below = jest.fn(() => true)
+let removeBelow: () => void
+let navigation: ReturnType<typeof fakeNavigation>
+const onPressBack = jest.fn()
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  navigation = fakeNavigation()
+  removeBelow = backKey.subscribe(below)
+})
+afterEach(() => removeBelow())
+
+describe('the back key', () => {
+  const own = { navigation, onPressBack }
+  const cases: [string, () => ReactElement, 'handler' | 'back'][] = [
+    ['WrapperContainerBase', () => <WrapperContainerBase {...own} navigation={navigation} />, 'handler'],
+    [
+      'WrapperContainerHistoryFinance',
+      () => <WrapperContainerHistoryFinance {...own} navigation={navigation} />,
+      'handler',
+    ],
+    [
+      'WrapperContainerChat',
+      () => <WrapperContainerChat navigation={navigation} onBackPress={onPressBack} />,
+      'handler',
+    ],
+    [
+      'WrapperContainerTab',
+      () => <WrapperContainerTab {...own} navigation={navigation} renderTab={() => null} />,
+      'back',
+    ],
+    ['WrapperContainerTitle', () => <WrapperContainerTitle {...own} navigation={navigation} />, 'back'],
+    ['WrapperContainerInset', () => <WrapperContainerInset {...own} navigation={navigation} />, 'back'],
+  ]
+
+  test.each(cases)('%s takes it while its screen has focus', (_name, draw, takenBy) => {
+    const { unmount } = render(draw())
+    pressBackKey()
+    expect(onPressBack).toHaveBeenCalledTimes(takenBy === 'handler' ? 1 : 0)
+    expect(navigation.goBack).toHaveBeenCalledTimes(takenBy === 'back' ? 1 : 0)
+    expect(below).not.toHaveBeenCalled()
+
+    act(() => navigation.emit('blur'))
+    pressBackKey()
+    expect(below).toHaveBeenCalledTimes(1)
+
+    act(() => navigation.emit('focus'))
+    unmount()
+    pressBackKey()
+    expect(below).toHaveBeenCalledTimes(2)
+    expect(navigation.listeners.size).toBe(0)
+    expect(onPressBack.mock.calls.length + navigation.goBack.mock.calls.length).toBe(1)
+  })
+
+  test.each(cases)('%s runs the handler when its arrow is pressed', (_name, draw) => {
+    render(draw())
+    pressArrow()
+    expect(onPressBack).toHaveBeenCalledTimes(1)
+    expect(navigation.goBack).not.toHaveBeenCalled()
+  })
+
+  test('goes one screen back where there is no handler, and no arrow shows', () => {
+    render(<WrapperContainerBase navigation={navigation} nameTitle="Đơn hàng" />)
+    pressBackKey()
+    expect(navigation.goBack).toHaveBeenCalledTimes(1)
+    expect(screen.queryByRole('button')).toBeNull()
+  })
+
+  test('reaches the handler of NewWrapperContainer with the content only, and its answer counts', () => {
+    const props = { headerTitle: 'Địa chỉ', onPressBack }
+    const { rerender } = render(<NewWrapperContainer {...props} isError />)
+    pressBackKey()
+    expect([onPressBack.mock.calls.length, below.mock.calls.length]).toEqual([0, 1])
+
+    rerender(<NewWrapperContainer {...props} isSuccess />)
+    pressBackKey()
+    expect([onPressBack.mock.calls.length, below.mock.calls.length]).toEqual([1, 2])
+
+    onPressBack.mockReturnValueOnce(true)
+    pressBackKey()
+    expect([onPressBack.mock.calls.length, below.mock.calls.length]).toEqual([2, 2])
+  })
+
+  test('runs the handler of WrapperKeyboardAwareScrollView once', () => {
+    render(<WrapperKeyboardAwareScrollView nameTitle="Địa chỉ" onBackPress={onPressBack} />)
+    pressBackKey()
+    expect(onPressBack).toHaveBeenCalledTimes(1)
+  })
+})
+
+describe('the loader of the app', () => {
+  const loader: string[] = []
+  beforeEach(() => {
+    loader.length = 0
+    provideServices({
+      showLoader: (text) => loader.push(`show ${text}`),
+      hideLoader: () => loader.push('hide'),
+    })
+  })
+  const SHOWN = 'show Hệ thống đang lấy thông tin dữ liệu...'
+  const draw = (stateComponent?: object | null) => (
+    <WrapperContainerBase navigation={navigation} stateComponent={stateComponent} />
+  )
+
+  test('shows while the request of the screen runs', () => {
+    const { rerender, unmount } = render(draw({ isSuccess: true }))
+    rerender(draw(null))
+    expect(loader).toEqual([])
+    rerender(draw({ isFetching: true, isSuccess: true }))
+    expect(loader).toEqual([SHOWN])
+    rerender(draw({ isFetching: false, isError: true }))
+    expect(loader).toEqual([SHOWN, 'hide'])
+    // Another screen may have shown it by now.
+    rerender(draw({ isFetching: false, isError: true }))
+    unmount()
+    expect(loader).toEqual([SHOWN, 'hide'])
+  })
+
+  test('goes with a screen that leaves before its request ends', () => {
+    const { rerender, unmount } = render(draw({}))
+    rerender(draw({ isFetching: true }))
+    unmount()
+    expect(loader).toEqual([SHOWN, 'hide'])
+  })
+})
+
+describe('the keyboard', () => {
+  test.each([
+    ['WrapperContainerChat', () => <WrapperContainerChat navigation={navigation} />],
+    ['WrapperContainerInset', () => <WrapperContainerInset navigation={navigation} />],
+    ['WrapperKeyboardCustom', () => <WrapperKeyboardCustom navigation={navigation} />],
+  ])('shrinks the window of %s and moves that of the next screen', (_name, draw) => {
+    const setMode = jest.spyOn(keyboard, 'setSoftInputMode')
+    const last = () => setMode.mock.lastCall?.[0]
+    render(draw())
+    expect(last()).toBe('resize')
+    act(() => navigation.emit('blur'))
+    expect(last()).toBe('pan')
+    act(() => navigation.emit('focus'))
+    expect(last()).toBe('resize')
+    act(() => navigation.emit('beforeRemove'))
+    expect(last()).toBe('pan')
+  })
+
+  test('is reported while the screen has focus, and other listeners go on', () => {
+    const others = jest.fn()
+    const endOthers = keyboard.onShow(others)
+    const listenerKeyboard = { keyboardDidShow: jest.fn(), keyboardDidHide: jest.fn() }
+    const draw = (listener: typeof listenerKeyboard | null) => (
+      <WrapperKeyboardCustom navigation={navigation} listenerKeyboard={listener}>
+        <TextInput accessibilityLabel="Góp ý" />
+      </WrapperKeyboardCustom>
+    )
+    const { rerender, unmount } = render(draw(listenerKeyboard))
+    const field = screen.getByLabelText('Góp ý')
+    const type = () => {
+      act(() => field.focus())
+      act(() => field.blur())
+    }
+    type()
+    expect(listenerKeyboard.keyboardDidShow).toHaveBeenCalledWith(0)
+    expect(listenerKeyboard.keyboardDidHide).toHaveBeenCalledTimes(1)
+    // The keyboard must not take the field from under the customer's thumb.
+    act(() => field.focus())
+    expect(screen.getByLabelText('Góp ý')).toBe(field)
+    act(() => field.blur())
+
+    act(() => navigation.emit('blur'))
+    type()
+    act(() => navigation.emit('focus'))
+    rerender(draw(null))
+    type()
+    unmount()
+    expect(listenerKeyboard.keyboardDidShow).toHaveBeenCalledTimes(2)
+    expect(others).toHaveBeenCalledTimes(4)
+
+    const elsewhere = render(<TextInput accessibilityLabel="Khác" />)
+    act(() => elsewhere.getByLabelText('Khác').focus())
+    expect(listenerKeyboard.keyboardDidShow).toHaveBeenCalledTimes(2)
+    expect(others).toHaveBeenCalledTimes(5)
+    endOthers()
+  })
+})
+
+test('the home screen shows the points of now, also when all are spent', () => {
+  const draw = (user?: object) => <WrapperContainerHome user={user} />
+  const { rerender } = render(draw({ point: { usablePoint: 1500 } }))
+  expect(screen.getByText('1.500')).toBeTruthy()
+  rerender(draw({ point: { usablePoint: 0 } }))
+  expect(screen.getByText('0')).toBeTruthy()
+})
