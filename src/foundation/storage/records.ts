@@ -130,7 +130,8 @@ export type Customer = {
   registerFace: string
   /** The `credential_stage` of the sign-in. */
   status: string
-  birthday: number | string
+  /** Null after a save without a date. */
+  birthday: number | string | null
   /** A value of `SEX`. */
   gender: number
   address: unknown[]

@@ -2,13 +2,13 @@ import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { asyncStore } from '@/platform/asyncStore'
 import { kvStore } from '@/platform/kvStore'
 
-const MIGRATED = 'hasMigratedFromAsyncStorage'
+export const HAS_MIGRATED = 'hasMigratedFromAsyncStorage'
 
 /** The one instance of the fast store; every plain item of the app is in it. */
 export const storage = kvStore
 
 /** Whether the items of the older store were copied, as it was when the app started. */
-export const hasMigratedFromAsyncStorage = storage.getBoolean(MIGRATED)
+export const hasMigratedFromAsyncStorage = storage.getBoolean(HAS_MIGRATED)
 
 const BOOLEAN_KEYS = [
   CONST_STORAGE.ISFIRSTTIME,
@@ -43,5 +43,5 @@ export async function migrateFromAsyncStorage(): Promise<void> {
     const value = await asyncStore.getItem(key)
     if (value !== null) store(key, value)
   }
-  storage.set(MIGRATED, true)
+  storage.set(HAS_MIGRATED, true)
 }

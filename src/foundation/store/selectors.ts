@@ -38,7 +38,7 @@ const selectCustomer = createDeepEqualSelector(
     gender,
     sex: formOfAddress(gender),
     avatar,
-    birthday: new Date(birthday),
+    birthday: new Date(birthday ?? 0),
     registerFace,
     status,
     address,

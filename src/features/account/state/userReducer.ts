@@ -1,22 +1,57 @@
+import type { UnknownAction } from '@reduxjs/toolkit'
+import { names } from '@/foundation/constants/names'
 import type { Customer } from '@/foundation/storage/records'
+import type { ShipAddress } from '@/foundation/utils/customer'
+import type { CustomError } from '@/network/errors'
 
-/** A delivery address. */
-export type ShipAddress = {
-  /** Absent or empty until the back-end has stored the address. */
-  shipAddressId?: string
-  shipAddress?: string
-  shipProvinceId?: number
-  shipDistrictId?: number
-  shipWardId?: number
-  shipCountryId?: number
-  provinceName?: string
-  districtName?: string
-  wardName?: string
-  /** 1 for the default address, else 0. */
-  isDefault?: number
+export type { ShipAddress }
+
+/** What the customer has, as whole points; the stored record keeps the fractions of the server. */
+export type PointByCustomer = {
+  availablePoint: number
+  expiringPoint: number
+  pendingPoint: number
+  totalPoint: number
+  usablePoint: number
+  /** "DD/MM/YYYY" */
+  minExpiredDate: string
 }
 
-export type UserInfo = Omit<Customer, 'address'> & { address: ShipAddress[] }
+export type UserInfo = Omit<Customer, 'address' | 'point' | 'currentProvince'> & {
+  address: ShipAddress[]
+  point: Partial<PointByCustomer>
+  /** Province of residence; -1 when none was chosen. */
+  currentProvince?: number
+}
+
+export const userAction = names(
+  'INIT_USERINFO',
+  'START_UPDATE_USERINFO',
+  'UPDATE_USERINFO',
+  'STOP_UPDATE_USERINFO',
+  'UPDATE_POINT',
+  'UPDATE_ADDRESS_SELECT',
+  'START_GET_TOTALPOINT',
+  'STOP_GET_TOTALPOINT',
+  'UPDATE_TOTALPOINT',
+  'START_GET_ADDRESS',
+  'UPDATE_ADDRESS',
+  'STOP_GET_ADDRESS',
+  'STORE_OFFER_PRODUCTS',
+  'STORE_SELECTED_OFFER_PRODUCTS',
+  'STORE_TEMP_SELECTED_OFFER_PRODUCTS',
+  'STORE_TEMP_SELECTED_OFFER_TIMES',
+  'MODIFYING_OFFER_PRODUCT',
+  'STOP_MODIFY_OFFER_PRODUCT',
+  'STOP_MODIFY_OFFER_TIMES',
+  'STORE_OFFER_TIMES',
+  'STORE_SELECTED_OFFER_TIMES',
+  'MODIFYING_OFFER_TIMES',
+  'IS_UPDATE_APP_SUCCESS',
+  'UPDATE_STATE_CHECK_ALL_OFFER_TIMES',
+  'UPDATE_STATE_CHECK_ALL_OFFER_PRODUCTS',
+  'GET_NUMBER_UPDATE_PROFILE',
+)
 
 export const defaultUserState: UserInfo = {
   address: [],
@@ -33,6 +68,7 @@ export const defaultUserState: UserInfo = {
 }
 
 export const userInfoState = {
+  /** The customer record is being changed or loaded; the next three tell how that ended. */
   isUpdating: false,
   updateSuccess: false,
   updateError: false,
@@ -43,23 +79,108 @@ export const userInfoState = {
   isFetchingAddress: false,
   getAddressSuccess: false,
   getAddressError: false,
-  getAddressErrorObj: {} as Record<string, unknown>,
+  getAddressErrorObj: {} as Partial<CustomError>,
   userInfo: defaultUserState,
+  /** How often each attribute of the profile was changed. */
   numberUpdateProfile: [] as unknown[],
+  /** The address that is being picked or edited. */
   addressSelect: null as ShipAddress | null,
+  // Preferred product groups and contact times: all of them, those ticked on screen, those the server knows.
   offerProducts: [] as unknown[],
-  selectedOfferProducts: [] as unknown[],
-  initSelectedOfferProducts: [] as unknown[],
+  selectedOfferProducts: [] as unknown[] | null,
+  initSelectedOfferProducts: [] as unknown[] | null,
   isModifyingOffer: false,
   offerTimes: [] as unknown[],
-  selectedOfferTimes: [] as unknown[],
-  initSelectedOfferTimes: [] as unknown[],
+  selectedOfferTimes: [] as unknown[] | null,
+  initSelectedOfferTimes: [] as unknown[] | null,
   isModifyingOfferTimes: false,
   isCheckAllOfferTimes: false,
   isCheckAllOfferProducts: false,
   isUpdateAppSuccess: true,
 }
 
-export function userReducer(state = userInfoState) {
-  return state
+type State = typeof userInfoState
+
+/** Fields of all the actions below; each reads its own. */
+type Payload = {
+  userInfo: UserInfo
+  infoUpdate: Partial<UserInfo>
+  isSuccess: boolean
+  msg: string
+  point?: UserInfo['point']
+  address?: ShipAddress[]
+  addressSelect: ShipAddress | null
+  errorObj: CustomError
+  data: unknown[]
+  numberUpdateProfile: unknown[]
+}
+
+const changeUser = ({ userInfo }: State, change: Partial<UserInfo>) => ({
+  userInfo: { ...userInfo, ...change },
+})
+
+/** What each action replaces. */
+const changes: Record<string, (action: Payload, state: State) => Partial<State>> = {
+  INIT_USERINFO: ({ userInfo }) => ({ userInfo }),
+  START_UPDATE_USERINFO: () => ({
+    isUpdating: true,
+    updateSuccess: false,
+    updateError: false,
+    msgUpdate: '',
+  }),
+  UPDATE_USERINFO: ({ infoUpdate }, state) => changeUser(state, infoUpdate),
+  STOP_UPDATE_USERINFO: ({ isSuccess, msg }) => ({
+    isUpdating: false,
+    updateSuccess: isSuccess,
+    updateError: !isSuccess,
+    msgUpdate: msg,
+  }),
+  UPDATE_POINT: ({ point = {} }, state) => changeUser(state, { point }),
+  UPDATE_ADDRESS_SELECT: ({ addressSelect }) => ({ addressSelect }),
+  /** Sent by the address book. */
+  CLEAR_SELECT_ADDRESS: () => ({ addressSelect: null }),
+  START_GET_TOTALPOINT: () => ({ isFetchingPoint: true, pointSuccess: false, pointError: false }),
+  UPDATE_TOTALPOINT: ({ point }, state) => (point ? changeUser(state, { point }) : {}),
+  STOP_GET_TOTALPOINT: ({ isSuccess }) => ({
+    isFetchingPoint: false,
+    pointSuccess: isSuccess,
+    pointError: !isSuccess,
+  }),
+  START_GET_ADDRESS: () => ({ isFetchingAddress: true, getAddressSuccess: false, getAddressError: false }),
+  UPDATE_ADDRESS: ({ address }, state) => (address ? changeUser(state, { address }) : {}),
+  STOP_GET_ADDRESS: ({ isSuccess, errorObj }) => ({
+    isFetchingAddress: false,
+    getAddressSuccess: isSuccess,
+    getAddressError: !isSuccess,
+    getAddressErrorObj: errorObj,
+  }),
+  MODIFYING_OFFER_PRODUCT: () => ({ isModifyingOffer: true }),
+  STOP_MODIFY_OFFER_PRODUCT: () => ({ isModifyingOffer: false }),
+  STORE_OFFER_PRODUCTS: ({ data }) => ({ offerProducts: data, isModifyingOffer: false }),
+  STORE_SELECTED_OFFER_PRODUCTS: ({ data }) => ({
+    selectedOfferProducts: data,
+    initSelectedOfferProducts: data,
+    isModifyingOffer: false,
+  }),
+  STORE_TEMP_SELECTED_OFFER_PRODUCTS: ({ data }) => ({ selectedOfferProducts: data }),
+  MODIFYING_OFFER_TIMES: () => ({ isModifyingOfferTimes: true }),
+  STOP_MODIFY_OFFER_TIMES: () => ({ isModifyingOfferTimes: false }),
+  STORE_OFFER_TIMES: ({ data }) => ({ offerTimes: data, isModifyingOfferTimes: false }),
+  STORE_SELECTED_OFFER_TIMES: ({ data }) => ({
+    selectedOfferTimes: data,
+    initSelectedOfferTimes: data,
+    isModifyingOfferTimes: false,
+  }),
+  STORE_TEMP_SELECTED_OFFER_TIMES: ({ data }) => ({ selectedOfferTimes: data }),
+  IS_UPDATE_APP_SUCCESS: ({ isSuccess }) => ({ isUpdateAppSuccess: isSuccess }),
+  UPDATE_STATE_CHECK_ALL_OFFER_TIMES: (_, state) => ({ isCheckAllOfferTimes: !state.isCheckAllOfferTimes }),
+  UPDATE_STATE_CHECK_ALL_OFFER_PRODUCTS: (_, state) => ({
+    isCheckAllOfferProducts: !state.isCheckAllOfferProducts,
+  }),
+  GET_NUMBER_UPDATE_PROFILE: ({ numberUpdateProfile }) => ({ numberUpdateProfile }),
+}
+
+export function userReducer(state: State = userInfoState, action: UnknownAction): State {
+  const change = Object.hasOwn(changes, action.type) && changes[action.type]
+  return change ? { ...state, ...change(action as unknown as Payload, state) } : state
 }

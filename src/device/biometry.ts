@@ -1,0 +1,111 @@
+/** Fingerprint and face, and the password that only they open. */
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { getAccessApp } from '@/foundation/storage/records'
+import { storage } from '@/foundation/storage/storage'
+import { biometry as sensor } from '@/platform/biometry'
+import type { BiometryType } from '@/platform/biometry/types'
+import { secureStore } from '@/platform/secureStore'
+
+const { BIOMETRY_KEY, BIOMETRIC_PHONE, BIOMETRIC_PASSWORD } = CONST_STORAGE
+
+const BiometryTypes = {
+  TouchID: 'TouchID',
+  FaceID: 'FaceID',
+  Biometrics: 'Biometrics',
+} as const satisfies Record<BiometryType, BiometryType>
+
+const PROMPT = 'Xác thực cho đăng nhập'
+
+const CODE = 'c6msiab_l8rq'
+/** Lies beside the code without protection: whether there is one can be told without a prompt. */
+const MARK = `${CODE}.set`
+const place = { service: 'vudiverKeychain' }
+const behindPrompt = { ...place, prompt: PROMPT }
+
+/** Every signature of one run signs the same text, unless the caller gives another. */
+const PAYLOAD = `${Math.round(Date.now() / 1000)} xác thực`
+
+type Sensor = { available?: boolean; biometryType?: BiometryType }
+type Signature = { success: boolean; signature?: string; error?: unknown }
+
+async function isSensorAvailable(): Promise<Sensor> {
+  try {
+    return await sensor.getSensor()
+  } catch {
+    throw { available: undefined, biometryType: undefined } satisfies Sensor
+  }
+}
+
+async function createKeys(): Promise<string | undefined> {
+  const publicKey = await sensor.createKeys()
+  if (publicKey) storage.setItem(BIOMETRY_KEY, publicKey)
+  return publicKey
+}
+
+const biometricKeysExist = () => sensor.keysExist().catch(() => false)
+
+async function deleteKeys(): Promise<boolean> {
+  const isDeleted = await sensor.deleteKeys().catch(() => false)
+  if (isDeleted) storage.setItem(BIOMETRY_KEY, '')
+  return isDeleted
+}
+
+async function simplePrompt(message = PROMPT): Promise<boolean> {
+  try {
+    return await sensor.prompt(message)
+  } catch {
+    throw false
+  }
+}
+
+async function createSignature(message = 'Đăng nhập', payload = PAYLOAD): Promise<Signature> {
+  try {
+    return await sensor.sign(message, payload)
+  } catch (error) {
+    throw { success: false, signature: undefined, error } satisfies Signature
+  }
+}
+
+/** Keeps the password of `phoneNumber`, the signed-in customer's unless another is given. */
+async function saveSensitiveCode(code: string, phoneNumber = getAccessApp().key ?? ''): Promise<void> {
+  await secureStore.set(CODE, code, behindPrompt)
+  await secureStore.set(MARK, 'true', place)
+  storage.setItem(BIOMETRIC_PHONE, phoneNumber)
+}
+
+/** Shows the biometric prompt by itself. */
+const getSensitiveCode = () => secureStore.get(CODE, behindPrompt)
+
+/** Whether this number can sign in by biometrics. Asks the customer nothing. */
+async function hasSensitiveCode(phoneNumber: string): Promise<boolean> {
+  const owner = storage.getItem(BIOMETRIC_PHONE)
+  if (owner && owner !== phoneNumber) return false
+  return (await secureStore.get(MARK, place).catch(() => null)) !== null
+}
+
+async function deleteSensitiveCode(): Promise<void> {
+  storage.setItem(BIOMETRIC_PHONE, '')
+  await secureStore.delete(MARK, place)
+  await secureStore.delete(CODE, place)
+}
+
+/** After a new password or a move to this phone, biometric sign-in has to be set up again. */
+async function forget(): Promise<void> {
+  for (const key of [BIOMETRIC_PASSWORD, BIOMETRIC_PHONE, BIOMETRY_KEY]) storage.setItem(key, '')
+  await deleteSensitiveCode().catch(() => {})
+}
+
+export const biometry = {
+  BiometryTypes,
+  isSensorAvailable,
+  createKeys,
+  biometricKeysExist,
+  deleteKeys,
+  simplePrompt,
+  createSignature,
+  saveSensitiveCode,
+  getSensitiveCode,
+  hasSensitiveCode,
+  deleteSensitiveCode,
+  forget,
+}
