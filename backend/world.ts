@@ -51,7 +51,6 @@ export type WorldEvent =
   | { kind: 'code'; phone: string; digits: string; purpose: string; channel: string }
   | { kind: 'push'; phone: string; message: { title: string; body: string; data: Record<string, string> } }
   | { kind: 'points'; phone: string; points: number }
-  | { kind: 'call'; phone: string }
 
 /** How the network and the services behave just now. */
 export type Weather = 'fine' | 'slow' | 'silent' | 'broken'

@@ -2,7 +2,7 @@ import { DAY, localTime } from '../dates'
 import type { Feature } from '../feature'
 import { memory } from '../memory'
 import { partnerApps } from '../seed/account'
-import type { Customer } from '../world'
+import type { Customer, World } from '../world'
 
 /** What belongs to the account besides the phone: partner apps and reusable shopping bags. */
 const linksOf = memory((customer: Customer) => ({
@@ -18,10 +18,19 @@ const linksOf = memory((customer: Customer) => ({
       itemCode: 'TUI0002',
       itemName: 'Túi giữ nhiệt Pellora',
       linkedAt: customer.since - 40 * DAY,
-      isLinked: true,
+      isLinked: false,
     },
   ],
 }))
+
+/** Scanning a bag's code links it to the customer; false when it is no bag's code. */
+export function linkBag(world: World, customer: Customer, code: string): boolean {
+  const bag = linksOf(customer).bags.find(({ itemCode }) => itemCode === code.trim())
+  if (!bag) return false
+  bag.isLinked = true
+  bag.linkedAt = world.now()
+  return true
+}
 
 const done = { isError: false, message: '', messageDetail: '' }
 
@@ -78,30 +87,28 @@ export const links: Feature = {
     }),
     getListItemESGByCustomer: (_: unknown, { customer }) => ({
       ...done,
-      lstItemEsgByCustomer: linksOf(customer)
-        .bags.filter(({ isLinked }) => isLinked)
-        .map(({ itemCode, itemName, linkedAt }, index) => ({
+      lstItemEsgByCustomer: linksOf(customer).bags.map(
+        ({ itemCode, itemName, linkedAt, isLinked }, index) => ({
           itemLinkId: index + 1,
           itemId: index + 1,
           itemCode,
           itemName,
-          linkStatus: 'LINKED',
-          linkStatusName: 'Đã liên kết',
+          linkStatus: isLinked ? 'LINKED' : 'UNLINKED',
+          linkStatusName: isLinked ? 'Đã liên kết' : 'Chưa liên kết',
           partnerId: 5,
-          thumnail: '/static/art/product/Túi.svg',
+          thumnail: '/static/art/product/bag.svg',
           linkedDate: localTime(linkedAt),
-        })),
+        }),
+      ),
     }),
-    /** Turns the link of a bag over. */
-    acctionLinkItemESGByCustomer: ({ itemCode }: { itemCode: string }, { world, customer }) => {
-      const bag = linksOf(customer).bags.find((entry) => entry.itemCode === itemCode)
-      if (!bag) return { isError: true, messageDetail: 'Mã túi không đúng.' }
-      bag.isLinked = !bag.isLinked
-      if (bag.isLinked) bag.linkedAt = world.now()
-      const linkStatus = bag.isLinked ? 'LINKED' : 'UNLINKED'
+    acctionLinkItemESGByCustomer: ({ itemCode }: { itemCode: string }, { customer }) => {
+      const bag = linksOf(customer).bags.find((entry) => entry.itemCode === itemCode && entry.isLinked)
+      if (!bag) return { isError: true, messageDetail: 'Túi chưa được liên kết.' }
+      bag.isLinked = false
+      const { itemName } = bag
       return {
         ...done,
-        linkEsgByCustomerResponse: { itemCode, itemName: bag.itemName, customerID: customer.id, linkStatus },
+        linkEsgByCustomerResponse: { itemCode, itemName, customerID: customer.id, linkStatus: 'UNLINKED' },
       }
     },
   },

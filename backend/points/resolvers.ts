@@ -1,3 +1,4 @@
+import { linkBag } from '../account/links'
 import { done, type PageRequest, pageOf } from '../answers'
 import { localTime } from '../dates'
 import type { CustomerCall, Feature } from '../feature'
@@ -163,7 +164,10 @@ export const points: Feature = {
       }: { baseQRCode: string; identifier: string; saleOrderID: string },
       { world, customer },
     ) => {
-      const { points } = earnByInvoice(world, customer, baseQRCode || identifier, saleOrderID)
+      const code = baseQRCode || identifier
+      if (linkBag(world, customer, code))
+        return { ...done, statusAccumulate: { status: 1, point: 0, pendingTime: 0 } }
+      const { points } = earnByInvoice(world, customer, code, saleOrderID)
       return { ...done, statusAccumulate: { status: 1, point: points, pendingTime: 24 } }
     },
     vudiverEventPreOrder: ({ baseQRCode }: { baseQRCode: string }) =>
