@@ -1,0 +1,38 @@
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { storage } from '@/foundation/storage/storage'
+import { biometry as sensor } from '@/platform/biometry'
+import { secureStore } from '@/platform/secureStore'
+import { biometry } from './biometry'
+
+afterEach(() => jest.restoreAllMocks())
+
+test('the password is read behind a prompt, but whether there is one is told without', async () => {
+  const kept = new Map<string, string>()
+  jest.spyOn(secureStore, 'set').mockImplementation(async (key, value) => void kept.set(key, value))
+  jest.spyOn(secureStore, 'delete').mockImplementation(async (key) => void kept.delete(key))
+  const get = jest.spyOn(secureStore, 'get').mockImplementation(async (key) => kept.get(key) ?? null)
+
+  await biometry.saveSensitiveCode('secret', '0901')
+  expect(await Promise.all(['0901', '0912'].map(biometry.hasSensitiveCode))).toEqual([true, false])
+  expect(get.mock.calls.every(([, options]) => options?.prompt === undefined)).toBe(true)
+  expect(await biometry.getSensitiveCode()).toBe('secret')
+  expect(get.mock.lastCall?.[1]?.prompt).toBeTruthy()
+
+  await biometry.deleteSensitiveCode()
+  expect([await biometry.hasSensitiveCode('0901'), await biometry.getSensitiveCode()]).toEqual([false, null])
+})
+
+test('the public key is kept for as long as the keys', async () => {
+  const publicKey = () => storage.getItem(CONST_STORAGE.BIOMETRY_KEY)
+  const createKeys = jest.spyOn(sensor, 'createKeys').mockResolvedValue('public')
+  const deleteKeys = jest.spyOn(sensor, 'deleteKeys').mockResolvedValue(false)
+  await biometry.createKeys()
+  createKeys.mockResolvedValue(undefined)
+  expect([await biometry.createKeys(), await biometry.deleteKeys(), publicKey()]).toEqual([
+    undefined,
+    false,
+    'public',
+  ])
+  deleteKeys.mockResolvedValue(true)
+  expect([await biometry.deleteKeys(), publicKey()]).toEqual([true, ''])
+})

@@ -1,0 +1,123 @@
+import { openTestApp } from '@/features/testApp'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { getCustomer } from '@/foundation/storage/records'
+import { storage } from '@/foundation/storage/storage'
+import { getObjectStorage } from '@/foundation/storage/store'
+import { serve } from '@/network/fakeServer'
+import { getUserAddress, toServerAddresses } from './addresses'
+import { get_userInfo, update_userInfo, updateUserInfo } from './customer'
+import { getTotalPoint } from './points'
+import { subscribeNotify } from './pushSubscription'
+import { verifyForgotCode } from './recovery'
+import type { UserInfo } from './state/userReducer'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+jest.mock('@/platform/reachability', () => ({
+  reachability: { fetch: async () => ({ isConnected: true, isInternetReachable: true, type: 'wifi' }) },
+}))
+
+let app: ReturnType<typeof openTestApp>
+beforeEach(() => {
+  app = openTestApp()
+})
+
+const answer = (record: unknown) => serve(({ operation }) => ({ body: { data: { [operation]: record } } }))
+const user = () => app.state().userReducer
+const stored = () => getObjectStorage(CONST_STORAGE.USER_INFO) as UserInfo
+
+test('the first change makes a record, with what is not known yet', async () => {
+  await app.dispatch(update_userInfo({ phoneNumber: '0912' }))
+  expect(stored()).toMatchObject({
+    customerId: -1,
+    gender: -1,
+    phoneNumber: '0912',
+    point: { totalPoint: 0 },
+  })
+  expect(user().userInfo).toMatchObject(stored())
+})
+
+const HOME = { shipAddressId: '1' }
+test.each([
+  ['an empty text replaces', { fullName: '' }, { fullName: '' }],
+  ['null keeps', { fullName: null, currentProvince: null }, { fullName: 'Lan', currentProvince: 3 }],
+  ['an empty list of addresses replaces', { address: [] }, { address: [] }],
+  ['what is no list keeps the addresses', { address: {} as never }, { address: [HOME] }],
+])('a change of the record: %s', async (_name, fields, expected) => {
+  await app.dispatch(updateUserInfo({ fullName: 'Lan', address: [HOME], currentProvince: 3 }))
+  await app.dispatch(update_userInfo(fields))
+  expect(stored()).toMatchObject(expected)
+  expect(user()).toMatchObject({ isUpdating: false, updateSuccess: true, userInfo: expected })
+})
+
+test('a load keeps what the server leaves out, and says so when there is no customer', async () => {
+  await app.dispatch(updateUserInfo({ customerId: 7, email: 'lan@thu.example' }))
+  answer({ CUSTOMERID: '7', FULLNAME: 'Lan', EMAIL: null, SHIPADDRESS: [] })
+  await Promise.all([app.dispatch(get_userInfo()), app.dispatch(get_userInfo())])
+  expect(stored()).toMatchObject({ customerId: '7', fullName: 'Lan', email: 'lan@thu.example' })
+  answer(null)
+  await app.dispatch(get_userInfo())
+  expect(user()).toMatchObject({
+    updateError: true,
+    msgUpdate: expect.stringContaining('Hệ thống tạm gián đoạn'),
+  })
+  expect(user().userInfo.fullName).toBe('Lan')
+})
+
+test('points are whole on the screen and exact on the phone; a failed load changes nothing', async () => {
+  await app.dispatch(updateUserInfo({ customerId: 7 }))
+  const pointByCustomer = { availablePoint: 12.5, totalPoint: 12.4, minExpiredDate: '2027-01-31T00:00:00' }
+  answer({ isError: false, pointByCustomer })
+  await app.dispatch(getTotalPoint())
+  const shown = { availablePoint: 13, totalPoint: 12, usablePoint: 0, minExpiredDate: '31/01/2027' }
+  expect(user().userInfo.point).toMatchObject(shown)
+  expect(getCustomer().point).toEqual(pointByCustomer)
+
+  const sent = answer({ isError: true, pointByCustomer: { availablePoint: 1 } })
+  await Promise.all([app.dispatch(getTotalPoint({ isSilent: true })), app.dispatch(getTotalPoint())])
+  expect(sent).toHaveLength(1)
+  expect(user()).toMatchObject({ pointError: true, isFetchingPoint: false, userInfo: { point: shown } })
+})
+
+test('addresses arrive complete, and the first list settles the default one', async () => {
+  answer({
+    SHIPADDRESS: [
+      { SHIPADDRESSID: 1, ISDEFAULT: null },
+      { SHIPADDRESSID: 2, SHIPWARDID: 9 },
+    ],
+  })
+  await app.dispatch(getUserAddress())
+  expect(user().userInfo.address).toMatchObject([
+    { shipAddressId: '1', wardName: '', isDefault: 0 },
+    { shipAddressId: '2', shipWardId: 9 },
+  ])
+  answer({ SHIPADDRESS: [{ SHIPADDRESSID: 3 }] })
+  await app.dispatch(getUserAddress())
+  expect(storage.getItem(CONST_STORAGE.ID_ADDRESS_DEFAULT)).toBe('2')
+})
+
+test('the server gets new addresses without an id, and none that it cannot know', () => {
+  const fields = { SHIPADDRESS: '', SHIPCOUNTRYID: 2, SHIPPROVINCEID: '', SHIPDISTRICTID: 31, SHIPWARDID: '' }
+  const list = [{ shipAddressId: '' }, { shipAddressId: '5', isDefault: 1 }, {}]
+  expect(toServerAddresses(list.map((address) => ({ ...address, shipDistrictId: 31 })))).toEqual([
+    fields,
+    { SHIPADDRESSID: '5', ...fields },
+  ])
+})
+
+test('a phone subscribes once, until it is made to again; an empty token is none', async () => {
+  const sent = answer({ error: false, subToken: '' })
+  expect(await subscribeNotify()).toBeNull()
+  answer({ error: false, subToken: 'sub' })
+  expect([await subscribeNotify(), await subscribeNotify()]).toEqual(['sub', 'sub'])
+  answer({ error: true, subToken: 'other' })
+  expect(await subscribeNotify({ forceSubscribe: true })).toBeNull()
+  expect(await subscribeNotify()).toBe('sub')
+  expect(sent).toHaveLength(1)
+})
+
+test('a code without a number is not even sent', async () => {
+  const proof = { username: '', passwordOTP: '123456', passwordToken: 't' }
+  await expect(app.dispatch(verifyForgotCode(proof))).rejects.toMatchObject({
+    errorReason: 'Vui lòng xác nhận lại số điện thoại',
+  })
+})

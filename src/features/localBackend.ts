@@ -1,0 +1,47 @@
+/**
+ * For tests: the local back-end itself behind `@/platform/http`, which the test file has to mock. Each call starts a
+ * server with its own data, so no test meets the customers of another.
+ */
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { storage } from '@/foundation/storage/storage'
+import { http } from '@/platform/http'
+import type { HttpRequest } from '@/platform/http/types'
+import { createServer } from '../../backend/server'
+
+// The test environment of pages lacks what the server's framework waits with.
+globalThis.setImmediate ??= ((run: () => void) => setTimeout(run, 0)) as unknown as typeof setImmediate
+
+export type Exchange = { url: string; headers: Record<string, string>; body: string; answer: string }
+
+export function startLocalBackend() {
+  const server = createServer()
+  const exchanges: Exchange[] = []
+  const codes: string[] = []
+  server.world.events.on('event', (event) => {
+    if (event.kind === 'code') codes.push(event.digits)
+  })
+  storage.setSItem(CONST_STORAGE.AUTHEN_KEY, CONST_STORAGE.AUTHEN_KEY_VALUE)
+
+  const network = { isDown: false }
+  jest.mocked(http).mockImplementation(async ({ url, method = 'GET', headers = {}, body }: HttpRequest) => {
+    if (network.isDown) throw new Error('Network request failed')
+    const payload = typeof body === 'string' ? body : undefined
+    const reply = await server.inject({ url, method: method as 'GET', headers, payload })
+    if (!url.endsWith('/appping.html')) {
+      exchanges.push({ url, headers, body: payload ?? '', answer: reply.body })
+    }
+    return { status: reply.statusCode, headers: {}, text: reply.body }
+  })
+
+  return {
+    world: server.world,
+    network,
+    /** All that was sent so far, and what came back. */
+    exchanges,
+    /** The one-time code that was issued last. */
+    lastCode: () => codes.at(-1) ?? '',
+    /** A named situation, as the page /dev sets it up. */
+    scenario: (name: string, facts: object = {}) =>
+      server.inject({ url: `/dev/scenario/${name}`, method: 'POST', payload: facts }),
+  }
+}

@@ -1,0 +1,22 @@
+/** For tests: a store as the app has it, and the services that thunks reach through it. */
+import { combineReducers, configureStore } from '@reduxjs/toolkit'
+import { provideServices } from '@/foundation/services'
+import { storage } from '@/foundation/storage/storage'
+import { provideSignInServices } from './signIn/services'
+import { type AppDispatch, type RootState, slices } from './slices'
+
+const combined = combineReducers(slices)
+
+/** Begins with an empty phone. */
+export function openTestApp() {
+  storage.deleteAllKeys()
+  const store = configureStore({
+    reducer: (state: RootState | undefined, action) =>
+      combined(action.type === 'RESET_ALL' ? undefined : state, action),
+    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
+  })
+  const ui = { alert: jest.fn(), showModal: jest.fn(), showLoader: jest.fn(), hideLoader: jest.fn() }
+  provideServices({ store, ...ui })
+  provideSignInServices()
+  return { ...ui, dispatch: store.dispatch as AppDispatch, state: store.getState }
+}
