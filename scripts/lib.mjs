@@ -15,7 +15,10 @@ export function ensureInstalled() {
 }
 
 /** Decoders that the browser loads on demand, and that their packages would else fetch from a public address. */
-const BROWSER_FILES = [['zxing-wasm/dist/reader/zxing_reader.wasm', 'zxing_reader.wasm']]
+const BROWSER_FILES = [
+  ['zxing-wasm/dist/reader/zxing_reader.wasm', 'zxing_reader.wasm'],
+  ['pdfjs-dist/build/pdf.worker.min.mjs', 'pdf.worker.js'],
+]
 
 export function copyBrowserFiles() {
   mkdirSync(at('public'), { recursive: true })

@@ -8,8 +8,8 @@ const QUIET = '#7E7E7E'
 /** Small pages with large letters: people read them on phones. */
 export function drawPolicy({ title, sections }: PolicyText): Promise<Buffer> {
   const page = new PDFDocument({
-    size: 'A5',
-    margin: 40,
+    size: [360, 620],
+    margin: 28,
     bufferPages: true,
     lang: 'vi-VN',
     info: { Title: title, Author: 'Zelvano' },
@@ -24,10 +24,10 @@ export function drawPolicy({ title, sections }: PolicyText): Promise<Buffer> {
   page.font(face('700Bold')).fontSize(19).fillColor(INK).text(title, { lineGap: 3 }).moveDown(0.8)
   for (const { heading, paragraphs } of sections) {
     // A heading never stands alone at the foot of a page.
-    if (page.y > page.page.height - 130) page.addPage()
-    page.font(face('600SemiBold')).fontSize(12.5).text(heading).moveDown(0.35)
-    page.font(face('400Regular')).fontSize(11)
-    for (const paragraph of paragraphs) page.text(paragraph, { lineGap: 3.5 }).moveDown(0.45)
+    if (page.y > page.page.height - 110) page.addPage()
+    page.font(face('600SemiBold')).fontSize(13.5).text(heading).moveDown(0.35)
+    page.font(face('400Regular')).fontSize(12.5)
+    for (const paragraph of paragraphs) page.text(paragraph, { lineGap: 4 }).moveDown(0.45)
     page.moveDown(0.5)
   }
 

@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { Button } from '@/components/buttons/Button'
+import type { GalleryExample } from '@/components/gallery/types'
+import { PRIVACY_TYPE } from '@/foundation/constants/enum'
+import { Colors } from '@/foundation/theme/colors'
+import { settings } from '@/platform/settings'
+import { ModalDetailSO } from './ModalDetailSO'
+import { getUrlOrTitle, ModalPrivacy } from './ModalPrivacy'
+
+const { LINK: _link, ...types } = PRIVACY_TYPE
+const plain = { alignSelf: 'stretch', backgroundColor: Colors.PRIMARY } as const
+
+function Documents() {
+  const [type, setType] = useState<number>(PRIVACY_TYPE.PRIVACY)
+  const [isOpen, setOpen] = useState(false)
+  return (
+    <View style={{ gap: 8 }}>
+      {Object.values(types).map((value) => (
+        <Button
+          key={value}
+          style={plain}
+          onPress={() => {
+            setType(value)
+            setOpen(true)
+          }}
+        >
+          {getUrlOrTitle(value).title.replace('\n', ' ')}
+        </Button>
+      ))}
+      <ModalPrivacy typePrivacy={type} showModalRules={isOpen} onPressDismiss={() => setOpen(false)} />
+    </View>
+  )
+}
+
+function Links() {
+  const [link, setLink] = useState('')
+  return (
+    <View style={{ gap: 8 }}>
+      <Button style={plain} onPress={() => setLink(`${settings.STATIC_HOST}/pages/khao-sat-bao-hanh.html`)}>
+        Trang web
+      </Button>
+      <Button style={plain} onPress={() => setLink('javascript:alert(1)')}>
+        Liên kết hỏng
+      </Button>
+      <ModalDetailSO
+        showModalRules={link !== ''}
+        deepLink={link}
+        headerName="Khảo sát bảo hành"
+        onPressDimiss={() => setLink('')}
+      />
+    </View>
+  )
+}
+
+export default [
+  { name: 'ModalPrivacy', Example: Documents },
+  { name: 'ModalDetailSO', Example: Links },
+] satisfies GalleryExample[]

@@ -1,0 +1,18 @@
+import Pdf from 'react-native-pdf'
+import type { PdfViewProps } from './types'
+
+const FILL = { flex: 1, backgroundColor: 'transparent' } as const
+
+export function PdfView({ uri, onLoaded, onFailed, style }: PdfViewProps) {
+  return (
+    <Pdf
+      source={{ uri, cache: false }}
+      // The library would take any certificate unless told not to.
+      trustAllCerts={false}
+      onLoadComplete={() => onLoaded()}
+      onError={(error: unknown) => onFailed(error instanceof Error ? error.message : String(error))}
+      renderActivityIndicator={() => <></>}
+      style={[FILL, style]}
+    />
+  )
+}

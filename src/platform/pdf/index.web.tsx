@@ -1,0 +1,94 @@
+import { GlobalWorkerOptions, getDocument, type PDFPageProxy } from 'pdfjs-dist'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { ScrollView, View } from 'react-native'
+import type { PdfViewProps } from './types'
+
+GlobalWorkerOptions.workerSrc = '/pdf.worker.js'
+
+const FILL = { flex: 1 } as const
+const GAP = 8
+
+/** Draws itself while it is near the window: a canvas for each page of a long document would fill the memory. */
+function Page({ page }: { page: PDFPageProxy }) {
+  const place = useRef<HTMLCanvasElement>(null)
+  const [text, setText] = useState('')
+  const size = page.getViewport({ scale: 1 })
+
+  useEffect(() => {
+    const canvas = place.current
+    if (!canvas) return
+    let drawing: ReturnType<PDFPageProxy['render']> | undefined
+
+    function draw(target: HTMLCanvasElement) {
+      const viewport = page.getViewport({
+        scale: (target.clientWidth / page.getViewport({ scale: 1 }).width) * window.devicePixelRatio,
+      })
+      target.width = viewport.width
+      target.height = viewport.height
+      drawing = page.render({ canvas: target, viewport })
+      drawing.promise.catch(() => {})
+    }
+
+    const observer = new IntersectionObserver(
+      ([entry]) => {
+        drawing?.cancel()
+        if (entry?.isIntersecting) draw(canvas)
+        else canvas.width = 0
+      },
+      { rootMargin: '100%' },
+    )
+    observer.observe(canvas)
+    page
+      .getTextContent()
+      .then(({ items }) => setText(items.map((item) => ('str' in item ? item.str : '')).join(' ')))
+      .catch(() => {})
+    return () => {
+      observer.disconnect()
+      drawing?.cancel()
+    }
+  }, [page])
+
+  return (
+    <canvas
+      ref={place}
+      role="img"
+      aria-label={text}
+      style={{ width: '100%', aspectRatio: size.width / size.height, marginBottom: GAP, background: 'white' }}
+    />
+  )
+}
+
+export function PdfView({ uri, onLoaded, onFailed, style }: PdfViewProps) {
+  const [pages, setPages] = useState<PDFPageProxy[]>([])
+  const loaded = useEffectEvent(onLoaded)
+  const failed = useEffectEvent(onFailed)
+
+  useEffect(() => {
+    let isOver = false
+    const task = getDocument({ url: uri })
+    task.promise
+      .then((pdf) => Promise.all(Array.from({ length: pdf.numPages }, (_, index) => pdf.getPage(index + 1))))
+      .then((found) => {
+        if (isOver) return
+        setPages(found)
+        loaded()
+      })
+      .catch((error: Error) => {
+        if (!isOver) failed(error.message)
+      })
+    return () => {
+      isOver = true
+      task.destroy().catch(() => {})
+    }
+  }, [uri])
+
+  return (
+    <ScrollView style={[FILL, style]}>
+      <View>
+        {pages.map((page) => (
+          <Page key={page.pageNumber} page={page} />
+        ))}
+      </View>
+    </ScrollView>
+  )
+}

@@ -1,0 +1,27 @@
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo'
+import type { Reachability, ReachabilityState } from './types'
+
+const read = (state: NetInfoState): ReachabilityState => ({
+  isConnected: state.isConnected,
+  isInternetReachable: state.isInternetReachable ?? null,
+  type: state.type,
+  details: state.details,
+})
+
+export const reachability: Reachability = {
+  configure: (probe) =>
+    NetInfo.configure({
+      reachabilityUrl: probe.url,
+      reachabilityMethod: 'GET',
+      reachabilityTest: async (response) => probe.isReachable(response.status),
+      reachabilityLongTimeout: probe.longTimeout,
+      reachabilityShortTimeout: probe.shortTimeout,
+      reachabilityRequestTimeout: probe.requestTimeout,
+      reachabilityShouldRun: () => true,
+      shouldFetchWiFiSSID: true,
+      // The phone calls a network "reachable" whose gateway lets nothing through; only the probe is trusted.
+      useNativeReachability: false,
+    }),
+  fetch: async () => read(await NetInfo.fetch()),
+  subscribe: (listener) => NetInfo.addEventListener((state) => listener(read(state))),
+}

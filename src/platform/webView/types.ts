@@ -1,0 +1,15 @@
+import type { ComponentType, ReactElement } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+
+export type WebViewProps = {
+  /** A page of the web, or a text of HTML. Test addresses that come from outside: "http" and "https" only. */
+  source: { uri: string } | { html: string }
+  /** What a screen reader calls the page. */
+  label?: string
+  /** Covers the view until the first page has loaded. */
+  renderLoading?: () => ReactElement
+  style?: StyleProp<ViewStyle>
+}
+
+/** Shows what others wrote. Nothing in it can reach the app, its storage or its sign-in. */
+export type WebView = ComponentType<WebViewProps>
