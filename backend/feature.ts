@@ -24,5 +24,12 @@ export type Feature = {
   seed?: (customer: Customer) => Record<string, unknown>
 }
 
-/** A refusal in the words of the service; reaches the app as a GraphQL error. */
-export class Refusal extends Error {}
+/** A refusal in the words of the service; reaches the app as a GraphQL error, or with the status that is given. */
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly status?: number,
+  ) {
+    super(message)
+  }
+}

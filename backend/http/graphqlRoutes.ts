@@ -82,6 +82,8 @@ export function graphqlRoutes(server: FastifyInstance, world: World): void {
     } catch (error) {
       if (!(error instanceof Refusal)) request.log.error(error)
       const message = error instanceof Refusal ? error.message : 'Internal server error'
+      if (error instanceof Refusal && error.status)
+        return reply.code(error.status).send({ error: 'refused', error_description: message })
       return { data: { [operation.key]: null }, errors: [{ message, path: [operation.key] }] }
     }
   }

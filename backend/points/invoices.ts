@@ -35,15 +35,17 @@ export function printInvoice(world: World, amount: number, phone: string | null 
   return invoice
 }
 
+/** The app has a text for each key, but only for those that come with a status. */
+const refuse = (key: string) => new Refusal(key, 400)
+
 export function earnByInvoice(world: World, customer: Customer, code: string, order: string): Invoice {
   const invoice = invoicesOf(world).find((entry) => entry.code === code.trim().toUpperCase())
-  if (!invoice) throw new Refusal('auth.idenfify.code.error.notfound')
-  if (invoice.isUsed) throw new Refusal('vudiver.product.your.order.has.been.accumulate')
-  if (invoice.expiresAt <= world.now()) throw new Refusal('auth.idenfify.code.error.expired')
-  if (invoice.phone && invoice.phone !== customer.phone)
-    throw new Refusal('auth.idenfify.code.error.notmatched')
+  if (!invoice) throw refuse('auth.idenfify.code.error.notfound')
+  if (invoice.isUsed) throw refuse('vudiver.product.your.order.has.been.accumulate')
+  if (invoice.expiresAt <= world.now()) throw refuse('auth.idenfify.code.error.expired')
+  if (invoice.phone && invoice.phone !== customer.phone) throw refuse('auth.idenfify.code.error.notmatched')
   if (order && order !== invoice.order)
-    throw new Refusal('vudiver.product.error.create.accumulatePoint.saleorder.not.match')
+    throw refuse('vudiver.product.error.create.accumulatePoint.saleorder.not.match')
   invoice.isUsed = true
   const { points, brand } = invoice
   book(world, customer, {

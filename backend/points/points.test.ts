@@ -87,7 +87,7 @@ test.each([
 ])('the invoice code %s earns nothing', async (identifier, reason) => {
   const earn = `mutation ($identifier: String!) { createAccumulatePoint(baseQRCode: "", identifier: $identifier,
     saleOrderID: "", deviceName: "") { statusAccumulate { status point } } }`
-  expect((await call(phone, earn, { identifier })).errors[0].message).toBe(reason)
+  expect((await call(phone, earn, { identifier })).error_description).toBe(reason)
   expect(
     (await call(phone, earn, { identifier: 'DIEM01' })).data.createAccumulatePoint.statusAccumulate,
   ).toEqual({
