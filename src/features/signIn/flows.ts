@@ -37,8 +37,8 @@ type Flow = {
   confirm: (confirmation: Confirmation) => AppThunk<Promise<Proof>>
   /** The account is known to be complete, so nobody waits for its record. */
   isKnownCustomer?: boolean
-  /** Reason in the event of a failure that has none of its own. */
-  failure: string
+  /** Reason in the event of a failure that has none of its own; without it, the text that the customer reads. */
+  failure?: string
 }
 
 /** A flow whose confirmation sends back the token of its request. */
@@ -78,7 +78,6 @@ const flows = {
     request: gen_smart_otp,
     confirm: ({ code, phoneNumber, pbxPhoneNumber, isCall }) =>
       isCall ? send_otp(code, phoneNumber, pbxPhoneNumber, OTP_TYPE.CALLER_OTP) : send_otp(code, phoneNumber),
-    failure: '',
   },
   forgot: {
     title: 'Quên mật khẩu',
@@ -165,7 +164,9 @@ export const confirmFlowCode =
 
     if (proof.isProved) track('VERIFY_SUCCESS', flow, typeOtp, { phone_number: phoneNumber })
     else if (!isCall || flow !== 'login') {
-      const reason = (proof.failure as Partial<CustomError>)?.errorReason || failure
+      const reason = failure
+        ? (proof.failure as Partial<CustomError>)?.errorReason || failure
+        : getState().OTPReducer.sendOTP.msgError
       track('VERIFY_FAIL', flow, typeOtp, { phone_number: phoneNumber, reason })
     }
     return proof.isProved
