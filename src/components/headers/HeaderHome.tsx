@@ -1,12 +1,21 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
 import type { ScreenNavigation } from '@/components/containers/navigation'
 import { Avatar } from '@/components/media/Avatar'
+import { AnimateNumber } from '@/components/text/AnimateNumber'
 import { MyText } from '@/components/text/MyText'
+import { type CustomerState, getCustomerInformation } from '@/foundation/store/selectors'
 import { Colors } from '@/foundation/theme/colors'
+import { themeImages } from '@/foundation/theme/images'
 import { radius } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { formatDisplayPoint } from '@/foundation/utils/number'
 import { TouchableDebounce } from '../buttons/TouchableDebounce'
+import { BackgroundFastImage } from './BackgroundFastImage'
+import { HomeCodeCard } from './home/HomeCodeCard'
+import { IdentifierKeeper } from './home/IdentifierKeeper'
 
 export type HeaderHomeProps = {
   /** "" when the customer has no picture. */
@@ -16,31 +25,66 @@ export type HeaderHomeProps = {
   navigation?: ScreenNavigation
 }
 
-/** The top of the home tab. The customer's name and the code for the till are still to come. */
-export function HeaderHome({ avatarUrl, currentPoint, onPressProfile }: HeaderHomeProps) {
+/** Above this, a balance counts in steps of a twentieth, or it would take too long. */
+const MANY_POINTS = 1_000_000
+
+const formatPoints = (points: number) => formatDisplayPoint(points, '')
+
+/** The top of the home tab: who the customer is, the balance, and the code for the till. */
+export const HeaderHome = memo(function HeaderHome(props: HeaderHomeProps) {
+  const { avatarUrl, currentPoint, onPressProfile } = props
   const { top } = useInsets()
+  const { shortName, phoneNumber } = useSelector((state: CustomerState) => getCustomerInformation(state))
+  const countBy = currentPoint > MANY_POINTS ? Math.round(currentPoint * 0.05) : undefined
+
   return (
-    <View style={[styles.header, { paddingTop: top + 12 }]}>
-      <TouchableDebounce accessibilityLabel="Tài khoản" hitSlop={10} onPress={onPressProfile}>
-        <Avatar rounded size={48} source={{ uri: avatarUrl }} />
-      </TouchableDebounce>
-      <View style={styles.points}>
-        <MyText text="Điểm: " category="body.2" style={styles.dark} />
-        <MyText text={formatDisplayPoint(currentPoint, '')} category="subtitle.1" style={styles.dark} />
-      </View>
-    </View>
+    <LinearGradient colors={[Colors.PRIMARY_300, Colors.BACKGROUNG_APP]}>
+      <BackgroundFastImage
+        source={themeImages.BG_HEADER_HOME}
+        resizeMode="stretch"
+        style={{ paddingTop: top }}
+      >
+        <View style={styles.row}>
+          <TouchableDebounce
+            accessibilityLabel="Tài khoản"
+            activeOpacity={0.7}
+            hitSlop={10}
+            onPress={onPressProfile}
+          >
+            <Avatar size={48} rounded source={{ uri: avatarUrl }} containerStyle={styles.avatar} />
+          </TouchableDebounce>
+          <View style={styles.person}>
+            <MyText text={shortName} category="h6" numberOfLines={1} style={styles.name} />
+            <MyText text={phoneNumber} category="body.1" numberOfLines={1} style={styles.phone} />
+          </View>
+          <View style={styles.points}>
+            <MyText text="Điểm: " category="body.2" style={styles.dark} />
+            <AnimateNumber
+              value={currentPoint}
+              countBy={countBy}
+              formatter={formatPoints}
+              category="subtitle.1"
+              style={[styles.dark, styles.figures]}
+            />
+          </View>
+        </View>
+        <View style={styles.card}>
+          <HomeCodeCard />
+        </View>
+        <IdentifierKeeper />
+      </BackgroundFastImage>
+    </LinearGradient>
   )
-}
+})
+
+export default HeaderHome
 
 const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 16,
-    paddingBottom: 12,
-    backgroundColor: Colors.BACKGROUNG_APP,
-  },
+  row: { flexDirection: 'row', alignItems: 'center', height: 48, marginHorizontal: 16, marginVertical: 12 },
+  avatar: { borderRadius: 24, borderWidth: 1, borderColor: Colors.PRIMARY_100, overflow: 'hidden' },
+  person: { flex: 1, marginHorizontal: 12 },
+  name: { color: Colors.NEUTRALS_100 },
+  phone: { color: Colors.NEUTRALS_300, fontVariant: ['tabular-nums'] },
   points: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -50,4 +94,14 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.PRIMARY,
   },
   dark: { color: Colors.YELLOW_50 },
+  figures: { fontVariant: ['tabular-nums'] },
+  card: {
+    marginHorizontal: 16,
+    marginBottom: 12,
+    borderRadius: radius.large,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.NEUTRALS_GRAY_6,
+    backgroundColor: Colors.SECONDARY_YELLOW_100,
+    overflow: 'hidden',
+  },
 })

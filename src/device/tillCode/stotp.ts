@@ -1,0 +1,134 @@
+/**
+ * The code that the customer shows at the till. It is always there, also without a connection: this phone computes
+ * one from its device token, and the back-end's own replaces it as soon as it arrives.
+ */
+import { API_CONST } from '@/foundation/constants/api'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { deleteKeys, getItem, setItem } from '@/foundation/storage/items'
+import { getAccessApp, getCustomer } from '@/foundation/storage/records'
+import { throttle } from '@/foundation/utils/shared'
+import { totp } from '@/krv-sdk/metric/totp'
+import { mutations } from '@/network/graphql'
+import { graphqlBase } from '@/network/graphqlBase'
+import { currentSession } from '@/network/session'
+
+/** In milliseconds, as everything here. The slice's identifier counts in seconds. */
+const LIFETIME = 60_000
+const TIME_OUT = 15_000
+const WAIT_BETWEEN_REQUESTS = 1000
+
+const { TOKEN_TOTP, DELTA_TIME } = CONST_STORAGE
+
+type TillRecord = {
+  data: string
+  /** Empty for a code that this phone made. */
+  qrcode: string
+  expireTime: number
+}
+
+/** Empty texts when there is no usable code. */
+export type STOTPResult = {
+  tokenTOTP: string
+  barcodeTOTP: string
+  qrcodeTOTP: string
+  expireTOTP: number | ''
+}
+
+/** What the back-end answers to `createIdentity`. */
+export type ServerIdentity = { identifier?: string; datas?: string; expired?: number }
+
+const NOTHING: STOTPResult = { tokenTOTP: '', barcodeTOTP: '', qrcodeTOTP: '', expireTOTP: '' }
+
+/** The till takes a code for its period and the one after. */
+export const deviceCode = (deviceToken: string, time: number): string =>
+  totp({ key: deviceToken, time, period: LIFETIME / 1000, digits: 4 })
+
+export const createIdentity = () =>
+  graphqlBase<{ createIdentity?: ServerIdentity | null }>(
+    'mutation',
+    mutations.createIdentifierCode,
+    {},
+    { uri: API_CONST.API_REQUEST_GRAPHQL_CDP, timeout: TIME_OUT },
+  )
+
+/**
+ * Just after a change of customer the stored record can still be that of the one before; the sign-in then knows
+ * better to whom the device token belongs.
+ */
+function phoneOfCustomer(): string {
+  const { phoneNumber } = getCustomer()
+  const { key } = getAccessApp()
+  const isOfAnother = phoneNumber && key && phoneNumber.slice(-9) !== key.slice(-9)
+  return isOfAnother ? key : phoneNumber
+}
+
+function readRecord(text: string): TillRecord | undefined {
+  try {
+    const record: TillRecord | null = JSON.parse(text)
+    const expireTime = Number(record?.expireTime ?? Number.NaN)
+    return record && Number.isFinite(expireTime) ? { ...record, expireTime } : undefined
+  } catch {
+    return undefined
+  }
+}
+
+let isAsking = false
+
+async function askForIdentity(): Promise<void> {
+  if (isAsking) return
+  isAsking = true
+  const owner = () => `${currentSession()} ${getAccessApp().deviceToken}`
+  const asker = owner()
+  try {
+    const { identifier, datas, expired } = (await createIdentity()).createIdentity ?? {}
+    // Whoever signed in meanwhile must not show this code.
+    if (asker !== owner() || !identifier || !datas || !expired || !Number.isFinite(expired)) return
+    const record: TillRecord = { data: identifier, qrcode: datas, expireTime: Date.now() + expired }
+    setItem(TOKEN_TOTP, JSON.stringify(record))
+  } catch {
+    // The phone's own code serves until it expires.
+  } finally {
+    isAsking = false
+  }
+}
+
+const requestIdentity = throttle(askForIdentity, WAIT_BETWEEN_REQUESTS)
+
+function generateSTOTP(deviceToken: string): TillRecord | undefined {
+  if (!deviceToken) return undefined
+  requestIdentity()
+  const now = Date.now()
+  const offset = Number(getItem(DELTA_TIME)) || 0
+  const record = { data: deviceCode(deviceToken, now + offset), qrcode: '', expireTime: now + LIFETIME }
+  setItem(TOKEN_TOTP, JSON.stringify(record))
+  return record
+}
+
+/** `cachedOnly` gives what is stored, also when it has expired, and changes nothing. */
+function currentRecord(cachedOnly: boolean, deviceToken: string): TillRecord | undefined {
+  const text = getItem(TOKEN_TOTP)
+  const stored = text ? readRecord(text) : undefined
+  if (cachedOnly || (stored && stored.expireTime >= Date.now())) return stored
+  deleteKeys([TOKEN_TOTP])
+  // An unreadable record counts for this call; the next one finds it gone.
+  return text && !stored ? undefined : generateSTOTP(deviceToken)
+}
+
+/** Gives nothing while no customer is known. */
+export function getSTOTP(cachedOnly = false, deviceToken = ''): STOTPResult | undefined {
+  const phone = phoneOfCustomer()
+  if (!phone) return undefined
+  try {
+    const record = currentRecord(cachedOnly, deviceToken)
+    if (!record) return NOTHING
+    const { data, qrcode, expireTime } = record
+    return {
+      tokenTOTP: data,
+      barcodeTOTP: `STOTP:${phone}:${data}`,
+      qrcodeTOTP: qrcode,
+      expireTOTP: expireTime,
+    }
+  } catch {
+    return NOTHING
+  }
+}
