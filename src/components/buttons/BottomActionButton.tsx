@@ -21,12 +21,15 @@ type BottomActionButtonProps = {
   textStyle?: StyleProp<TextStyle>
 }
 
+/** Phones without a home indicator leave no space of their own below the button. */
+const NO_INDICATOR = 12
+
 /** A bar at the bottom edge of the screen with one wide button. */
 export const BottomActionButton = memo(function BottomActionButton(props: BottomActionButtonProps) {
   const { text = '', onPress, disabled, containerStyle, textStyle } = props
   const { bottom } = useInsets()
   return (
-    <View style={[styles.bar, { paddingBottom: bottom }, containerStyle]}>
+    <View style={[styles.bar, { paddingBottom: bottom || NO_INDICATOR }, containerStyle]}>
       <TouchableOpacity
         accessibilityRole="button"
         activeOpacity={pressedOpacity.filled}

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { Component, type ReactNode, useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
@@ -19,11 +19,23 @@ function Tab({ name, isOpen, onPress }: { name: string; isOpen: boolean; onPress
   )
 }
 
+/** One broken example must not take the page from everybody. */
+class Fence extends Component<{ children: ReactNode }, { error?: Error }> {
+  override state: { error?: Error } = {}
+  static getDerivedStateFromError = (error: Error) => ({ error })
+  override render() {
+    const { error } = this.state
+    return error ? <MyText text={String(error)} style={styles.error} /> : this.props.children
+  }
+}
+
 function Case({ name, isWide, children }: { name: string; isWide?: boolean; children: ReactNode }) {
   return (
     <View style={styles.case} testID={name}>
       <MyText text={name} category="caption" style={styles.caption} />
-      <View style={isWide ? undefined : styles.inset}>{children}</View>
+      <View style={isWide ? undefined : styles.inset}>
+        <Fence>{children}</Fence>
+      </View>
     </View>
   )
 }
@@ -34,17 +46,10 @@ export function GalleryScreen({ initialGroup }: { initialGroup?: string }) {
   const [open, setOpen] = useState(() => groups.find(({ name }) => name === initialGroup) ?? groups[0])
   return (
     <View style={[styles.page, { paddingTop: top }]}>
-      <View>
-        <ScrollView
-          horizontal
-          role="tablist"
-          showsHorizontalScrollIndicator={false}
-          contentContainerStyle={styles.tabs}
-        >
-          {groups.map((group) => (
-            <Tab key={group.name} name={group.name} isOpen={group === open} onPress={() => setOpen(group)} />
-          ))}
-        </ScrollView>
+      <View role="tablist" style={styles.tabs}>
+        {groups.map((group) => (
+          <Tab key={group.name} name={group.name} isOpen={group === open} onPress={() => setOpen(group)} />
+        ))}
       </View>
       <ScrollView
         key={open?.name}
@@ -63,11 +68,17 @@ export function GalleryScreen({ initialGroup }: { initialGroup?: string }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.NEUTRALS_GRAY_3 },
-  tabs: { gap: 8, paddingHorizontal: SCREEN_MARGIN, paddingVertical: 12 },
+  tabs: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 8,
+    paddingHorizontal: SCREEN_MARGIN,
+    paddingVertical: 12,
+  },
   tab: {
-    height: 36,
+    height: 32,
     justifyContent: 'center',
-    paddingHorizontal: 14,
+    paddingHorizontal: 12,
     borderRadius: radius.round,
     backgroundColor: Colors.WHITE,
   },
@@ -77,5 +88,6 @@ const styles = StyleSheet.create({
   openName: { color: Colors.WHITE },
   case: { paddingTop: 16 },
   caption: { marginHorizontal: SCREEN_MARGIN, marginBottom: 8, color: Colors.NEUTRALS_500 },
+  error: { color: Colors.SEMANTIC_RED },
   inset: { paddingHorizontal: SCREEN_MARGIN },
 })

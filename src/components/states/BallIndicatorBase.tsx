@@ -1,5 +1,5 @@
-import { useEffect } from 'react'
-import { Animated, Easing, StyleSheet, useAnimatedValue, View } from 'react-native'
+import { useEffect, useState } from 'react'
+import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { deviceInfo } from '@/platform/deviceInfo'
@@ -9,7 +9,7 @@ const ROUND = 1200
 
 /** A ring of balls that swell one after the other. */
 function BallRing({ size, color }: { size: number; color: string }) {
-  const time = useAnimatedValue(0)
+  const [time] = useState(() => new Animated.Value(0))
   useEffect(() => {
     const round = Animated.timing(time, {
       toValue: 1,

@@ -9,9 +9,11 @@ test('before the store is there and without a customer only the form of address 
   expect(getInfoUser()).toEqual({ gender: 'Anh/Chị' })
   signIn(undefined)
   expect(getAddressDefault()).toEqual({ gender: 'Anh/Chị', addressFullShip: {} })
+  signIn({ customerId: '', gender: 0 })
+  expect(getInfoUser()).toEqual({ gender: 'Anh/Chị' })
 })
 
-test('a customer who is not loaded yet', () => {
+test('a customer without a name and an address', () => {
   signIn({ gender: 0, fullName: '', phoneNumber: '', address: [] })
   expect(getInfoUser()).toEqual({
     gender: 'Chị',
