@@ -2,10 +2,15 @@ const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
 config.resolver.assetExts.push('lottie', 'woff2')
+
+/** The app reads and writes operations only; the rest of the package runs servers, and would weigh on every start. */
+const PARTS = { graphql: 'graphql/language' }
+
 const resolve = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
   // react-native-quick-crypto asks for Node's buffer, which phones lack.
-  const wanted = name === 'buffer' && platform !== 'web' ? '@craftzdog/react-native-buffer' : name
+  const needsBuffer = name === 'buffer' && platform !== 'web'
+  const wanted = needsBuffer ? '@craftzdog/react-native-buffer' : (PARTS[name] ?? name)
   return (resolve ?? context.resolveRequest)(context, wanted, platform)
 }
 module.exports = config

@@ -1,5 +1,42 @@
-import { Text } from 'react-native'
+import { ApolloProvider } from '@apollo/client/react'
+import { StatusBar, StyleSheet, View } from 'react-native'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { Provider } from 'react-redux'
+import { Colors } from '@/foundation/theme/colors'
+import { client } from '@/network/client'
+import { GestureRoot } from '@/platform/gestureRoot'
+import { keyboardViews } from '@/platform/keyboardViews'
+import { prepareProcess } from './boot/prepareProcess'
+import { StartUp } from './boot/StartUp'
+import { AppContainer } from './navigation/AppContainer'
+import { store } from './store/store'
+import { GlobalUI } from './ui/GlobalUI'
+
+prepareProcess()
 
 export function Root() {
-  return <Text>Zelvano</Text>
+  return (
+    <GestureRoot style={styles.fill}>
+      <SafeAreaProvider>
+        <keyboardViews.KeyboardProvider>
+          <View style={[styles.fill, styles.page]}>
+            <StatusBar barStyle="dark-content" translucent backgroundColor="transparent" />
+            <ApolloProvider client={client}>
+              <Provider store={store}>
+                <GlobalUI>
+                  <AppContainer />
+                </GlobalUI>
+              </Provider>
+            </ApolloProvider>
+          </View>
+        </keyboardViews.KeyboardProvider>
+        <StartUp />
+      </SafeAreaProvider>
+    </GestureRoot>
+  )
 }
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { backgroundColor: Colors.BACKGROUNG_APP },
+})

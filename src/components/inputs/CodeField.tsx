@@ -9,8 +9,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import Animated from 'react-native-reanimated'
 import { Colors } from '@/foundation/theme/colors'
+import { MotionView } from '@/platform/motion'
 import { CODE_LENGTH, readCode } from './codeValue'
 
 export type Cell = {
@@ -115,7 +115,7 @@ const blink = {
 
 /** Blinks in the cell that waits for a character. */
 export const Cursor = ({ height }: { height: number }) => (
-  <Animated.View style={[styles.cursor, blink, { height }]} />
+  <MotionView style={[styles.cursor, blink, { height }]} />
 )
 
 const styles = StyleSheet.create({

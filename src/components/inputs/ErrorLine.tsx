@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import Animated from 'react-native-reanimated'
 import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
+import { MotionView } from '@/platform/motion'
 
 type ErrorLineProps = {
   isShown: boolean
@@ -18,7 +18,7 @@ type ErrorLineProps = {
 export function ErrorLine({ isShown, text = '', gap = 8, numberOfLines, style }: ErrorLineProps) {
   const [height, setHeight] = useState(0)
   return (
-    <Animated.View style={[styles.room, glide, style, { height: isShown ? height : 0 }]}>
+    <MotionView style={[styles.room, glide, style, { height: isShown ? height : 0 }]}>
       {isShown ? (
         <View
           accessibilityRole="alert"
@@ -30,11 +30,11 @@ export function ErrorLine({ isShown, text = '', gap = 8, numberOfLines, style }:
           <MyText text={text} category="body.2" numberOfLines={numberOfLines} style={styles.text} />
         </View>
       ) : null}
-    </Animated.View>
+    </MotionView>
   )
 }
 
-const glide = { transitionProperty: 'height', transitionDuration: 160 } as const
+const glide = { transitionProperty: 'height', transitionDuration: '160ms' } as const
 
 const styles = StyleSheet.create({
   room: { overflow: 'hidden' },

@@ -85,22 +85,26 @@ export async function downloadBase64Image(base64?: string): Promise<void> {
   }
 }
 
-/** Until the first start is through. Older Android versions and browsers don't ask at the start. */
+/** Older Android versions and browsers don't ask at the start. */
 function askForNotifications(): void {
-  if (getItem(CONST_STORAGE.ISFIRSTTIME)) return
   const asks = deviceInfo.os === 'ios' || (deviceInfo.os === 'android' && deviceInfo.apiLevel >= 33)
   if (asks) permissions.request('notifications').catch(() => {})
 }
 
-/** The states that the app went through since the component appeared, the current one last. */
-export function useAppState(): AppStateStatus[] {
+/**
+ * The states that the app went through since the component appeared, the current one last. A first run asks for
+ * notifications; who knows better than the stored flag whether this is one says so.
+ */
+export function useAppState(isFirstRun = !getItem(CONST_STORAGE.ISFIRSTTIME)): AppStateStatus[] {
   const [states, setStates] = useState(() => [appState.current()])
   const current = states[states.length - 1]
 
   useEffect(() => appState.subscribe((state) => setStates((list) => [...list, state])), [])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new state asks again
-  useEffect(askForNotifications, [current])
+  useEffect(() => {
+    if (isFirstRun) askForNotifications()
+  }, [current])
 
   return states
 }

@@ -1,5 +1,6 @@
 import type { ApolloLink } from '@apollo/client'
-import { type DocumentNode, getOperationAST, OperationTypeNode } from 'graphql'
+import { type DocumentNode, OperationTypeNode } from 'graphql'
+import { getOperationAST } from 'graphql/utilities/getOperationAST'
 import { currentSession } from '@/network/session'
 
 /** Queries by name that write at the server: they draw a prize, or give out a gift or a voucher. */

@@ -1,7 +1,9 @@
 import { Colors } from '../../theme/colors'
-import { box, circle, type Drawing, line, solid, stroke, tone, white } from './kit'
+import { box, circle, type Drawing, dot, line, solid, stroke, tone, white } from './kit'
 
 const DISC = solid(circle(12, 12, 10))
+const WAVES =
+  line('M2.75 9.25a13.5 13.5 0 0 1 18.5 0M5.9 12.9a9 9 0 0 1 12.2 0M9 16.4a4.6 4.6 0 0 1 6 0') + dot(12, 19.4, 1.3)
 const PHONE_FRONT = box(12, 7.5, 8.75, 13.25, 2.5)
 
 /** What dialogs and messages show beside their text. */
@@ -22,6 +24,8 @@ export const marks: Record<string, Drawing> = {
       stroke('M12 8.5v4.75', white, 2.25) +
       `<path d="${circle(12, 16.7, 1.4)}" fill="${white}" stroke="none"/>`,
   },
+  ic_wifi: { color: Colors.SEMANTIC_GREEN, weight: 2, body: WAVES },
+  ic_wifi_off: { color: Colors.WHITE, weight: 2, body: WAVES + line('M4.5 3.5l15 17') },
   ic_device_change: {
     color: Colors.SECONDARY_BLUE_400,
     body:

@@ -1,0 +1,12 @@
+import { enableScreens } from 'react-native-screens'
+import { provideSignInServices } from '@/features/signIn/services'
+import { listenForErrors } from './errors'
+import { configureReachability } from './network'
+
+/** What has to stand before the first component: runs once, when the root is loaded. */
+export function prepareProcess(): void {
+  listenForErrors()
+  configureReachability()
+  enableScreens()
+  provideSignInServices()
+}

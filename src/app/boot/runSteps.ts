@@ -1,0 +1,18 @@
+import { LoggerWSError } from '@/foundation/logging/logger'
+
+export type Step = {
+  name: string
+  run(): unknown
+  /** The later steps don't wait for it. */
+  goesAlong?: boolean
+}
+
+/** One failing step must not cost the customer the others. */
+export async function runSteps(steps: readonly Step[]): Promise<void> {
+  for (const { name, run, goesAlong } of steps) {
+    const work = (async () => run())().catch((error: unknown) =>
+      LoggerWSError('START_UP', name, error instanceof Error ? error.message : error),
+    )
+    if (!goesAlong) await work
+  }
+}

@@ -1,0 +1,18 @@
+import { RouteStack } from './RouteStack'
+import { routes } from './routes'
+
+/** The list gets what the caller gave to the flow. */
+const AddressStackScreen = ({ route }: { route: { params?: object } }) => (
+  <RouteStack
+    routes={routes.addressScreens}
+    initialRouteName="AddressScreen"
+    initialParams={{ AddressScreen: { ...route.params } }}
+  />
+)
+
+const navigators = { AddressStackScreen }
+
+/** The saved addresses, and above them the picker of an area. */
+export const AddressNavigator = () => (
+  <RouteStack routes={routes.address} initialRouteName="AddressStackScreen" own={navigators} />
+)

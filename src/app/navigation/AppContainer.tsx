@@ -1,0 +1,82 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
+import { useEffect, useRef } from 'react'
+import { logScreenView } from '@/foundation/logging/analytics'
+import { changeScreen } from '@/foundation/store/screenReducer'
+import { Colors } from '@/foundation/theme/colors'
+import { backKey } from '@/platform/backKey'
+import { store, useAppSelector } from '../store/store'
+import { AudioCallNavigator } from './CallNavigator'
+import { LazyScreen } from './LazyScreen'
+import { navigationRef } from './navigationService'
+import { loadMain, loadSignIn } from './navigators'
+import { SplashNavigator } from './SplashNavigator'
+
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Colors.BACKGROUNG_APP } }
+/** The browser's tab keeps the name of the app. */
+const documentTitle = { enabled: false }
+
+function report(name: string, previous: string): void {
+  void logScreenView(name, previous)
+  store.dispatch(changeScreen(name, previous))
+}
+
+/** Tells analytics and the store which screen the customer sees. */
+function useRouteReports() {
+  const previous = useRef('')
+
+  function onReady(): void {
+    previous.current = navigationRef.getCurrentRoute()?.name ?? ''
+    // After a call the navigators start anew, away from the screen that was reported last.
+    const { screen_name } = store.getState().screenReducer
+    if (screen_name && screen_name !== previous.current) report(previous.current, screen_name)
+  }
+
+  function onStateChange(): void {
+    const name = navigationRef.getCurrentRoute()?.name
+    // Between two navigators there is no route.
+    if (!name || name === previous.current) return
+    report(name, previous.current)
+    previous.current = name
+  }
+
+  return { onReady, onStateChange }
+}
+
+/** Navigators listen to the back key themselves on phones only. */
+function useBackKey(): void {
+  useEffect(
+    () =>
+      backKey.subscribe(() => {
+        if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false
+        navigationRef.goBack()
+        return true
+      }),
+    [],
+  )
+}
+
+function Navigator() {
+  const isShowSplash = useAppSelector((state) => state.authenReducer.isShowSplash)
+  const isSignIn = useAppSelector((state) => state.authenReducer.isSignIn)
+  if (isShowSplash) return <SplashNavigator />
+  return <LazyScreen key={String(isSignIn)} load={isSignIn ? loadMain : loadSignIn} />
+}
+
+export function AppContainer() {
+  const isCalled = useAppSelector((state) => state.audioCallReducer.isReceivedIncomingAudioCall)
+  const reports = useRouteReports()
+  useBackKey()
+
+  if (isCalled) {
+    return (
+      <NavigationContainer key="call" theme={theme} documentTitle={documentTitle}>
+        <AudioCallNavigator />
+      </NavigationContainer>
+    )
+  }
+  return (
+    <NavigationContainer ref={navigationRef} theme={theme} documentTitle={documentTitle} {...reports}>
+      <Navigator />
+    </NavigationContainer>
+  )
+}

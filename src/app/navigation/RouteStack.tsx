@@ -1,0 +1,46 @@
+import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack'
+import type { FunctionComponent } from 'react'
+import { Colors } from '@/foundation/theme/colors'
+import { ComingSoon } from '../screens/ComingSoon'
+import { LazyScreen } from './LazyScreen'
+import type { Route } from './routes'
+
+const Stack = createStackNavigator()
+
+const screenOptions = { headerShown: false, cardStyle: { backgroundColor: Colors.BACKGROUNG_APP } }
+
+type RouteScreenProps = { load: Route['load']; screenProps: object }
+
+/** The screen of a route of the table. */
+export const RouteScreen = ({ load, screenProps }: RouteScreenProps) =>
+  load ? <LazyScreen load={load} screenProps={screenProps} /> : <ComingSoon {...screenProps} />
+
+type Props = {
+  routes: readonly Route[]
+  initialRouteName?: string
+  /** By route; they win over those of the table. */
+  initialParams?: Readonly<Record<string, object>>
+  /** The routes that are navigators themselves, or are there from the start. */
+  own?: Readonly<Record<string, FunctionComponent<never>>>
+}
+
+/** A stack of screens. Each draws its own header. */
+export const RouteStack = ({ routes, initialRouteName, initialParams, own }: Props) => (
+  <Stack.Navigator initialRouteName={initialRouteName} screenOptions={screenOptions}>
+    {routes.map(({ name, load, gestureEnabled, presentation, ...route }) => {
+      const Own = own?.[name] as FunctionComponent<object> | undefined
+      return (
+        <Stack.Screen
+          key={name}
+          name={name}
+          initialParams={initialParams?.[name] ?? route.initialParams}
+          options={{ gestureEnabled, presentation }}
+        >
+          {(props: StackScreenProps<Record<string, object | undefined>>) =>
+            Own ? <Own {...props} /> : <RouteScreen load={load} screenProps={props} />
+          }
+        </Stack.Screen>
+      )
+    })}
+  </Stack.Navigator>
+)

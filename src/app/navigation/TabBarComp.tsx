@@ -1,0 +1,154 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { MyText } from '@/components/text/MyText'
+import { constants } from '@/foundation/constants/app'
+import { BOTTOM_TABBAR, ENUM_TAB_EARNPOINT } from '@/foundation/constants/enum'
+import { Picture } from '@/foundation/pictures/Picture'
+import { Colors } from '@/foundation/theme/colors'
+import { Mixins } from '@/foundation/theme/mixins'
+import { pressedOpacity } from '@/foundation/theme/shape'
+import { useInsets } from '@/foundation/theme/useInsets'
+import { badgeText, getNameIcon, getTitleTabBarWithIndex, getWidthHeightImageTabBarWithIndex } from './tabBar'
+
+const SIDE = 5
+const EARN_POINTS_WIDTH = 64
+/** The five items and the sides fill the screen exactly. */
+const ITEM_WIDTH = (constants.width - EARN_POINTS_WIDTH - 2 * SIDE) / 4
+
+const AT_REST = constants.ios ? Colors.NEUTRALS_GRAY_7 : Colors.NEUTRALS_GRAY_8
+
+function Badge({ text }: { text: string }) {
+  return (
+    <View style={[styles.badge, text.length === 1 ? styles.narrowBadge : styles.wideBadge]}>
+      <MyText text={text} typeFont="semiBold" style={styles.badgeText} />
+    </View>
+  )
+}
+
+type ItemProps = { position: number; title: string; isFocused: boolean; badge?: string; hasDot?: boolean }
+
+function Item({ position, title, isFocused, badge, hasDot }: ItemProps) {
+  const color = isFocused ? Colors.PRIMARY : AT_REST
+  return (
+    <>
+      <View>
+        <Picture
+          source={getNameIcon(position, isFocused)}
+          color={color}
+          style={getWidthHeightImageTabBarWithIndex()}
+        />
+        {badge ? <Badge text={badge} /> : null}
+      </View>
+      <MyText text={title} category="medium" numberOfLines={1} style={[styles.title, { color }]} />
+      {hasDot ? <View testID="history-dot" style={styles.dot} /> : null}
+    </>
+  )
+}
+
+function EarnPoints() {
+  return (
+    <View style={styles.earnPoints}>
+      <Picture source={getNameIcon(BOTTOM_TABBAR.EARNPOINT, false)} size={28} />
+    </View>
+  )
+}
+
+export type TabBarProps = BottomTabBarProps & {
+  /** Notifications that the customer has not seen yet. */
+  totalAllNotify: number
+  /** Orders whose points wait for the customer. */
+  countOrderUnVerified: number
+}
+
+export function TabBarComp({ state, descriptors, navigation, ...counts }: TabBarProps) {
+  const { bottom } = useInsets()
+  const focused = descriptors[state.routes[state.index].key].options as { tabBarVisible?: boolean }
+  if (focused.tabBarVisible === false) return null
+
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom }]}>
+      {state.routes.map((route, position) => {
+        const { options } = descriptors[route.key]
+        const title = options.title ?? getTitleTabBarWithIndex(position)
+        const isFocused = position === state.index
+        const isEarnPoints = position === BOTTOM_TABBAR.EARNPOINT
+        const badge = position === BOTTOM_TABBAR.NOTIFICATION ? badgeText(counts.totalAllNotify) : undefined
+
+        const press = () => {
+          const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true })
+          if (isFocused || event.defaultPrevented) return
+          // From here the customer wants to scan or type the code of a receipt.
+          const params = isEarnPoints ? { initTab: ENUM_TAB_EARNPOINT.SCAN_CODE } : undefined
+          navigation.navigate(route.name, params)
+        }
+        return (
+          <TouchableOpacity
+            key={route.key}
+            accessibilityRole="button"
+            aria-selected={isFocused}
+            aria-label={options.tabBarAccessibilityLabel ?? (badge ? `${title}, ${badge} tin mới` : title)}
+            testID={options.tabBarButtonTestID}
+            activeOpacity={isEarnPoints ? pressedOpacity.filled : pressedOpacity.plain}
+            onPress={press}
+            onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
+            style={[styles.item, { width: isEarnPoints ? EARN_POINTS_WIDTH : ITEM_WIDTH }]}
+          >
+            {isEarnPoints ? (
+              <EarnPoints />
+            ) : (
+              <Item
+                position={position}
+                title={title}
+                isFocused={isFocused}
+                badge={badge}
+                hasDot={position === BOTTOM_TABBAR.HISTORY && counts.countOrderUnVerified > 0}
+              />
+            )}
+          </TouchableOpacity>
+        )
+      })}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    width: constants.width,
+    paddingHorizontal: SIDE,
+    backgroundColor: Colors.WHITE,
+    boxShadow: '0 -1px 2px rgba(34, 34, 34, 0.04), 0 -4px 16px rgba(34, 34, 34, 0.06)',
+  },
+  item: { alignItems: 'center', justifyContent: 'center', paddingVertical: 5 },
+  title: { width: Mixins.scale(70), marginTop: 4, textAlign: 'center' },
+  earnPoints: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: Colors.PRIMARY,
+    boxShadow: '0 2px 4px rgba(183, 84, 6, 0.12), 0 6px 16px rgba(249, 161, 7, 0.36)',
+  },
+  badge: {
+    position: 'absolute',
+    top: -2,
+    left: 12,
+    height: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.SEMANTIC_RED,
+  },
+  narrowBadge: { width: 14, borderRadius: 6 },
+  wideBadge: { width: 19, borderRadius: 9 },
+  badgeText: { color: Colors.WHITE, fontSize: 8, lineHeight: 12 },
+  dot: {
+    position: 'absolute',
+    top: 2,
+    right: 12,
+    width: 6,
+    height: 6,
+    borderRadius: 6,
+    backgroundColor: Colors.RED,
+  },
+})

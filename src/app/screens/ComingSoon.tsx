@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native'
+import { HeaderMenu } from '@/components/headers/HeaderMenu'
+import { BaseView } from '@/components/states/BaseView'
+import { ElementResult } from '@/components/states/ElementResult'
+import { getNameOfClass } from '@/foundation/logging/screenTitles'
+import { Colors } from '@/foundation/theme/colors'
+
+type Props = {
+  navigation?: { canGoBack(): boolean; goBack(): void }
+  route?: { name: string }
+}
+
+/** Stands in for every screen that is still to come. */
+export function ComingSoon({ navigation, route }: Props) {
+  const title = route ? getNameOfClass(route.name) : ''
+  const isTitled = title !== route?.name
+  const goBack = navigation?.canGoBack() ? () => navigation.goBack() : undefined
+  return (
+    <BaseView style={styles.page}>
+      <HeaderMenu nameTitle={isTitled ? title : ''} onPressBack={goBack} />
+      <View style={styles.body}>
+        <ElementResult
+          props={{
+            nameImage: 'ic_empty',
+            content: 'Sắp ra mắt',
+            descriptionEmpty: 'Chúng tôi đang hoàn thiện tính năng này.\nAnh/Chị vui lòng quay lại sau nhé.',
+            nameButton: 'Quay lại',
+            actionButton: goBack,
+            hideButtonRetry: !goBack,
+          }}
+        />
+      </View>
+    </BaseView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Colors.WHITE },
+  body: { flex: 1, justifyContent: 'center', paddingBottom: 64 },
+})

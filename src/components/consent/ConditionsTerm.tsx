@@ -1,0 +1,108 @@
+import type { ReactNode } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { MyText } from '@/components/text/MyText'
+import { PRIVACY_TYPE } from '@/foundation/constants/enum'
+import { Picture } from '@/foundation/pictures/Picture'
+import { Colors } from '@/foundation/theme/colors'
+import { hitSlopFor, pressedOpacity } from '@/foundation/theme/shape'
+import { type PolicyDocument, usePolicyDocument } from './usePolicyDocument'
+
+const SIZE = 18
+
+export type ConditionsTermProps = {
+  isAgree: boolean
+  onPressButtonAgree: () => void
+  /** The long form of the first sign-in screen. */
+  isLogin?: boolean
+}
+
+function CheckBox({ isAgree, onPress }: { isAgree: boolean; onPress: () => void }) {
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={isAgree}
+      aria-label="Tôi đồng ý với Điều khoản & Điều kiện, Chính sách xử lý dữ liệu cá nhân của Zelvano"
+      hitSlop={hitSlopFor(SIZE)}
+      onPress={onPress}
+      style={[styles.box, isAgree && styles.ticked]}
+    >
+      {isAgree ? <Picture name="ic_checked_white" size={12} /> : null}
+    </Pressable>
+  )
+}
+
+/** Asks for the customer's consent, and opens the documents that it is about. */
+export function ConditionsTerm({ isAgree, onPressButtonAgree, isLogin = false }: ConditionsTermProps) {
+  const [open, viewer] = usePolicyDocument()
+
+  const link = (text: string, document: PolicyDocument) => (
+    <MyText
+      text={text}
+      typeFont="bold"
+      addSize={-1}
+      accessibilityRole="link"
+      style={styles.link}
+      onPress={() => void open(document)}
+    />
+  )
+  const sentence = (beginning: string) => (
+    <MyText text={beginning} addSize={-1} style={[styles.text, isLogin ? undefined : styles.beside]}>
+      {link('Điều khoản & Điều kiện', PRIVACY_TYPE.PRIVACY)}
+      <MyText text=", " addSize={-1} style={styles.text} />
+      {link('Chính sách xử lý dữ liệu cá nhân', PRIVACY_TYPE.PRIVACY_DATA)}
+      <MyText text=" của Zelvano" addSize={-1} style={styles.text} />
+    </MyText>
+  )
+  const row = (text: ReactNode) => (
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPress={onPressButtonAgree}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <CheckBox isAgree={isAgree} onPress={onPressButtonAgree} />
+      {text}
+    </Pressable>
+  )
+
+  return (
+    <View style={styles.block}>
+      {isLogin ? (
+        <>
+          {sentence('Bằng việc sử dụng ứng dụng, bạn đã đồng ý với ')}
+          {row(
+            <MyText
+              text="Tôi đồng ý với Điều khoản và điều kiện, Chính sách xử lý dữ liệu cá nhân của Zelvano"
+              addSize={-1}
+              style={[styles.text, styles.beside]}
+            />,
+          )}
+        </>
+      ) : (
+        row(sentence('Tôi đồng ý với '))
+      )}
+      {viewer}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 12 },
+  row: { flexDirection: 'row', gap: 10 },
+  pressed: { opacity: pressedOpacity.filled },
+  box: {
+    width: SIZE,
+    height: SIZE,
+    marginTop: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: Colors.NEUTRALS_GRAY_6,
+    backgroundColor: Colors.WHITE,
+  },
+  ticked: { borderColor: Colors.PRIMARY, backgroundColor: Colors.PRIMARY },
+  text: { color: Colors.NEUTRALS_GRAY_8, lineHeight: 20 },
+  beside: { flex: 1 },
+  link: { color: Colors.SECONDARY_BLUE, lineHeight: 20 },
+})
