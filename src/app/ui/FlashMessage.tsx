@@ -8,13 +8,6 @@ import { Notice } from './Notice'
 
 const TIME = 1850
 
-const BACKGROUNDS = {
-  danger: Colors.SEMANTIC_RED,
-  info: Colors.SECONDARY_BLUE,
-  success: Colors.SEMANTIC_GREEN_400,
-  warning: Colors.SEMANTIC_ORANGE_400,
-}
-
 const PICTURES: Record<string, string> = {
   danger: 'ic_error',
   success: 'ic_success',
@@ -30,17 +23,12 @@ export function FlashMessage() {
   const end = () => {
     if (overlays.get().flashMessage === shown) overlays.set({ flashMessage: undefined })
   }
-  const picture = PICTURES[icon ?? '']
+  const picture = PICTURES[type ?? icon ?? '']
   return (
     <Notice key={key} position={position} time={duration} isSwipeable onEnd={end}>
-      <Pressable
-        onPress={end}
-        style={[styles.banner, { backgroundColor: type ? BACKGROUNDS[type] : Colors.NEUTRALS_200 }, style]}
-      >
+      <Pressable onPress={end} style={[styles.banner, style]}>
         {icon && renderFlashMessageIcon ? renderFlashMessageIcon(icon) : null}
-        {picture && !renderFlashMessageIcon ? (
-          <Picture name={picture} size={20} color={Colors.WHITE} />
-        ) : null}
+        {picture && !renderFlashMessageIcon ? <Picture name={picture} size={20} /> : null}
         <MyText text={message} category="bold.footnote" style={styles.text} />
       </Pressable>
     </Notice>
@@ -55,6 +43,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
     borderRadius: radius.medium,
+    backgroundColor: Colors.NEUTRALS_200,
     ...shadow.floating,
   },
   text: { flexShrink: 1, color: Colors.WHITE, lineHeight: 19 },

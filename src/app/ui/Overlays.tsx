@@ -1,6 +1,6 @@
 import { BlockUI } from '@/components/dialogs/BlockUI'
 import { CustomAlert } from '@/components/dialogs/CustomAlert'
-import { LayerHost } from '@/components/dialogs/layers'
+import { AboveLayers, LayerHost } from '@/components/dialogs/layers'
 import { WrapperModal } from '@/components/dialogs/WrapperModal'
 import { overlays, useOverlays } from '@/foundation/overlays/store'
 import { FlashMessage } from './FlashMessage'
@@ -76,19 +76,21 @@ function SecurityPopup() {
   return <PopupNotification {...options} {...notifyAnswers(options)} />
 }
 
-/** Everything that lies over the screens; what stands later covers what stands before. */
+/** Everything that lies over the screens: panels in the order in which they opened, then loader, alerts, messages. */
 export function Overlays() {
   return (
     <>
-      <LayerHost />
-      <Loading />
-      <Loader />
       <WrapperModal ref={contentModal} />
-      <PasswordPopup />
       <LogoutSheet />
-      <Modal />
-      <Alert />
       <SecurityPopup />
+      <LayerHost />
+      <AboveLayers>
+        <Loading />
+        <Loader />
+        <PasswordPopup />
+        <Modal />
+        <Alert />
+      </AboveLayers>
       <FlashMessage />
       <ToastMessage />
     </>

@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   },
   close: { position: 'absolute', top: 16, right: 16, zIndex: 1 },
   question: { marginTop: 16, color: Colors.NEUTRALS_200, textAlign: 'center', lineHeight: 25 },
-  row: { marginTop: 24, flexDirection: 'row', gap: 8 },
+  row: { width: '100%', marginTop: 24, flexDirection: 'row', gap: 8 },
   button: {
     flex: 1,
     height: 50,

@@ -84,18 +84,19 @@ function Toast({ type, text1, text2, props }: ToastOptions) {
 export function ToastMessage() {
   const shown = useOverlays((state) => state.toast)
   if (!shown) return null
+  const { key, ...options } = shown
   const end = () => {
     if (overlays.get().toast === shown) toast.hide()
   }
   return (
     <Notice
-      key={shown.key}
+      key={key}
       position={shown.position ?? 'top'}
       time={shown.visibilityTime ?? TIME}
       isSwipeable={shown.swipeable ?? true}
       onEnd={end}
     >
-      <Toast {...shown} />
+      <Toast {...options} />
     </Notice>
   )
 }

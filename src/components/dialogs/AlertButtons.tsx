@@ -28,16 +28,16 @@ export type AlertButtonsProps = {
 type AlertButtonProps = {
   text: string
   width: '48%' | '100%'
+  isSmall: boolean
   style: StyleProp<ViewStyle>
   textStyle: StyleProp<TextStyle>
   onPress?: () => void
 }
 
-/** Labels from here on shrink before they are cut. */
-const LONG_LABEL = { half: 12, full: 26 }
+/** Longer labels shrink before they are cut. */
+const FITS = { half: 12, full: 26 }
 
-function AlertButton({ text, width, style, textStyle, onPress }: AlertButtonProps) {
-  const isLong = text.length > (width === '48%' ? LONG_LABEL.half : LONG_LABEL.full)
+function AlertButton({ text, width, isSmall, style, textStyle, onPress }: AlertButtonProps) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -50,7 +50,7 @@ function AlertButton({ text, width, style, textStyle, onPress }: AlertButtonProp
         text={text}
         category="bold.body"
         numberOfLines={1}
-        style={[styles.label, isLong && styles.longLabel, textStyle]}
+        style={[styles.label, isSmall && styles.smallLabel, textStyle]}
       />
     </TouchableOpacity>
   )
@@ -61,12 +61,17 @@ export function AlertButtons(props: AlertButtonsProps) {
   const { onlyConfirm = false, onlyCancel = false } = props
   const isSingle = onlyConfirm !== onlyCancel
   const width = isSingle ? '100%' : '48%'
+  const { cancelText = 'Huỷ', confirmText = 'Xác nhận' } = props
+  const isSmall = isSingle
+    ? (onlyConfirm ? confirmText : cancelText).length > FITS.full
+    : Math.max(confirmText.length, cancelText.length) > FITS.half
   return (
     <View style={[styles.row, props.actionContainerStyle]}>
       {isSingle && onlyConfirm ? null : (
         <AlertButton
-          text={props.cancelText ?? 'Huỷ'}
+          text={cancelText}
           width={width}
+          isSmall={isSmall}
           style={props.cancelButtonStyle ?? styles.cancel}
           textStyle={props.cancelButtonTextStyle}
           onPress={props.onCancelPressed}
@@ -74,8 +79,9 @@ export function AlertButtons(props: AlertButtonsProps) {
       )}
       {isSingle && onlyCancel ? null : (
         <AlertButton
-          text={props.confirmText ?? 'Xác nhận'}
+          text={confirmText}
           width={width}
+          isSmall={isSmall}
           style={props.confirmButtonStyle ?? styles.confirm}
           textStyle={props.confirmButtonTextStyle ?? (props.confirmButtonStyle ? undefined : styles.onYellow)}
           onPress={props.onConfirmPressed}
@@ -91,6 +97,6 @@ const styles = StyleSheet.create({
   cancel: { height: 50, borderRadius: radius.medium, backgroundColor: Colors.NEUTRALS_GRAY_6 },
   confirm: { height: 50, borderRadius: radius.medium, backgroundColor: Colors.PRIMARY },
   label: { color: Colors.WHITE, paddingHorizontal: 8, textAlign: 'center' },
-  longLabel: { fontSize: 14 },
+  smallLabel: { fontSize: 14 },
   onYellow: { color: Colors.YELLOW_50 },
 })

@@ -13,6 +13,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { backKey } from '@/platform/backKey'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { keyboard } from '@/platform/keyboard'
+import { Layer } from './layers'
 import { type LayerPhase, layerTiming, VANISHES_AFTER } from './layerTiming'
 import { isMotionReduced } from './reducedMotion'
 
@@ -68,7 +69,7 @@ function useLift(isWanted: boolean | undefined): Animated.Value {
   return lift
 }
 
-/** A dimmed layer over its parent, with a box that springs in. It keeps the back key for as long as it exists. */
+/** A dimmed layer over the app, with a box that springs in. It keeps the back key for as long as it exists. */
 export function BaseAnimatedView(props: BaseAnimatedViewProps) {
   const { show = false, closeOnTouchOutside, onOverlayPressed, label, children } = props
   const [phase, setPhase] = useState<LayerPhase>('hidden')
@@ -80,13 +81,19 @@ export function BaseAnimatedView(props: BaseAnimatedViewProps) {
   useEffect(() => {
     latest.current = { props, phase }
   })
+  const settled = useRef<boolean[]>([])
   const [timing] = useState(() =>
     layerTiming({
       onPhase: setPhase,
       onDismiss: () => latest.current.props.onDismiss?.(),
-      onSettled: (isShown) => latest.current.props.callBackActionFinish?.(isShown),
+      onSettled: (isShown) => settled.current.push(isShown),
     }),
   )
+
+  // Told only now that the change can be seen: what follows may draw over the place of the layer.
+  useEffect(() => {
+    for (const isShown of settled.current.splice(0)) props.callBackActionFinish?.(isShown)
+  })
 
   // A layer that was tapped away comes back the next time its owner draws it with `show`, hence all properties.
   useEffect(() => timing.update(props.show === true, props.autoHide === true), [timing, props])
@@ -125,52 +132,47 @@ export function BaseAnimatedView(props: BaseAnimatedViewProps) {
 
   if (phase === 'hidden' || phase === 'opening') return null
   return (
-    <View
-      style={[styles.layer, props.alertContainerStyle]}
-      role="dialog"
-      aria-modal
-      aria-label={label}
-      accessibilityViewIsModal
-    >
-      <Animated.View style={[styles.overlay, props.overlayStyle, { opacity: fade }]}>
-        <Pressable
-          testID="dialog-overlay"
-          style={StyleSheet.absoluteFill}
-          accessible={false}
-          tabIndex={-1}
-          onPress={tapOutside}
-        />
-      </Animated.View>
-      <Animated.View
-        style={[
-          styles.box,
-          props.contentContainerStyle,
-          { opacity: fade, transform: [{ translateY: lift }, { scale }] },
-        ]}
+    <Layer>
+      <View
+        style={[styles.layer, props.alertContainerStyle]}
+        role="dialog"
+        aria-modal
+        aria-label={label}
+        accessibilityViewIsModal
       >
-        <View onStartShouldSetResponder={isOutsideFields} onResponderRelease={keyboard.dismiss}>
-          <View style={[styles.content, props.contentStyle]}>{children}</View>
-        </View>
-      </Animated.View>
-    </View>
+        <Animated.View style={[styles.overlay, props.overlayStyle, { opacity: fade }]}>
+          <Pressable
+            testID="dialog-overlay"
+            style={StyleSheet.absoluteFill}
+            accessible={false}
+            tabIndex={-1}
+            onPress={tapOutside}
+          />
+        </Animated.View>
+        <Animated.View
+          style={[
+            styles.box,
+            props.contentContainerStyle,
+            { opacity: fade, transform: [{ translateY: lift }, { scale }] },
+          ]}
+        >
+          <View onStartShouldSetResponder={isOutsideFields} onResponderRelease={keyboard.dismiss}>
+            <View style={[styles.content, props.contentStyle]}>{children}</View>
+          </View>
+        </Animated.View>
+      </View>
+    </Layer>
   )
 }
 
 const styles = StyleSheet.create({
   layer: {
     ...StyleSheet.absoluteFill,
-    zIndex: 100,
     alignItems: 'center',
     justifyContent: 'center',
   },
   overlay: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    width: constants.width,
-    height: constants.height,
-    minWidth: '100%',
-    minHeight: '100%',
+    ...StyleSheet.absoluteFill,
     backgroundColor: Colors.NIGHT_RIDER525,
   },
   box: { backgroundColor: Colors.WHITE },

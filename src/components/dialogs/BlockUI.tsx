@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { MyText } from '@/components/text/MyText'
 import { animations } from '@/foundation/animations'
@@ -16,16 +17,20 @@ export type BlockUIProps = {
 
 /** The loader that keeps every touch and the back key from the app. */
 export function BlockUI({ show, textLoading, callBackActionFinish }: BlockUIProps) {
+  // Its owner clears the text with `show`; the box must not shrink while it fades.
+  const [lastText, setLastText] = useState(textLoading)
+  if (show && lastText !== textLoading) setLastText(textLoading)
+  const text = show ? textLoading : lastText
   return (
     <BaseAnimatedView
       show={show}
-      label={textLoading || 'Đang tải'}
+      label={text || 'Đang tải'}
       callBackActionFinish={callBackActionFinish}
       overlayStyle={styles.overlay}
       contentContainerStyle={styles.box}
     >
       <AnimationView source={animations.loading} style={styles.animation} />
-      {textLoading ? <MyText text={textLoading} addSize={2} style={styles.text} /> : null}
+      {text ? <MyText text={text} addSize={2} style={styles.text} /> : null}
     </BaseAnimatedView>
   )
 }

@@ -99,6 +99,7 @@ export function MyAlert(props: MyAlertProps) {
                 isShowPass
                 autoFocus
                 returnKeyType="done"
+                titleStyle={styles.passwordTitle}
                 value={password}
                 onChangeText={(text: string) => {
                   setPassword(text)
@@ -127,6 +128,7 @@ const styles = StyleSheet.create({
   half: { width: '50%', alignItems: 'flex-start' },
   centred: { alignItems: 'center' },
   right: { alignItems: 'flex-end' },
+  passwordTitle: { marginTop: 16 },
   syncing: { width: 60, height: 60 },
   // The buttons stay on the screen under the longest message.
   text: { flexGrow: 0, maxHeight: height * 0.5 },

@@ -42,7 +42,7 @@ export function PopUpCountry({ onPressSkip, onPressClose, ...modal }: PopUpCount
 }
 
 const styles = StyleSheet.create({
-  view: { paddingHorizontal: 23 },
+  view: { paddingLeft: 23, paddingRight: 23 },
   card: {
     width: '100%',
     maxHeight: 322,

@@ -80,7 +80,7 @@ export function PopupResult(props: PopupResultProps) {
       ) : (
         <View style={styles.column}>
           <Above {...props} />
-          <View style={[styles.sheet, { paddingBottom: bottom }]}>{content}</View>
+          <View style={[styles.sheet, { paddingBottom: Math.max(bottom, 16) }]}>{content}</View>
         </View>
       )}
     </BaseModal>

@@ -3,7 +3,14 @@ import {
   NavigationContext,
   NavigationRouteContext,
 } from '@react-navigation/native'
-import { type ReactNode, useContext, useLayoutEffect, useState, useSyncExternalStore } from 'react'
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useLayoutEffect,
+  useState,
+  useSyncExternalStore,
+} from 'react'
 import { StyleSheet, View } from 'react-native'
 
 /**
@@ -39,13 +46,22 @@ const remove = (id: number) => change({ drawn: layers.drawn.filter((layer) => la
 const readHosts = () => layers.hosts
 const readDrawn = () => layers.drawn
 
+/** True around what already stands above the host, such as the app's own alert. */
+const StaysInPlace = createContext(false)
+
+export const AboveLayers = ({ children }: { children: ReactNode }) => (
+  <StaysInPlace.Provider value={true}>{children}</StaysInPlace.Provider>
+)
+
 /** Draws its children above the whole app. Without a host, as in a test of one component, they stay in place. */
 export function Layer({ children }: { children: ReactNode }) {
   const [id] = useState(() => {
     lastId += 1
     return lastId
   })
+  const staysInPlace = useContext(StaysInPlace)
   const hasHost = useSyncExternalStore(subscribe, readHosts, readHosts) > 0
+  const isMoved = hasHost && !staysInPlace
   // The host stands outside the screens, whose content may still want to navigate.
   const container = useContext(NavigationContainerRefContext)
   const navigation = useContext(NavigationContext)
@@ -62,10 +78,10 @@ export function Layer({ children }: { children: ReactNode }) {
   )
 
   useLayoutEffect(() => {
-    if (hasHost) draw(id, content)
+    if (isMoved) draw(id, content)
   })
   useLayoutEffect(() => () => remove(id), [id])
-  return hasHost ? null : content
+  return isMoved ? null : content
 }
 
 export function LayerHost() {

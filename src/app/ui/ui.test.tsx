@@ -1,0 +1,250 @@
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { Text } from 'react-native'
+import { getGlobalContextValue, useGlobalContext } from '@/foundation/overlays/globalContext'
+import { overlays } from '@/foundation/overlays/store'
+import { provideServices, service } from '@/foundation/services'
+import { setAccessApp } from '@/foundation/storage/records'
+import { GlobalUI } from './GlobalUI'
+
+const get_oauth_tokenV2 = jest.fn()
+const logout_account = jest.fn()
+const dispatch = jest.fn()
+let isSignedIn = true
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  isSignedIn = true
+  overlays.reset()
+  dispatch.mockReset()
+  get_oauth_tokenV2.mockReset()
+  provideServices({
+    get_oauth_tokenV2,
+    logout_account,
+    store: {
+      dispatch,
+      getState: () => ({ authenReducer: { isShowSplash: false, isSignIn: isSignedIn } }),
+    },
+  })
+  render(<GlobalUI />)
+})
+afterEach(() => jest.useRealTimers())
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+const call = (work: () => unknown) => act(() => void work())
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
+const dialogs = () => screen.queryAllByRole('dialog').map((dialog) => dialog.getAttribute('aria-label'))
+
+test('the follow-up of a loader runs once, after the loader has gone; without a loader at once', async () => {
+  const done = jest.fn(() => expect(dialogs()).toEqual([]))
+  call(() => service('showLoader')('Đang gửi'))
+  call(() => service('hideLoader')(done))
+  await wait(0)
+  expect(dialogs()).toEqual(['Đang gửi'])
+  expect(done).not.toHaveBeenCalled()
+  await wait(70)
+  expect(done).toHaveBeenCalledTimes(1)
+
+  call(() => service('hideLoader')(done))
+  await wait(0)
+  expect(done).toHaveBeenCalledTimes(2)
+  await wait(1000)
+  expect(done).toHaveBeenCalledTimes(2)
+})
+
+test('a loader keeps its text until it is hidden', async () => {
+  call(() => service('showLoader')('Đang gửi'))
+  call(() => service('showLoader')())
+  await wait(0)
+  expect(dialogs()).toEqual(['Đang gửi'])
+  call(() => service('hideLoader')())
+  await wait(100)
+  call(() => service('showLoader')())
+  await wait(0)
+  expect(dialogs()).toEqual(['Đang tải'])
+})
+
+test('the end of one request leaves the loader of the next', async () => {
+  call(() => service('showLoader')('Một'))
+  await wait(0)
+  call(() => service('hideLoader')())
+  call(() => service('showLoader')('Hai'))
+  await wait(1000)
+  expect(dialogs()).toEqual(['Hai'])
+})
+
+test('an alert waits for the loader, then takes its place; its answer runs once it has gone', async () => {
+  const confirmed = jest.fn()
+  call(() => service('showLoader')())
+  await wait(0)
+  call(() => service('alert')({ show: true, title: 'Lỗi', onConfirmPressed: confirmed }))
+  await wait(499)
+  expect(dialogs()).toEqual(['Đang tải'])
+  await wait(300)
+  expect(dialogs()).toEqual(['Lỗi'])
+
+  press('OK')
+  await wait(0)
+  expect(dialogs()).toEqual([])
+  await wait(249)
+  expect(confirmed).not.toHaveBeenCalled()
+  await wait(1000)
+  expect(confirmed).toHaveBeenCalledTimes(1)
+})
+
+test('an alert inherits nothing from the one before, and a confirm button without an action does nothing', async () => {
+  call(() => service('alert')({ show: true, onlyConfirm: true, title: 'Một' }))
+  await wait(300)
+  call(() => service('alert')({ show: true }))
+  await wait(300)
+  press('OK')
+  await wait(300)
+  expect(dialogs()).toEqual(['Thông báo'])
+  press('Bỏ qua')
+  await wait(0)
+  expect(dialogs()).toEqual([])
+})
+
+test('the password popup asks for a password as soon as the customer has one', async () => {
+  setAccessApp({ update: { credential_stage: 'OTP_UPDATED', key: '0912345678' } })
+  call(() => service('showPopUpExpriedToken')())
+  await wait(300)
+  expect(screen.queryByPlaceholderText('Nhập mật khẩu')).toBeNull()
+  press('Tiếp tục')
+  await wait(0)
+  expect(dialogs()).toEqual([])
+  expect(get_oauth_tokenV2).not.toHaveBeenCalled()
+
+  setAccessApp({ update: { credential_stage: 'PASSWORD_UPDATED' } })
+  call(() => service('showPopUpExpriedToken')())
+  await wait(300)
+  fireEvent.change(screen.getByPlaceholderText('Nhập mật khẩu'), { target: { value: 'sai' } })
+  dispatch.mockResolvedValue(false)
+  press('Tiếp tục')
+  press('Tiếp tục')
+  await wait(300)
+  expect(get_oauth_tokenV2.mock.calls).toEqual([['0912345678', 'sai', false]])
+  expect(screen.getByText('Mật khẩu chưa chính xác')).toBeTruthy()
+
+  // The next opening starts empty.
+  call(() => service('showPopUpExpriedToken')())
+  await wait(300)
+  press('Tiếp tục')
+  await wait(0)
+  expect(get_oauth_tokenV2).toHaveBeenCalledTimes(1)
+})
+
+test('only the close button of the password popup tells who asked for it; a signed-out customer sees none', async () => {
+  const closed = jest.fn()
+  call(() => service('showPopUpExpriedToken')(closed))
+  await wait(300)
+  press('Quên mật khẩu')
+  expect(logout_account).toHaveBeenCalledWith(false)
+  expect(closed).not.toHaveBeenCalled()
+  call(() => service('showPopUpExpriedToken')(closed))
+  await wait(300)
+  press('Đóng')
+  expect(closed).toHaveBeenCalledTimes(1)
+
+  isSignedIn = false
+  call(() => service('showPopUpExpriedToken')())
+  await wait(300)
+  expect(dialogs()).toEqual([])
+})
+
+test('signing out shows the loader until it has ended, also when it fails', async () => {
+  let fail = () => {}
+  dispatch.mockReturnValue(new Promise((resolve) => (fail = () => resolve(false))))
+  call(() => service('showPopUpWarningLogout')())
+  await wait(600)
+  press('Đăng xuất')
+  await wait(600)
+  expect(dialogs()).toEqual(['Đang tải'])
+  fail()
+  await wait(100)
+  expect(dialogs()).toEqual([])
+})
+
+const contents = {
+  first: { ComponentContent: () => <Text>first</Text> },
+  second: { ComponentContent: () => <Text>second</Text> },
+}
+
+test('who fills the content modal hears when it closes, or when somebody else takes it', async () => {
+  const ended: string[] = []
+  const open = (name: keyof typeof contents) =>
+    act(() => {
+      const opened = service('openWrapperModal')(contents[name])
+      void opened.then(() => ended.push(name))
+    })
+  open('first')
+  open('second')
+  await wait(400)
+  expect(ended).toEqual(['first'])
+  expect(screen.getByText('second')).toBeTruthy()
+  press('Đóng')
+  await wait(400)
+  expect(ended).toEqual(['first', 'second'])
+  expect(dialogs()).toEqual([])
+})
+
+test('a security request that replaces another one starts with its own time and no choice', async () => {
+  const confirmed = jest.fn()
+  const timedOut = jest.fn()
+  const request = { visible: true, contentCode: ['21', '48'], expireTime: 5, onTimeOutVerify: timedOut }
+  call(() => service('showNotify')(request))
+  await wait(300)
+  fireEvent.click(screen.getByRole('radio', { name: '21' }))
+  await wait(2000)
+  call(() => service('showNotify')({ ...request, expireTime: 60, onPressConfirm: confirmed }))
+  await wait(600)
+  expect(screen.getByText(/60 giây/)).toBeTruthy()
+  await wait(5000)
+  expect(timedOut).not.toHaveBeenCalled()
+  press('Xác nhận')
+  expect(confirmed).toHaveBeenCalledWith('')
+})
+
+test('a security request runs out when less than a second is left', async () => {
+  const timedOut = jest.fn()
+  call(() => service('showNotify')({ visible: true, expireTime: 5, onTimeOutVerify: timedOut }))
+  await wait(3900)
+  expect(timedOut).not.toHaveBeenCalled()
+  await wait(1500)
+  expect(timedOut).toHaveBeenCalledTimes(1)
+  expect(dialogs()).toEqual([])
+})
+
+test('the confirm dialog opens from outside components, also by its older record', async () => {
+  act(() => getGlobalContextValue().showModal({ show: true, content: 'Hết phiên' }))
+  await wait(300)
+  expect(screen.getAllByRole('button').map((button) => button.getAttribute('aria-label'))).toEqual(
+    ['LOGGER API', 'Đóng', 'Quay lại', 'Xác nhận'].slice(1),
+  )
+  act(() => getGlobalContextValue().showModal())
+  expect(dialogs()).toEqual([])
+
+  const { modalProps, setModalProps, handleModal } = getGlobalContextValue()
+  act(() => {
+    setModalProps({ ...modalProps, title: 'Quyền', description: 'Cần quyền máy ảnh' })
+    handleModal(true)
+  })
+  await wait(300)
+  expect(screen.getByText('Cần quyền máy ảnh')).toBeTruthy()
+  press('Đóng')
+  expect(dialogs()).toEqual([])
+})
+
+test('a message shows its text and goes by itself', async () => {
+  act(() => getGlobalContextValue().showMessage({ type: 'error', text: 'Tối đa 5 hình' }))
+  await wait(1400)
+  expect(screen.getByRole('status').textContent).toBe('Tối đa 5 hình')
+  await wait(600)
+  expect(screen.queryByRole('status')).toBeNull()
+})
+
+test('outside a component the global context is read once, without failing', () => {
+  // React reports the call before it refuses it.
+  const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+  expect(useGlobalContext().visibleModal).toBe(false)
+  report.mockRestore()
+})

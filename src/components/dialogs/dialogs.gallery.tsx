@@ -1,0 +1,129 @@
+import { type ReactNode, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { VudiverButton } from '@/components/buttons/VudiverButton'
+import type { GalleryExample } from '@/components/gallery/types'
+import { MyText } from '@/components/text/MyText'
+import { type AlertOptions, service } from '@/foundation/services'
+import { Colors } from '@/foundation/theme/colors'
+import { BaseModal } from './BaseModal'
+import { MyAlert } from './MyAlert'
+import { PopUpCountry } from './PopUpCountry'
+import { PopupResult } from './PopupResult'
+import { PopupWarningRemoveCheque } from './PopupWarningRemoveCheque'
+
+const nothing = () => {}
+
+const LONG =
+  'Đơn hàng quà tặng của chị Nguyễn Hoàng Phương Uyên đã được tạo thành công. Nhân viên giao hàng sẽ liên hệ ' +
+  'qua số điện thoại đã đăng ký trước khi đến, vui lòng chuẩn bị mã xác nhận để nhận quà.'
+
+const opener = (label: string, open: () => void) => () => <VudiverButton text={label} onPress={open} />
+
+const alert = (name: string, options: AlertOptions): GalleryExample => ({
+  name: `Alert, ${name}`,
+  Example: opener(name, () => service('alert')({ show: true, onConfirmPressed: nothing, ...options })),
+})
+
+/** A button and what it opens. */
+const panel = (
+  name: string,
+  Panel: (props: { isVisible: boolean; close: () => void }) => ReactNode,
+): GalleryExample => ({
+  name,
+  Example: () => {
+    const [isVisible, setIsVisible] = useState(false)
+    return (
+      <>
+        <VudiverButton text={name} onPress={() => setIsVisible(true)} />
+        {Panel({ isVisible, close: () => setIsVisible(false) })}
+      </>
+    )
+  },
+})
+
+export default [
+  alert('warning', { message: 'Vui lòng vào cài đặt cấp quyền thư viện ảnh' }),
+  alert('success', { type: 'success', message: LONG, onlyConfirm: true, confirmText: 'Xem đơn hàng' }),
+  alert('error', {
+    type: 'error',
+    message: 'Mật khẩu chưa chính xác',
+    confirmText: 'Đóng',
+    onlyConfirm: true,
+  }),
+  alert('syncing', { type: 'syncing', message: 'Đang cập nhật phiên bản mới', cancelText: 'Để sau' }),
+  alert('password', {
+    PasswordInput: true,
+    title: 'Xác nhận mật khẩu',
+    message: 'Nhập mật khẩu để tiếp tục',
+  }),
+  {
+    name: 'Loader',
+    Example: opener('loader', () => {
+      service('showLoader')('Hệ thống đang lấy thông tin dữ liệu...')
+      setTimeout(() => service('hideLoader')(), 2500)
+    }),
+  },
+  ...['copy', 'success', 'error', 'sync'].map((type) => ({
+    name: `Toast, ${type}`,
+    Example: opener(type, () =>
+      service('toast').show({ type, text1: 'Đã sao chép mã ưu đãi', position: 'top' }),
+    ),
+  })),
+  {
+    name: 'Flash message',
+    Example: opener('flash message', () =>
+      service('showFlashMessage')('bottom', {
+        message: 'Bạn đang offline.',
+        icon: 'warning',
+        duration: 2500,
+      }),
+    ),
+  },
+  panel('MyAlert', ({ isVisible, close }) => (
+    <MyAlert
+      show={isVisible}
+      showButtonClose
+      onDismiss={close}
+      onClosePressed={close}
+      onCancelPressed={close}
+      onConfirmPressed={close}
+      renderText={<MyText text={LONG} style={styles.text} />}
+    />
+  )),
+  panel('BaseModal', ({ isVisible, close }) => (
+    <BaseModal isVisible={isVisible} onBackdropPress={close} onBackButtonPress={close} style={styles.bottom}>
+      <View style={styles.panel}>
+        <MyText text={LONG} style={styles.text} />
+      </View>
+    </BaseModal>
+  )),
+  panel('PopupWarningRemoveCheque', ({ isVisible, close }) => (
+    <PopupWarningRemoveCheque
+      visible={isVisible}
+      strQuestion="Anh/Chị có chắc chắn muốn xoá phiếu mua hàng này không?"
+      onPressCancleButton={close}
+      onPressConfirmButton={close}
+      onBackButtonPress={close}
+    />
+  )),
+  panel('PopUpCountry', ({ isVisible, close }) => (
+    <PopUpCountry isVisible={isVisible} onPressClose={close} onPressSkip={close} onBackButtonPress={close} />
+  )),
+  panel('PopupResult', ({ isVisible, close }) => (
+    <PopupResult
+      isVisible={isVisible}
+      nameImage="ic_success"
+      title="Đổi quà thành công"
+      touchHideModal={close}
+      onBackButtonPress={close}
+    >
+      <MyText text={LONG} style={styles.text} />
+    </PopupResult>
+  )),
+] satisfies GalleryExample[]
+
+const styles = StyleSheet.create({
+  text: { lineHeight: 22, padding: 16 },
+  bottom: { justifyContent: 'flex-end' },
+  panel: { borderTopLeftRadius: 20, borderTopRightRadius: 20, backgroundColor: Colors.WHITE },
+})

@@ -1,0 +1,129 @@
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { useState } from 'react'
+import { Text } from 'react-native'
+import type { AlertOptions } from '@/foundation/services'
+import { BaseModal } from './BaseModal'
+import { CustomAlert } from './CustomAlert'
+import { LayerHost } from './layers'
+import { MyAlert } from './MyAlert'
+import { PopupResult } from './PopupResult'
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms))
+const buttons = () => screen.getAllByRole('button').map((button) => button.getAttribute('aria-label'))
+const pressBack = () => act(() => window.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' })))
+
+test.each<[AlertOptions, string[]]>([
+  [{}, ['Đóng', 'Bỏ qua', 'OK']],
+  [{ onlyConfirm: true, onlyCancel: true }, ['Đóng', 'Bỏ qua', 'OK']],
+  [{ onlyConfirm: true, confirmText: 'Xem' }, ['Đóng', 'Xem']],
+  [{ onlyCancel: true, showButtonClose: false }, ['Bỏ qua']],
+  [{ renderCustom: () => <Text>riêng</Text> }, ['Bỏ qua', 'OK']],
+])('an alert with %j has the buttons %j', (options, expected) => {
+  render(<CustomAlert show {...options} />)
+  wait(200)
+  expect(buttons()).toEqual(expected)
+})
+
+test('an alert draws its title, and a function in place of a message', () => {
+  const { rerender } = render(<CustomAlert show message="Lời nhắn" />)
+  wait(200)
+  expect(screen.getByRole('dialog', { name: 'Thông báo' }).textContent).toContain('Thông báoLời nhắn')
+  rerender(<CustomAlert show title="" message={() => <Text>Nội dung riêng</Text>} />)
+  expect(screen.getByText('Nội dung riêng')).toBeTruthy()
+  expect(screen.queryByText('Thông báo')).toBeNull()
+})
+
+type OwnerProps = { closes?: boolean; onTap: () => void }
+
+function Owner({ closes, onTap }: OwnerProps) {
+  const [show, setShow] = useState(true)
+  return (
+    <CustomAlert
+      show={show}
+      closeOnTouchOutside={closes}
+      onClosePressed={() => setShow(false)}
+      onDismiss={() => setShow(false)}
+      onOverlayPressed={onTap}
+    />
+  )
+}
+
+test('a tap outside closes an alert that allows it; its owner still hears of the tap when the alert has gone', () => {
+  const tapped = jest.fn()
+  const { rerender } = render(<Owner onTap={tapped} />)
+  wait(200)
+  fireEvent.click(screen.getByTestId('dialog-overlay'))
+  wait(1000)
+  expect(screen.getByRole('dialog')).toBeTruthy()
+
+  rerender(<Owner closes onTap={tapped} />)
+  fireEvent.click(screen.getByTestId('dialog-overlay'))
+  wait(70)
+  expect(screen.queryByRole('dialog')).toBeNull()
+  wait(329)
+  expect(tapped).not.toHaveBeenCalled()
+  wait(1)
+  expect(tapped).toHaveBeenCalledTimes(1)
+})
+
+test('the back key closes an alert that has a close button', () => {
+  render(<Owner onTap={() => {}} />)
+  wait(200)
+  pressBack()
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+test('an alert forgets the password that was typed; the reference of its owner keeps it', () => {
+  const passwordRef = { current: '' }
+  const alert = (show: boolean) => <MyAlert show={show} PasswordInput passwordRef={passwordRef} />
+  const { rerender } = render(alert(true))
+  wait(200)
+  const field = () => screen.getByPlaceholderText<HTMLInputElement>('Nhập mật khẩu')
+  fireEvent.change(field(), { target: { value: 'bí mật' } })
+  expect(field().value).toBe('bí mật')
+  rerender(alert(false))
+  wait(700)
+  rerender(alert(true))
+  wait(0)
+  expect(field().value).toBe('')
+  expect(passwordRef.current).toBe('bí mật')
+})
+
+test('the back key reaches the newest panel only, and none once all are closed', () => {
+  const closed: string[] = []
+  const panels = (open: string[]) => (
+    <>
+      <LayerHost />
+      {['first', 'second'].map((name) => (
+        <BaseModal key={name} isVisible={open.includes(name)} onBackButtonPress={() => closed.push(name)}>
+          <Text>{name}</Text>
+        </BaseModal>
+      ))}
+    </>
+  )
+  const { rerender } = render(panels(['second']))
+  rerender(panels(['first', 'second']))
+  expect(screen.getAllByRole('dialog').map((panel) => panel.textContent)).toEqual(['second', 'first'])
+  pressBack()
+  rerender(panels(['second']))
+  pressBack()
+  rerender(panels([]))
+  pressBack()
+  expect(closed).toEqual(['first', 'second'])
+  wait(1000)
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+test('a result closes by a button, or by the area above it as soon as the button is mentioned', () => {
+  const close = jest.fn()
+  const { rerender } = render(
+    <PopupResult isVisible title="Xong" touchHideModal={close} hideButtonClose={false} />,
+  )
+  fireEvent.click(screen.getByRole('button', { name: 'Đóng' }))
+  expect(close).toHaveBeenCalledTimes(1)
+  rerender(<PopupResult isVisible title="Xong" />)
+  expect(screen.queryByRole('button')).toBeNull()
+})
