@@ -37,9 +37,21 @@ export const routes = {
       gestureEnabled: false,
     },
     { name: 'LoginStack', gestureEnabled: false },
-    { name: 'SuccessOTP', gestureEnabled: false },
-    { name: 'IntroducePassword', gestureEnabled: false },
-    { name: 'CreatePassword', gestureEnabled: false },
+    {
+      name: 'SuccessOTP',
+      load: async () => (await import('@/features/signIn/screens/ReFillUserInfo')).ReFillUserInfo,
+      gestureEnabled: false,
+    },
+    {
+      name: 'IntroducePassword',
+      load: async () => (await import('@/features/signIn/screens/IntroducePassword')).IntroducePassword,
+      gestureEnabled: false,
+    },
+    {
+      name: 'CreatePassword',
+      load: async () => (await import('@/features/signIn/screens/CreatePassword')).CreatePassword,
+      gestureEnabled: false,
+    },
   ],
 
   login: [
@@ -48,13 +60,21 @@ export const routes = {
       load: async () => (await import('@/features/signIn/screens/FirstLogin')).FirstLogin,
       gestureEnabled: false,
     },
-    { name: 'LoginWithProfile', gestureEnabled: false },
+    {
+      name: 'LoginWithProfile',
+      load: async () => (await import('@/features/signIn/screens/LoginWithProfile')).LoginWithProfile,
+      gestureEnabled: false,
+    },
     {
       name: 'OTP',
       load: async () => (await import('@/features/signIn/screens/OTP')).OTP,
       gestureEnabled: false,
     },
-    { name: 'WaitingVerifyCall', gestureEnabled: false },
+    {
+      name: 'WaitingVerifyCall',
+      load: async () => (await import('@/features/signIn/screens/WaitingVerifyCall')).WaitingVerifyCall,
+      gestureEnabled: false,
+    },
   ],
 
   tabs: [
@@ -114,7 +134,11 @@ export const routes = {
     { name: 'SubmitReview', gestureEnabled: false },
     { name: 'SubmitReviewList', gestureEnabled: false },
     { name: 'EBillWeb' },
-    { name: 'ReFillUserInfo', gestureEnabled: false },
+    {
+      name: 'ReFillUserInfo',
+      load: async () => (await import('@/features/signIn/screens/ReFillUserInfo')).ReFillUserInfo,
+      gestureEnabled: false,
+    },
     { name: 'GreenBagsPLR' },
     { name: 'AccountDeletion' },
     { name: 'GetGift' },
@@ -132,7 +156,7 @@ export const routes = {
     { name: 'ChristmasWheelScreen' },
     { name: 'PhysicGiftOrder' },
     { name: 'HistoryFinance' },
-    { name: 'DetailSO' },
+    { name: 'DetailSO', load: async () => (await import('@/components/documents/DetailSO')).DetailSO },
     ...galleryRoutes,
   ],
 

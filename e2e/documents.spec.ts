@@ -1,0 +1,22 @@
+import { expect, test } from '@playwright/test'
+
+test('a new customer reads the rules before agreeing, also after a failed download', async ({ page }) => {
+  await page.goto('/')
+  const terms = page.getByText('Điều khoản & Điều kiện').first()
+  await expect(terms).toBeVisible()
+
+  await page.context().setOffline(true)
+  await terms.tap()
+  const retry = page.getByRole('button', { name: 'Tải lại trang' })
+  await expect(retry).toBeVisible()
+
+  await page.context().setOffline(false)
+  await retry.tap()
+  // Each page of a document tells screen readers its text.
+  await expect(page.getByRole('img', { name: /Phạm vi áp dụng/ })).toBeVisible()
+  await expect(retry).toBeHidden()
+
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(terms).toBeVisible()
+})
