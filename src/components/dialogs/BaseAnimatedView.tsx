@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import {
   Animated,
   type GestureResponderEvent,
@@ -101,15 +101,20 @@ export function BaseAnimatedView(props: BaseAnimatedViewProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a layer that is created shown closes the keyboard
   useEffect(() => {
     if (show) keyboard.dismiss()
-    const releaseBackKey = backKey.subscribe(() => {
+    return () => timing.stop()
+  }, [timing])
+
+  // A hidden layer takes what nobody else wants. Screens and navigators subscribe in effects, which come later.
+  useLayoutEffect(() => backKey.subscribe(() => true), [])
+
+  const isHidden = phase === 'hidden'
+  useEffect(() => {
+    if (isHidden) return
+    return backKey.subscribe(() => {
       if (latest.current.phase === 'shown') latest.current.props.onBackKey?.()
       return true
     })
-    return () => {
-      releaseBackKey()
-      timing.stop()
-    }
-  }, [timing])
+  }, [isHidden])
 
   useEffect(() => {
     if (phase === 'shown') {
@@ -130,7 +135,7 @@ export function BaseAnimatedView(props: BaseAnimatedViewProps) {
     if (onOverlayPressed) setTimeout(onOverlayPressed, OVERLAY_PRESSED_AFTER)
   }
 
-  if (phase === 'hidden' || phase === 'opening') return null
+  if (isHidden || phase === 'opening') return null
   return (
     <Layer>
       <View

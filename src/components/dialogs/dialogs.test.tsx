@@ -1,8 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Text } from 'react-native'
 import type { AlertOptions } from '@/foundation/services'
+import { backKey } from '@/platform/backKey'
 import { BaseModal } from './BaseModal'
+import { BlockUI } from './BlockUI'
 import { CustomAlert } from './CustomAlert'
 import { LayerHost } from './layers'
 import { MyAlert } from './MyAlert'
@@ -115,6 +117,31 @@ test('the back key reaches the newest panel only, and none once all are closed',
   expect(closed).toEqual(['first', 'second'])
   wait(1000)
   expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+function Screen({ onBack }: { onBack: () => boolean }) {
+  useEffect(() => backKey.subscribe(onBack), [onBack])
+  return null
+}
+
+test('a loader takes the back key from a screen that came later, but only while it is shown', () => {
+  const goBack = jest.fn(() => true)
+  const app = (show: boolean) => (
+    <>
+      <Screen onBack={goBack} />
+      <BlockUI show={show} />
+    </>
+  )
+  const { rerender } = render(app(false))
+  pressBack()
+  expect(goBack).toHaveBeenCalledTimes(1)
+  rerender(app(true))
+  pressBack()
+  rerender(app(false))
+  wait(70)
+  expect(goBack).toHaveBeenCalledTimes(1)
+  pressBack()
+  expect(goBack).toHaveBeenCalledTimes(2)
 })
 
 test('a result closes by a button, or by the area above it as soon as the button is mentioned', () => {
