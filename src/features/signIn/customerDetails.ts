@@ -1,0 +1,19 @@
+/** What the app has to know of a new customer. */
+import { SEX } from '@/foundation/constants/enum'
+import { validateFullName } from '@/foundation/utils/customer'
+
+export type DetailsProblem = { field: 'name' | 'gender'; text: string }
+
+export const isGenderKnown = (gender: unknown) => gender === SEX.MALE || gender === SEX.FEMALE
+
+/** The first thing that is missing or wrong. */
+export function checkDetails(fullName: string, gender: number): DetailsProblem | undefined {
+  const name = fullName.trim()
+  if (!name) {
+    return { field: 'name', text: 'Anh/Chị vui lòng cung cấp thông tin để có được trải nghiệm tốt hơn' }
+  }
+  if (!validateFullName(name)) {
+    return { field: 'name', text: 'Anh/Chị vui lòng nhập lại, họ và tên chỉ bao gồm các chữ cái' }
+  }
+  return isGenderKnown(gender) ? undefined : { field: 'gender', text: 'Anh/Chị vui lòng lựa chọn giới tính' }
+}

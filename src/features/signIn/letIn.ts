@@ -1,0 +1,11 @@
+import { get_userInfo } from '@/features/account/customer'
+import { getTotalPoint } from '@/features/account/points'
+import type { AppThunk } from '@/features/slices'
+import { isSignIn } from './authen'
+
+/** Lets a customer in who has answered the last question of the sign-in. */
+export const letIn = (): AppThunk => (dispatch) => {
+  void dispatch(get_userInfo())
+  void dispatch(getTotalPoint())
+  void dispatch(isSignIn(true))
+}

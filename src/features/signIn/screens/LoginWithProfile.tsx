@@ -1,0 +1,205 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import { Button } from '@/components/buttons/Button'
+import { ButtonWithKeyBoard } from '@/components/buttons/ButtonWithKeyBoard'
+import { WrapperContainerLogin } from '@/components/containers/WrapperContainerLogin'
+import { ErrorLine } from '@/components/inputs/ErrorLine'
+import { PasswordInput } from '@/components/inputs/PasswordInput'
+import { biometry } from '@/device/biometry'
+import { get_userInfo } from '@/features/account/customer'
+import type { AppDispatch, RootState } from '@/features/slices'
+import { constants } from '@/foundation/constants/app'
+import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
+import { Picture } from '@/foundation/pictures/Picture'
+import { service } from '@/foundation/services'
+import { getAccessApp, setAccessApp } from '@/foundation/storage/records'
+import { Colors } from '@/foundation/theme/colors'
+import { pressedOpacity, radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { useDidUpdateEffect } from '@/foundation/utils/useDidUpdateEffect'
+import { appState } from '@/platform/appState'
+import { keyboard } from '@/platform/keyboard'
+import { enterApp } from '../flows'
+import { needsPassword, nextStep } from '../profileSignIn'
+import { offerDeviceChange } from '../refusals'
+import { logout_account } from '../signOut'
+import { get_oauth_tokenV2 } from '../tokens'
+import { BiometryOffer } from './BiometryOffer'
+import { BottomActions } from './BottomActions'
+import { Greeting } from './Greeting'
+import type { SignInScreenProps } from './routes'
+import { UnderlinedLink } from './UnderlinedLink'
+import { useBiometricSignIn } from './useBiometricSignIn'
+import { useFleetingText } from './useFleetingText'
+
+const WITH_BIOMETRY = 'Đăng nhập với sinh trắc học'
+
+function closeApp(): true {
+  appState.exit()
+  return true
+}
+
+/** Signs in a customer whose number is known: by password, by face or finger, or with one press. */
+export function LoginWithProfile({ navigation, route }: SignInScreenProps<'LoginWithProfile'>) {
+  const dispatch = useDispatch<AppDispatch>()
+  const { isFetching, isSuccess, isError, msgError } = useSelector((state: RootState) => state.loginReducer)
+  const { userInfo } = useSelector((state: RootState) => state.userReducer)
+  const [stored] = useState(getAccessApp)
+  const [stage, setStage] = useState(stored.credential_stage)
+  const [password, setPassword] = useState('')
+  const [isKept, setKept] = useState(false)
+  const [hasFailed, setHasFailed] = useState(false)
+  const error = useFleetingText()
+
+  // The number that the customer has just typed counts more than that of a record which loads late.
+  const shown = route.params?.phoneNumber || userInfo.phoneNumber || stored.key || ''
+  const phoneNumber = shown.replace(/\s/g, '')
+  const hasPassword = route.params?.isPasswordRequired === true || needsPassword(stage)
+  const { picture, isSensorReady, hasSecret } = useBiometricSignIn(phoneNumber)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
+  useEffect(() => {
+    if (stored.access_token && stored.deviceToken !== undefined) void dispatch(get_userInfo())
+  }, [])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the functions always do the same
+  useEffect(
+    () =>
+      navigation.addListener('blur', () => {
+        error.clear()
+        setHasFailed(false)
+      }),
+    [navigation],
+  )
+
+  function showErrorMessage(text: string, time?: number): void {
+    error.show(text, time)
+    // Only who has typed a password can have forgotten it.
+    if (text && password) setHasFailed(true)
+  }
+
+  const openCodeScreen = (type?: 'force') =>
+    navigation.navigate('OTP', { phoneNumber, ...(type && { type }) })
+
+  useDidUpdateEffect(() => {
+    if (!(isSuccess || isError) || !navigation.isFocused()) return
+    service('hideLoader')()
+    const next = nextStep({ isSuccess, msgError }, getAccessApp().credential_stage)
+    if (next === 'home') {
+      void dispatch(get_userInfo())
+      dispatch(enterApp(phoneNumber))
+    } else if (next === 'code') {
+      openCodeScreen()
+    } else if (next === 'device') {
+      keyboard.dismiss()
+      offerDeviceChange(() => openCodeScreen('force'))
+    } else {
+      if (next === 'password') {
+        const { PASSWORD_UPDATED } = ENUM_CREDENTIAL_STAGE
+        setAccessApp({ update: { credential_stage: PASSWORD_UPDATED } })
+        setStage(PASSWORD_UPDATED)
+      }
+      showErrorMessage(msgError, 5000)
+    }
+  }, [isSuccess, isError])
+
+  function onLogin(): void {
+    if (hasPassword && !password) showErrorMessage('Vui lòng nhập mật khẩu')
+    else void dispatch(get_oauth_tokenV2(phoneNumber, hasPassword ? password : '', isKept))
+  }
+
+  async function onPressBiometrics(): Promise<void> {
+    try {
+      const secret = await biometry.getSensitiveCode()
+      if (secret) void dispatch(get_oauth_tokenV2(phoneNumber, secret.trim(), false))
+      else {
+        service('alert')({
+          show: true,
+          title: 'Chưa thiết lập tài khoản được phép đăng nhập với TouchID/FaceID.',
+          message:
+            'Sau khi đăng nhập, mở mục tài khoản - quản lý ứng dụng và chọn đăng ký vân tay/nhận dạng khuôn mặt.',
+          confirmText: 'OK',
+          onConfirmPressed: () => {},
+        })
+      }
+    } catch {
+      // The customer has changed their mind.
+    }
+  }
+
+  const onForgotPass = () => navigation.navigate('FirstLogin', { type: 'forgot', phone: phoneNumber })
+
+  async function leaveAccount(): Promise<void> {
+    service('showLoader')()
+    biometry.deleteSensitiveCode().catch(() => {})
+    await dispatch(logout_account(true))
+    service('hideLoader')()
+  }
+
+  return (
+    <WrapperContainerLogin isBack={false} onBackPress={closeApp}>
+      <Greeting phoneNumber={phoneNumber} customer={userInfo} />
+      {hasPassword ? (
+        <View style={styles.form}>
+          <PasswordInput
+            isRequired
+            fromSplash
+            isShowPass
+            autoFocus
+            returnKeyType="done"
+            blurOnSubmit={false}
+            value={password}
+            onChangeText={setPassword}
+            onSubmitEditing={onLogin}
+            msgError={error.text}
+          />
+          {!error.text && !hasSecret && isSensorReady ? (
+            <BiometryOffer isChosen={isKept} onToggle={() => setKept(!isKept)} />
+          ) : null}
+          {hasFailed ? <UnderlinedLink text="Quên mật khẩu?" onPress={onForgotPass} /> : null}
+        </View>
+      ) : (
+        <ErrorLine isShown={!!error.text} text={error.text} />
+      )}
+      <BottomActions>
+        {hasPassword ? (
+          <View style={styles.row}>
+            <ButtonWithKeyBoard
+              width={hasSecret ? WIDTH - SQUARE - GAP : WIDTH}
+              isLoading={isFetching}
+              onPress={onLogin}
+            />
+            {hasSecret ? (
+              <Button
+                accessibilityLabel={WITH_BIOMETRY}
+                activeOpacity={pressedOpacity.filled}
+                isLoading={isFetching}
+                onPress={() => void onPressBiometrics()}
+                style={styles.square}
+              >
+                <Picture name={picture} size={28} color={Colors.YELLOW_50} />
+              </Button>
+            ) : null}
+          </View>
+        ) : (
+          <ButtonWithKeyBoard
+            text={hasSecret ? WITH_BIOMETRY : 'Đăng nhập'}
+            isLoading={isFetching}
+            onPress={hasSecret ? () => void onPressBiometrics() : onLogin}
+          />
+        )}
+        <UnderlinedLink text="Đăng nhập bằng số điện thoại khác" onPress={() => void leaveAccount()} />
+      </BottomActions>
+    </WrapperContainerLogin>
+  )
+}
+
+const WIDTH = constants.width - 2 * SCREEN_MARGIN
+const SQUARE = 56
+const GAP = 12
+
+const styles = StyleSheet.create({
+  form: { marginTop: 24, gap: 4 },
+  row: { flexDirection: 'row', gap: GAP },
+  square: { width: SQUARE, height: SQUARE, borderRadius: radius.medium, backgroundColor: Colors.PRIMARY_200 },
+})

@@ -1,0 +1,163 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import { ButtonWithKeyBoard } from '@/components/buttons/ButtonWithKeyBoard'
+import { RadioGroup } from '@/components/check/RadioGroup'
+import { WrapperContainerLogin } from '@/components/containers/WrapperContainerLogin'
+import { MyAlert } from '@/components/dialogs/MyAlert'
+import { Input } from '@/components/inputs/Input'
+import { MyText } from '@/components/text/MyText'
+import { get_userInfo, loadCustomer } from '@/features/account/customer'
+import { hasCustomerId, update_info } from '@/features/account/profileSave'
+import type { AppDispatch, RootState } from '@/features/slices'
+import { SEX } from '@/foundation/constants/enum'
+import { service } from '@/foundation/services'
+import { getAccessApp, getCustomer } from '@/foundation/storage/records'
+import { Colors } from '@/foundation/theme/colors'
+import { appState } from '@/platform/appState'
+import { keyboard } from '@/platform/keyboard'
+import { checkDetails, type DetailsProblem, isGenderKnown } from '../customerDetails'
+import { letIn } from '../letIn'
+import { BottomActions } from './BottomActions'
+import type { SignInScreenProps } from './routes'
+
+/** The customer can't go on without a name, only leave the app. */
+function askToLeave(): true {
+  service('alert')({
+    show: true,
+    type: 'info',
+    message: 'Anh/chị có muốn thoát ứng dụng không?',
+    confirmText: 'Thoát app',
+    cancelText: 'Hủy',
+    onConfirmPressed: () => appState.exit(),
+    onCancelPressed: () => {},
+  })
+  return true
+}
+
+/** Asks a customer without a name for one, and for the form of address. */
+export function ReFillUserInfo({ navigation, route }: SignInScreenProps<'SuccessOTP'>) {
+  const dispatch = useDispatch<AppDispatch>()
+  const { userInfo, isUpdating, updateError, msgUpdate } = useSelector(
+    (state: RootState) => state.userReducer,
+  )
+  const [fullName, setFullName] = useState('')
+  const [gender, setGender] = useState<number>(SEX.OTHER)
+  const [problem, setProblem] = useState<DetailsProblem>()
+  const nameField = useRef<TextInput>(null)
+
+  const isLoaded = hasCustomerId(userInfo)
+  const { fullName: knownName, gender: knownGender } = userInfo
+  useEffect(() => {
+    // Before the record is loaded, its fields say nothing about the customer.
+    if (!isLoaded) return
+    if (knownName) setFullName(knownName)
+    if (isGenderKnown(knownGender)) setGender(knownGender)
+  }, [isLoaded, knownName, knownGender])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
+  useEffect(() => {
+    const { access_token, deviceToken } = getAccessApp()
+    if (!access_token || !deviceToken) return
+    const loading = dispatch(get_userInfo())
+    // A record that is there already can be completed while a newer one is on its way.
+    if (isLoaded) return
+    service('showLoader')('Vui lòng đợi trong giây lát hệ thống đang tải dữ liệu.')
+    void loading.then(() => service('hideLoader')(() => nameField.current?.focus()))
+  }, [])
+
+  async function send(): Promise<void> {
+    // After a failed load nobody knows yet whose name this is.
+    if (!hasCustomerId(getCustomer()) && !(await dispatch(loadCustomer()))) return
+    try {
+      await dispatch(update_info({ gender, fullName }))
+    } catch {
+      // The slice has the text for the customer.
+      return
+    }
+    dispatch(letIn())
+    if (route.params?.requireInfoFromHome) navigation.goBack()
+  }
+
+  function save(): void {
+    if (isUpdating) return
+    keyboard.dismiss()
+    const found = checkDetails(fullName, gender)
+    setProblem(found)
+    if (!found) void send()
+  }
+
+  function closeProblem(): void {
+    setProblem(undefined)
+    if (problem?.field === 'name') nameField.current?.focus()
+  }
+
+  return (
+    <>
+      <WrapperContainerLogin isBack={false} onBackPress={askToLeave}>
+        <MyText
+          text="Nhập thông tin"
+          category="bold.large.title"
+          accessibilityRole="header"
+          style={styles.title}
+        />
+        <Input
+          newRef={nameField}
+          title="Họ và tên"
+          isRequired
+          autoFocus
+          autoCapitalize="words"
+          returnKeyType="done"
+          value={fullName}
+          onChangeText={setFullName}
+          onPressClearAllText={() => setFullName('')}
+          onSubmitEditing={save}
+        />
+        <RadioGroup
+          initValue={gender}
+          onChangeSelect={(options) => {
+            const chosen = options.find(({ isSelected }) => isSelected)
+            setGender(chosen ? Number(chosen.value) : SEX.OTHER)
+          }}
+          styleContainer={styles.genders}
+        />
+        {updateError && msgUpdate ? (
+          <MyText text={msgUpdate} category="body.2" accessibilityRole="alert" style={styles.failure} />
+        ) : null}
+        <BottomActions>
+          <ButtonWithKeyBoard isLoading={isUpdating} onPress={save} />
+        </BottomActions>
+      </WrapperContainerLogin>
+      {problem ? (
+        <MyAlert
+          show
+          label="Cập nhật không thành công"
+          closeOnTouchOutside={false}
+          imageUri="ic_error"
+          imageWidth={40}
+          imageHeight={40}
+          renderText={
+            <View style={styles.problem}>
+              <MyText text="Cập nhật không thành công" category="h6" style={styles.problemTitle} />
+              <MyText text={problem.text} category="body.2" style={styles.problemText} />
+            </View>
+          }
+          onlyConfirm
+          confirmText="OK"
+          confirmButtonStyle={styles.confirm}
+          onConfirmPressed={closeProblem}
+        />
+      ) : null}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: { marginTop: 8, marginBottom: 24, color: Colors.NEUTRALS_100, textAlign: 'center' },
+  genders: { marginTop: 20 },
+  failure: { marginTop: 20, color: Colors.CORAL_RED, textAlign: 'center' },
+  problem: { marginTop: 12, gap: 4 },
+  problemTitle: { color: Colors.SEMANTIC_RED },
+  problemText: { color: Colors.NEUTRALS_400, lineHeight: 20 },
+  confirm: { height: 50, borderRadius: 12, backgroundColor: Colors.SEMANTIC_RED },
+})
