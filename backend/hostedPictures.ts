@@ -96,21 +96,21 @@ const welcome: Drawing = {
   color: ink,
   body:
     area('M0 0h375v812H0z', milk) +
-    area('M0 0h375v528c-70 64-150 10-225 40C90 592 40 598 0 564z', sun) +
+    area('M0 0h375v476c-70 64-150 10-225 40C90 540 40 546 0 512z', sun) +
     area(circle(330, 60, 120), '#FFD155') +
-    area(circle(30, 420, 90), '#FFD155') +
-    place(launch.splash, 96, 78, 50) +
-    place(wordmark, 150, 82, 132) +
-    place(phone, 28, 152, 304, -6) +
-    place('ic_gift_default', 206, 372, 150) +
-    place('coin', 26, 196, 62, -12) +
-    place('coin', 300, 196, 46, 14) +
-    place('coin', 26, 424, 40, 10) +
-    area(glint(318, 316, 15), white) +
-    area(glint(52, 330, 11), white) +
+    area(circle(30, 376, 90), '#FFD155') +
+    place(launch.splash, 96, 60, 50) +
+    place(wordmark, 150, 64, 132) +
+    place(phone, 36, 128, 288, -6) +
+    place('ic_gift_default', 204, 334, 144) +
+    place('coin', 28, 172, 60, -12) +
+    place('coin', 298, 172, 46, 14) +
+    place('coin', 28, 388, 40, 10) +
+    area(glint(318, 288, 15), white) +
+    area(glint(52, 300, 11), white) +
     typeface() +
-    words(187.5, 646, 27, 'Mua sắm tích điểm') +
-    words(187.5, 681, 27, 'Đổi quà thật vui'),
+    words(187.5, 586, 27, 'Mua sắm tích điểm') +
+    words(187.5, 621, 27, 'Đổi quà thật vui'),
 }
 
 const homeHeader = (glow: string, extra = ''): Drawing => ({

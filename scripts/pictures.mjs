@@ -1,13 +1,14 @@
 // `npm run pictures`: names that the app asks for and nobody has drawn yet.
 // `npm run pictures -- sheet [part of a name ...]`: all drawings at four sizes, as .cache/pictures.png.
-// `npm run pictures -- launch`: renders the phone's icon, splash picture and favicon anew.
+// `npm run pictures -- launch`: renders the phone's icon, splash picture and favicon anew, and the browser's page.
 import { execFileSync } from 'node:child_process'
-import { mkdirSync, readdirSync, readFileSync } from 'node:fs'
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { chromium } from '@playwright/test'
 import { launch } from '../src/foundation/pictures/art/brand.ts'
 import { drawings } from '../src/foundation/pictures/art/index.ts'
 import { boxOf, hasPicture, svgOf } from '../src/foundation/pictures/svg.ts'
+import { Colors } from '../src/foundation/theme/colors.ts'
 import { root } from './lib.mjs'
 
 const [mode, ...filters] = process.argv.slice(2)
@@ -70,7 +71,33 @@ async function drawLaunchPictures() {
       join(root, 'assets', 'pictures', `${name}.png`),
       { omitBackground: true },
     )
+  writeFileSync(join(root, 'public', 'index.html'), page())
 }
+
+/** Shows the launch picture before any script has arrived; the app's first screen then draws the same one. */
+const page = () => `<!doctype html>
+<html lang="%LANG_ISO_CODE%">
+  <head>
+    <meta charset="utf-8">
+    <meta name="viewport" content="width=device-width, initial-scale=1">
+    <meta name="theme-color" content="${Colors.PRIMARY}">
+    <title>%WEB_TITLE%</title>
+    <style>
+      html, body { height: 100%; }
+      body { margin: 0; overflow: hidden; background: #e9eaec; }
+      #root { display: flex; height: 100%; }
+      /* Wider windows show the app in a frame, and this page once more inside it. */
+      @media (max-width: 600px) {
+        body { background: ${Colors.PRIMARY} url("data:image/svg+xml,${encodeURIComponent(svgOf('image_splash_v2'))}") center / cover; }
+      }
+    </style>
+  </head>
+  <body>
+    <noscript>Zelvano cần JavaScript để hoạt động.</noscript>
+    <div id="root"></div>
+  </body>
+</html>
+`
 
 if (mode === 'sheet') await drawSheet()
 else if (mode === 'launch') await drawLaunchPictures()

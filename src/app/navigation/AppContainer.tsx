@@ -1,9 +1,12 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
+import { isMotionReduced } from '@/components/dialogs/reducedMotion'
 import { logScreenView } from '@/foundation/logging/analytics'
 import { changeScreen } from '@/foundation/store/screenReducer'
 import { Colors } from '@/foundation/theme/colors'
 import { backKey } from '@/platform/backKey'
+import { MotionView } from '@/platform/motion'
+import type { MotionStyle } from '@/platform/motion/types'
 import { store, useAppSelector } from '../store/store'
 import { AudioCallNavigator } from './CallNavigator'
 import { LazyScreen } from './LazyScreen'
@@ -59,7 +62,14 @@ function Navigator() {
   const isShowSplash = useAppSelector((state) => state.authenReducer.isShowSplash)
   const isSignIn = useAppSelector((state) => state.authenReducer.isSignIn)
   if (isShowSplash) return <SplashNavigator />
-  return <LazyScreen key={String(isSignIn)} load={isSignIn ? loadMain : loadSignIn} />
+  return (
+    <MotionView
+      key={String(isSignIn)}
+      style={[styles.fill, isMotionReduced() ? undefined : styles.appearing]}
+    >
+      <LazyScreen load={isSignIn ? loadMain : loadSignIn} />
+    </MotionView>
+  )
 }
 
 export function AppContainer() {
@@ -80,3 +90,10 @@ export function AppContainer() {
     </NavigationContainer>
   )
 }
+
+const appearing: MotionStyle = {
+  animationName: { '0%': { opacity: 0 }, '100%': { opacity: 1 } },
+  animationDuration: '250ms',
+}
+
+const styles = { fill: { flex: 1 }, appearing } as const

@@ -1,4 +1,4 @@
-import { Component, type FunctionComponent, type ReactNode, Suspense, use } from 'react'
+import { Component, type FunctionComponent, type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BaseView } from '@/components/states/BaseView'
 import { ElementResult } from '@/components/states/ElementResult'
@@ -6,24 +6,36 @@ import { Colors } from '@/foundation/theme/colors'
 import { reporter } from '../boot/errors'
 import type { LoadScreen } from './routes'
 
-const loaded = new Map<LoadScreen, Promise<FunctionComponent<object>>>()
+type Screen = FunctionComponent<object>
 
-function screenOf(load: LoadScreen): Promise<FunctionComponent<object>> {
-  const screen = loaded.get(load) ?? (load() as Promise<FunctionComponent<object>>)
-  loaded.set(load, screen)
-  return screen
+const loaded = new Map<LoadScreen, Screen>()
+
+async function fetchScreen(load: LoadScreen): Promise<void> {
+  if (!loaded.has(load)) loaded.set(load, (await load()) as Screen)
 }
 
 /** Fetches the code of a screen that is about to open. */
 export function preload(load: LoadScreen | undefined): void {
   // Whoever opens the screen is told of a failure.
-  if (load) screenOf(load).catch(() => {})
+  if (load) fetchScreen(load).catch(() => {})
 }
 
-type BoundaryProps = { onRetry: () => void; children: ReactNode }
+const Failure = ({ onRetry }: { onRetry: () => void }) => (
+  <BaseView style={styles.failure}>
+    <ElementResult
+      props={{
+        nameImage: 'ic_network',
+        content: 'Gián đoạn khi tải dữ liệu',
+        descriptionEmpty: 'Hệ thống tạm gián đoạn.\nAnh/Chị vui lòng thực hiện lại sau ít phút.',
+        nameButton: 'Tải lại trang',
+        actionButton: onRetry,
+      }}
+    />
+  </BaseView>
+)
 
-/** A screen that cannot be loaded or drawn must not take the app with it. */
-class ScreenBoundary extends Component<BoundaryProps, { hasFailed: boolean }> {
+/** A screen that cannot be drawn must not take the app with it. */
+class ScreenBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
   state = { hasFailed: false }
 
   static getDerivedStateFromError = () => ({ hasFailed: true })
@@ -32,25 +44,11 @@ class ScreenBoundary extends Component<BoundaryProps, { hasFailed: boolean }> {
     reporter(error)
   }
 
-  retry = (): void => {
-    this.props.onRetry()
-    this.setState({ hasFailed: false })
-  }
-
   render(): ReactNode {
-    if (!this.state.hasFailed) return this.props.children
-    return (
-      <BaseView style={styles.failure}>
-        <ElementResult
-          props={{
-            nameImage: 'ic_network',
-            content: 'Gián đoạn khi tải dữ liệu',
-            descriptionEmpty: 'Hệ thống tạm gián đoạn.\nAnh/Chị vui lòng thực hiện lại sau ít phút.',
-            nameButton: 'Tải lại trang',
-            actionButton: this.retry,
-          }}
-        />
-      </BaseView>
+    return this.state.hasFailed ? (
+      <Failure onRetry={() => this.setState({ hasFailed: false })} />
+    ) : (
+      this.props.children
     )
   }
 }
@@ -61,19 +59,34 @@ type Props = {
   screenProps?: object
 }
 
-function Screen({ load, screenProps }: Props) {
-  const Loaded = use(screenOf(load))
-  return <Loaded {...screenProps} />
-}
+/**
+ * A screen whose code is fetched when it is first drawn. Not by `Suspense`: React shows what was suspended 300 ms
+ * late, so as not to flicker, and each first opening of a screen would feel slow.
+ */
+export function LazyScreen({ load, screenProps }: Props) {
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading')
+  const Loaded = loaded.get(load)
 
-/** A screen whose code is fetched when it is first drawn. */
-export const LazyScreen = (props: Props) => (
-  <ScreenBoundary onRetry={() => loaded.delete(props.load)}>
-    <Suspense fallback={<View style={styles.page} />}>
-      <Screen {...props} />
-    </Suspense>
-  </ScreenBoundary>
-)
+  useEffect(() => {
+    let isMounted = true
+    const end = (result: typeof state) => () => {
+      if (isMounted) setState(result)
+    }
+    if (!Loaded && state !== 'failed') fetchScreen(load).then(end('ready'), end('failed'))
+    return () => {
+      isMounted = false
+    }
+  }, [load, Loaded, state])
+
+  if (Loaded) {
+    return (
+      <ScreenBoundary>
+        <Loaded {...screenProps} />
+      </ScreenBoundary>
+    )
+  }
+  return state === 'failed' ? <Failure onRetry={() => setState('loading')} /> : <View style={styles.page} />
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.BACKGROUNG_APP },

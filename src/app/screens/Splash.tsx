@@ -15,6 +15,8 @@ import { preloadNext } from '../navigation/navigators'
 
 const FADE_OUT = constants.android ? 550 : 300
 const GROWS_TO = 1.25
+/** The next screen comes this long after the decision. The picture goes just before, and leaves no empty page. */
+const NEXT_SCREEN = 500
 
 /** Browsers have no native driver. */
 const useNativeDriver = deviceInfo.os !== 'web'
@@ -29,7 +31,7 @@ export function Splash() {
   useEffect(() => {
     splash.hide()
     void restoreSession(preloadNext).then(() => {
-      const change = { duration: FADE_OUT, useNativeDriver }
+      const change = { duration: FADE_OUT, delay: Math.max(0, NEXT_SCREEN - FADE_OUT), useNativeDriver }
       Animated.timing(opacity, { toValue: 0, ...change }).start()
       if (!isMotionReduced()) Animated.timing(scale, { toValue: GROWS_TO, ...change }).start()
     })

@@ -1,9 +1,9 @@
 import { StackActions } from '@react-navigation/native'
+import { Image } from 'expo-image'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/components/buttons/Button'
 import { ConditionsTerm } from '@/components/consent/ConditionsTerm'
-import { KImage } from '@/components/media/KImage'
 import { MyText } from '@/components/text/MyText'
 import { constants } from '@/foundation/constants/app'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
@@ -14,12 +14,16 @@ import { themeImages } from '@/foundation/theme/images'
 import { pressedOpacity, radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
 
+// Under way while the splash still stands.
+Image.prefetch(themeImages.IMAGE_CONDITIONAL.uri).catch(() => {})
+
 type Props = { navigation: { dispatch(action: ReturnType<typeof StackActions.replace>): void } }
 
 /** The first screen of a new installation. It comes back until the customer has agreed and gone on. */
 export function Welcome({ navigation }: Props) {
   const { bottom } = useInsets()
   const [isAgree, setIsAgree] = useState(false)
+  const [isOffline, setIsOffline] = useState(false)
 
   function start(): void {
     setItem(CONST_STORAGE.IS_SEEN_WELCOME, true)
@@ -29,11 +33,10 @@ export function Welcome({ navigation }: Props) {
 
   return (
     <View style={styles.page}>
-      <KImage
-        source={themeImages.IMAGE_CONDITIONAL}
+      <Picture
+        source={isOffline ? themeImages.IMAGE_SPLASH_V2 : themeImages.IMAGE_CONDITIONAL}
+        onError={() => setIsOffline(true)}
         style={styles.picture}
-        // The launch picture goes over into this one, and stays when there is no network.
-        PlaceholderContent={<Picture source={themeImages.IMAGE_SPLASH_V2} style={styles.picture} />}
       />
       <View style={[styles.panel, { paddingBottom: bottom + SCREEN_MARGIN }]}>
         <ConditionsTerm isAgree={isAgree} onPressButtonAgree={() => setIsAgree(!isAgree)} />
@@ -56,7 +59,7 @@ export function Welcome({ navigation }: Props) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.PRIMARY_100, overflow: 'hidden' },
+  page: { flex: 1, backgroundColor: Colors.PRIMARY, overflow: 'hidden' },
   picture: { position: 'absolute', width: constants.width, height: constants.height },
   panel: {
     position: 'absolute',
@@ -64,8 +67,12 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     gap: 20,
-    paddingTop: 20,
+    paddingTop: 24,
     paddingHorizontal: SCREEN_MARGIN,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: Colors.WHITE,
+    boxShadow: '0 -2px 4px rgba(70, 27, 2, 0.03), 0 -8px 32px rgba(70, 27, 2, 0.08)',
   },
   button: {
     width: constants.width - 2 * SCREEN_MARGIN,

@@ -38,19 +38,22 @@ export function ConditionsTerm({ isAgree, onPressButtonAgree, isLogin = false }:
   const link = (text: string, document: PolicyDocument) => (
     <MyText
       text={text}
-      typeFont="bold"
-      addSize={-1}
+      category="bold.footnote"
       accessibilityRole="link"
       style={styles.link}
       onPress={() => void open(document)}
     />
   )
   const sentence = (beginning: string) => (
-    <MyText text={beginning} addSize={-1} style={[styles.text, isLogin ? undefined : styles.beside]}>
+    <MyText
+      text={beginning}
+      category="regular.footnote"
+      style={[styles.text, isLogin ? undefined : styles.beside]}
+    >
       {link('Điều khoản & Điều kiện', PRIVACY_TYPE.PRIVACY)}
-      <MyText text=", " addSize={-1} style={styles.text} />
+      <MyText text=", " category="regular.footnote" style={styles.text} />
       {link('Chính sách xử lý dữ liệu cá nhân', PRIVACY_TYPE.PRIVACY_DATA)}
-      <MyText text=" của Zelvano" addSize={-1} style={styles.text} />
+      <MyText text=" của Zelvano" category="regular.footnote" style={styles.text} />
     </MyText>
   )
   const row = (text: ReactNode) => (
@@ -73,7 +76,7 @@ export function ConditionsTerm({ isAgree, onPressButtonAgree, isLogin = false }:
           {row(
             <MyText
               text="Tôi đồng ý với Điều khoản và điều kiện, Chính sách xử lý dữ liệu cá nhân của Zelvano"
-              addSize={-1}
+              category="regular.footnote"
               style={[styles.text, styles.beside]}
             />,
           )}
