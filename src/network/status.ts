@@ -2,7 +2,7 @@
 import { translate } from '@/foundation/i18n'
 import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
-import { debounce } from '@/foundation/utils/date'
+import { debounce } from '@/foundation/utils/debounce'
 import { reachability } from '@/platform/reachability'
 import { settings } from '@/platform/settings'
 import {

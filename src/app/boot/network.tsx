@@ -1,7 +1,7 @@
 import { Picture } from '@/foundation/pictures/Picture'
 import { service } from '@/foundation/services'
-import { deepEqual } from '@/foundation/store/deepEqual'
 import { changeNetwork } from '@/foundation/store/networkReducer'
+import { isEqual } from '@/foundation/utils/validate'
 import { reachability } from '@/platform/reachability'
 import type { ReachabilityState } from '@/platform/reachability/types'
 import { settings } from '@/platform/settings'
@@ -45,7 +45,7 @@ export function createNetworkHandler() {
   let wasConnected: boolean | undefined
 
   return function handlerNetwork(state: ReachabilityState): void {
-    if (deepEqual(last, state)) return
+    if (isEqual(last, state)) return
     last = { ...state }
     store.dispatch(changeNetwork(state))
 

@@ -2,10 +2,7 @@ import { settings } from '@/platform/settings'
 
 const { HOST, PROFILE_SERVICE, PRODUCT_SERVICE, PREFIX_MEDIA_SERVICE, WS, TILES_MAP } = settings
 
-/** Joins a host of fixed files, written with or without its last slash, and a path. */
-const at = (host: string, path: string) => host.replace(/\/$/, '') + path
-
-const resource = (file: string) => at(settings.STATIC_HOST, `/vudiver/resource/${file}`)
+const resource = (file: string) => `${settings.STATIC_HOST}/vudiver/resource/${file}`
 
 /** Every back-end and resource address. */
 export const API_CONST = {
@@ -29,7 +26,7 @@ export const API_CONST = {
   URL_INFO_VOUCHER: resource('thongtinkhuyenmai.pdf'),
   URL_PROMOTIONS: resource('thongtinkhuyenmai.json'),
   URL_INFO: resource('thongtinchusohuu.pdf'),
-  HOST_MEDIA_CDC: at(settings.PRODUCT_IMAGE_HOST, '/Products/Images/'),
-  PATH_USER_AVATAR: at(settings.TICKET_HOST, '/user-service/api/user/profile/image/'),
-  LOGO_APP: at(settings.CONTENT_HOST, '/krv-static/common/Banner/logo_vudiver.png'),
+  HOST_MEDIA_CDC: `${settings.PRODUCT_IMAGE_HOST}/Products/Images/`,
+  PATH_USER_AVATAR: `${settings.TICKET_HOST}/user-service/api/user/profile/image/`,
+  LOGO_APP: `${settings.CONTENT_HOST}/krv-static/common/Banner/logo_vudiver.png`,
 } as const

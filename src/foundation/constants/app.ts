@@ -4,18 +4,16 @@ import * as metrics from './metrics'
 import * as patterns from './patterns'
 import * as tables from './tables'
 
-const { findNotchedIPhone: _inner, ...screenMetrics } = metrics
-
 /** The application constants. Feature modules get this table whole. */
 export const constants = {
   ...identity,
-  ...screenMetrics,
+  ...metrics,
   ...patterns,
   ...tables,
 
   /** Beginning of the app's own links. */
   HOST_DEEPLINK: 'vudiver://vudiver/',
-  DEFAULT_AVATAR: `${settings.STATIC_HOST.replace(/\/$/, '')}/vudiver/resource/ic_logo_introduce.png`,
+  DEFAULT_AVATAR: `${settings.STATIC_HOST}/vudiver/resource/ic_logo_introduce.png`,
 
   // Searches for stores nearby
   SIZE_TO_SEARCH_STORES: 24,

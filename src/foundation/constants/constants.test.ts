@@ -1,4 +1,5 @@
 import type * as Metrics from './metrics'
+import { findNotchedIPhone } from './notchedIPhones'
 import { emojiRegex, regEmail, regExpCharVN, regExpCharVNForAddress, regExpTextVN } from './patterns'
 
 describe('input patterns', () => {
@@ -58,7 +59,6 @@ test.each([
   ['an iPad in a narrow window', { ...phone, isPad: true }, 375, 812, undefined],
   ['an Android phone of that size', { ...phone, os: 'android' as const }, 375, 812, undefined],
 ])('%s has the right cut-out', (_name, device, width, height, statusBar) => {
-  const { findNotchedIPhone } = load<typeof Metrics>('./metrics', {})
   expect(findNotchedIPhone(device, { width, height })?.statusBar).toBe(statusBar)
 })
 
@@ -76,7 +76,7 @@ test('addresses are joined as the build settings stand', () => {
   const { API_CONST } = load<typeof import('./api')>(
     './api',
     {},
-    { EXPO_PUBLIC_HOST: 'https://gate.test/', EXPO_PUBLIC_STATIC_HOST: 'https://files.test/' },
+    { EXPO_PUBLIC_HOST: 'https://gate.test/', EXPO_PUBLIC_STATIC_HOST: 'https://files.test' },
   )
   expect(API_CONST.API_EBILL).toBe('https://gate.test/krv-app-ebill-service/api/ebill/getBill')
   expect(API_CONST.URL_INFO).toBe('https://files.test/vudiver/resource/thongtinchusohuu.pdf')

@@ -6,8 +6,7 @@ import * as items from './items'
 import { getObjectStorage, migrateFromAsyncStorage, storage } from './store'
 
 const { getItem, setItem, deleteKeys, deleteAllKeys, getAllKeys } = items
-const { ISFIRSTTIME, IS_ALLOW_NOTIFY, IS_NEED_LOGINCODE, DELTA_TIME, INTERVALID_GET_OTP_IDENTIFIER } =
-  CONST_STORAGE
+const { ISFIRSTTIME, IS_ALLOW_NOTIFY, IS_NEED_LOGINCODE, DELTA_TIME } = CONST_STORAGE
 
 beforeEach(() => deleteAllKeys())
 afterEach(() => jest.restoreAllMocks())
@@ -57,15 +56,6 @@ test('what is no JSON reads as nothing', () => {
   setItem('broken', '{')
   setItem('good', '{"a":1}')
   expect(['broken', 'good', 'absent', null].map(getObjectStorage)).toEqual([null, { a: 1 }, null, null])
-})
-
-test('a timer handle of an earlier run is forgotten at the start', () => {
-  jest.isolateModules(() => {
-    const { kvStore } = jest.requireActual('@/platform/kvStore')
-    kvStore.set(INTERVALID_GET_OTP_IDENTIFIER, '17')
-    const { getItem: getItemNow } = jest.requireActual('./items')
-    expect(getItemNow(INTERVALID_GET_OTP_IDENTIFIER)).toBe('-1')
-  })
 })
 
 test('secure writes end in the order of their calls, and reading waits for them', async () => {

@@ -3,7 +3,6 @@
  * code. Everything that this file exports is a member of `storage`.
  */
 import { APPNAME_CALLCENTER } from '@/foundation/constants/identity'
-import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { files } from '@/platform/files'
 import { secureStore } from '@/platform/secureStore'
 import { type BooleanKey, isBooleanKey, storage, store } from './store'
@@ -94,7 +93,3 @@ export async function saveImage(path: string): Promise<string> {
     }
   }
 }
-
-// The handle of a timer means nothing after a restart: stopping it could stop some other timer.
-const { INTERVALID_GET_OTP_IDENTIFIER } = CONST_STORAGE
-if (getItem(INTERVALID_GET_OTP_IDENTIFIER) !== null) setItem(INTERVALID_GET_OTP_IDENTIFIER, '-1')

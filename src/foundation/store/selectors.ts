@@ -1,13 +1,13 @@
 import { createSelectorCreator, lruMemoize } from '@reduxjs/toolkit'
-import { SEX } from '@/foundation/constants/enum'
 import { service } from '@/foundation/services'
 import type { Customer } from '@/foundation/storage/records'
-import { deepEqual } from './deepEqual'
+import { genderSerialize } from '@/foundation/utils/customer'
+import { isEqual } from '@/foundation/utils/validate'
 
 /** Many reducers rebuild equal records; selectors made with this give the same result for them. */
 export const createDeepEqualSelector = createSelectorCreator({
   memoize: lruMemoize,
-  memoizeOptions: { equalityCheck: deepEqual },
+  memoizeOptions: { equalityCheck: isEqual },
   argsMemoize: lruMemoize,
 })
 
@@ -23,11 +23,6 @@ function shortNameOf(fullName: string): string {
   return fullName ? fullName.split(' ').slice(-2).join(' ') : fullName
 }
 
-function formOfAddress(gender: number): 'Chị' | 'Anh' | 'Anh/Chị' {
-  if (gender === SEX.FEMALE) return 'Chị'
-  return gender === SEX.MALE ? 'Anh' : 'Anh/Chị'
-}
-
 const selectCustomer = createDeepEqualSelector(
   [(state: CustomerState) => state.userReducer.userInfo],
   ({ customerId, fullName, phoneNumber, gender, avatar, birthday, registerFace, status, address }) => ({
@@ -36,7 +31,7 @@ const selectCustomer = createDeepEqualSelector(
     shortName: shortNameOf(fullName),
     phoneNumber,
     gender,
-    sex: formOfAddress(gender),
+    sex: genderSerialize(gender),
     avatar,
     birthday: new Date(birthday ?? 0),
     registerFace,

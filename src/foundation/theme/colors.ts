@@ -482,5 +482,3 @@ export const Colors = {
     '#9C9C9C',
   ],
 } as const
-
-export type ColorName = keyof typeof Colors

@@ -72,8 +72,6 @@ export const textStyles = {
   PARAGRAPH_XSMALL_MEDIUM: textStyle(12, faces.FONT_FAMILY_REGULAR, 0.07),
 }
 
-export type TextStyleName = keyof typeof textStyles
-
 export const Typography = {
   ...faces,
   ...textStyles,

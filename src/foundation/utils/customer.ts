@@ -34,7 +34,7 @@ export type InfoUser = {
 }
 
 /** The form of address for a value of `SEX`. */
-export function genderSerialize(code: unknown): string {
+export function genderSerialize(code: unknown): 'Anh' | 'Chị' | 'Anh/Chị' {
   if (code === SEX.MALE) return 'Anh'
   return code === SEX.FEMALE ? 'Chị' : 'Anh/Chị'
 }

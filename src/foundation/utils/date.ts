@@ -10,6 +10,5 @@ export * from './dates/formats'
 export { type DateValue, isValidDate, type Layout, type Pattern, pad } from './dates/instant'
 export * from './dates/read'
 export * from './dates/relative'
-export { debounce } from './debounce'
 
 export const date = { ...clock, ...formats, ...read, ...relative, isValidDate, pad }

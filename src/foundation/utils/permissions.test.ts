@@ -1,8 +1,9 @@
+import { fireEvent, screen } from '@testing-library/react'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { permissions } from '@/platform/permissions'
 import type { PermissionName, PermissionStatus } from '@/platform/permissions/types'
 import { systemAlert } from '@/platform/systemAlert'
-import { checkPermission, multiCheckPermissionImage } from './permissions'
+import { checkPermission, multiCheckPermissionImage, showAlertNotifi } from './permissions'
 
 /** What the phone knows now, and what the customer answers when asked. */
 function phone(
@@ -48,6 +49,13 @@ test('a look-up that fails points to the settings', async () => {
   checkPermission(undefined, 'camera')
   await settle()
   expect(alert.mock.calls[0][1]).toBe('Vui lòng vào cài đặt cấp quyền ứng dụng để tiếp tục')
+})
+
+test('an alert without buttons of its own can be closed all the same', () => {
+  alert.mockRestore()
+  showAlertNotifi('Xin chào')
+  fireEvent.click(screen.getByRole('button'))
+  expect(screen.queryByRole('alertdialog')).toBeNull()
 })
 
 describe('taking photos', () => {

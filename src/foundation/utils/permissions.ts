@@ -6,8 +6,9 @@ import { push } from '@/platform/push'
 import { systemAlert } from '@/platform/systemAlert'
 import type { SystemAlertButton } from '@/platform/systemAlert/types'
 
+/** Without buttons of the caller's the system draws its own "OK": a dialog without any would lock the app. */
 export function showAlertNotifi(message = '', buttons: SystemAlertButton[] = [], cancelable = false): void {
-  systemAlert.alert('Thông báo', message, buttons, { cancelable })
+  systemAlert.alert('Thông báo', message, buttons.length > 0 ? buttons : undefined, { cancelable })
 }
 
 export function setShowAlert(message: string): void {

@@ -1,3 +1,4 @@
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { provideServices } from '@/foundation/services'
 import * as timers from './timers'
 
@@ -48,11 +49,14 @@ test('the till code knows how long it has left', async () => {
   expect(await timers.getExpiredTime()).toBe(-5)
 })
 
-test('the handle of an earlier run is none', async () => {
-  const { CONST_STORAGE } = await import('@/foundation/constants/storageKeys')
-  const { setItem } = await import('@/foundation/storage/items')
-  setItem(CONST_STORAGE.INTERVALID_GET_OTP_IDENTIFIER, '7')
-  expect(await timers.getIntervalIdExpiredTime()).toBe('-1')
-  await timers.setIntervalIdExpiredTime('8')
-  expect(await timers.getIntervalIdExpiredTime()).toBe('8')
+test('the handle of an earlier run is forgotten, that of this run is kept', async () => {
+  await jest.isolateModulesAsync(async () => {
+    const items = await import('@/foundation/storage/items')
+    const stored = () => items.getItem(CONST_STORAGE.INTERVALID_GET_OTP_IDENTIFIER)
+    items.setItem(CONST_STORAGE.INTERVALID_GET_OTP_IDENTIFIER, '7')
+    const { getIntervalIdExpiredTime, setIntervalIdExpiredTime } = await import('./timers')
+    expect([await getIntervalIdExpiredTime(), stored()]).toEqual(['-1', '-1'])
+    await setIntervalIdExpiredTime('8')
+    expect([await getIntervalIdExpiredTime(), stored()]).toEqual(['8', '8'])
+  })
 })

@@ -80,13 +80,16 @@ export async function saveDataIdentifer(payload = ''): Promise<void> {
 
 export const getDataIdentifer = async () => getItem(DATA_GET_OTP_IDENTIFIER)
 
-/** In memory: a handle that an earlier run or another browser tab stored could be that of any timer here. */
-let handle = '-1'
+let handle: string
 
 /** Tells the other screens and the sign-out which countdown to stop; "-1" when none runs. */
 export async function setIntervalIdExpiredTime(newHandle: string): Promise<void> {
   handle = newHandle
   setItem(INTERVALID_GET_OTP_IDENTIFIER, newHandle)
 }
+
+// The handle that an earlier run or another browser tab stored could be that of any timer here: it is
+// forgotten at the start, and never read back.
+void setIntervalIdExpiredTime('-1')
 
 export const getIntervalIdExpiredTime = async () => handle

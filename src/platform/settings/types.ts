@@ -1,6 +1,7 @@
 /**
  * Build settings: texts fixed when the app is built, from `EXPO_PUBLIC_<name>` of the environment or `.env`.
- * Addresses are joined as they stand, so hosts end with "/" and services are bare path segments.
+ * Addresses are joined as they stand: `HOST`, `HOST_MICRO` and `WS` end with "/", no other one does, and
+ * services are bare path segments.
  * A value that begins with "/" lies on the host that serves the app: the page's own in the browser,
  * `EXPO_PUBLIC_ORIGIN` on phones.
  */

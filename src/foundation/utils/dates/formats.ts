@@ -28,7 +28,7 @@ export const convert_moment_HHhMM = valueAs('HHhmm')
 export const convert_time_HHmm = convert_moment_HHhMM
 
 export function convert_format_HHhMM(value: DateValue, separator?: string | null): string {
-  return format(readInstant(value), ['HH', 'mm'].join(separator ?? 'h'))
+  return format(readInstant(value), ['HH', 'mm'].join(separator || 'h'))
 }
 
 export function convert_format_HHhMMss(value: DateValue, separator?: string | null): string {
