@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { useAppState } from '@/foundation/utils/shared'
+import { useAppState } from '@/foundation/utils/useAppState'
 import { stopMetric } from '@/krv-sdk/metric/recorder'
 import { reachability } from '@/platform/reachability'
 import { updates } from '@/platform/updates'

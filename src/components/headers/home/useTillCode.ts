@@ -6,7 +6,7 @@ import { deleteKeys, getItem } from '@/foundation/storage/items'
 import { getAccessApp } from '@/foundation/storage/records'
 import type { ScreenState } from '@/foundation/store/screenReducer'
 import type { CustomerState } from '@/foundation/store/selectors'
-import { throttle } from '@/foundation/utils/shared'
+import { throttle } from '@/foundation/utils/throttle'
 import { appState } from '@/platform/appState'
 
 export type TillCode = { code: string; barcode: string; expiresAt: number }

@@ -1,0 +1,58 @@
+import { provideServices } from '@/foundation/services'
+import { permissions } from '@/platform/permissions'
+import type { PermissionStatus } from '@/platform/permissions/types'
+import { photos } from '@/platform/photos'
+import { downloadBase64Image } from './savePicture'
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => {
+  jest.useRealTimers()
+  jest.restoreAllMocks()
+})
+
+describe('saving a picture', () => {
+  const alert = jest.fn()
+  const toast = { show: jest.fn(), hide: jest.fn() }
+  let save: jest.SpyInstance
+
+  beforeEach(() => {
+    for (const mock of [alert, toast.show, toast.hide]) mock.mockReset()
+    provideServices({ alert, toast })
+    jest.spyOn(photos, 'resize').mockImplementation(async ({ uri, width, height }) => {
+      return { path: uri, uri, width, height }
+    })
+    save = jest.spyOn(photos, 'save').mockResolvedValue('saved')
+  })
+
+  const answer = (status: PermissionStatus) =>
+    jest.spyOn(permissions, 'request').mockImplementation(async () => status)
+
+  test('tells of success for a second', async () => {
+    answer('granted')
+    await downloadBase64Image('QUJD')
+    expect(save).toHaveBeenCalledWith('data:image/png;base64,QUJD')
+    expect(toast.show).toHaveBeenCalledWith(expect.objectContaining({ text1: 'Tải thành công' }))
+    jest.advanceTimersByTime(999)
+    expect(toast.hide).not.toHaveBeenCalled()
+    jest.advanceTimersByTime(1)
+    expect(toast.hide).toHaveBeenCalled()
+  })
+
+  test('without permission points to the settings and tries all the same', async () => {
+    answer('blocked')
+    save.mockRejectedValue(new Error('not allowed'))
+    await downloadBase64Image('QUJD')
+    expect(alert).toHaveBeenCalledWith(
+      expect.objectContaining({ message: 'Vui lòng vào cài đặt cấp quyền thư viện ảnh' }),
+    )
+    expect(save).toHaveBeenCalled()
+    expect(toast.show).not.toHaveBeenCalled()
+  })
+
+  test('does nothing without a picture', async () => {
+    const request = answer('granted')
+    await downloadBase64Image('')
+    expect(request).not.toHaveBeenCalled()
+    expect(save).not.toHaveBeenCalled()
+  })
+})

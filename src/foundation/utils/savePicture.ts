@@ -1,0 +1,51 @@
+import { service } from '@/foundation/services'
+import { permissions } from '@/platform/permissions'
+import type { PermissionName } from '@/platform/permissions/types'
+import { photos } from '@/platform/photos'
+
+async function demandPermission(name: PermissionName): Promise<void> {
+  const status = await permissions.request(name)
+  // Access to chosen photos is enough for saving, and a device without the permission doesn't need it.
+  if (status === 'denied' || status === 'blocked') throw new Error(status)
+}
+
+/** Asks for what saving a picture needs, and points to the system settings when it is refused. */
+export async function checkPermissionStorageAndGallery(): Promise<void> {
+  try {
+    await demandPermission('photos')
+    await demandPermission('writeStorage')
+  } catch {
+    service('alert')({
+      show: true,
+      type: 'info',
+      message: 'Vui lòng vào cài đặt cấp quyền thư viện ảnh',
+      onConfirmPressed: () => void permissions.openSettings(),
+      onCancelPressed: () => {},
+    })
+  }
+}
+
+const TOAST_TIME = 1000
+
+/** Saves a PNG picture given as base64 text to the photo library. Only success is reported. */
+export async function downloadBase64Image(base64?: string): Promise<void> {
+  if (!base64) return
+  await checkPermissionStorageAndGallery()
+  try {
+    const uri = `data:image/png;base64,${base64}`
+    const picture = await photos.resize({
+      uri,
+      width: 264,
+      height: 264,
+      quality: 100,
+      rotation: 0,
+      keepMetadata: false,
+    })
+    if (!(await photos.save(picture.uri))) return
+    const toast = service('toast')
+    toast.show({ type: 'copy', text1: 'Tải thành công', position: 'top' })
+    setTimeout(toast.hide, TOAST_TIME)
+  } catch {
+    // The customer sees that no message came and can press again.
+  }
+}
