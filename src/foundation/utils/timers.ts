@@ -4,7 +4,7 @@ import { isProvided, service } from '@/foundation/services'
 import { getItem, setItem } from '@/foundation/storage/items'
 import { backgroundTimer } from '@/platform/backgroundTimer'
 
-export const sleep = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
+export { sleep } from '@/krv-sdk/metric/timing'
 
 /** By the clock, so that a pause of the app doesn't shift it. Gives milliseconds. */
 function startClock(seconds: number): () => number {

@@ -3,18 +3,15 @@
  * answers of the back-end, navigation parameters, and what feature modules hand over.
  */
 
+import { isObject } from '@/krv-sdk/metric/timing'
+
+export { isObject }
+
 export type PlainRecord = Record<string, unknown>
 
 /** Neither null nor absent. */
 export function IsValidateObject<T>(value: T): value is NonNullable<T> {
   return value !== null && value !== undefined
-}
-
-/** A record literal or one read from JSON; a list, a date or an instance of a class is none. */
-export function isObject(value: unknown): value is PlainRecord {
-  if (typeof value !== 'object' || value === null || Array.isArray(value)) return false
-  const prototype = Object.getPrototypeOf(value)
-  return prototype === null || Object.getPrototypeOf(prototype) === null
 }
 
 export function isArray(value: unknown): value is unknown[] {

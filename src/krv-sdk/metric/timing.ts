@@ -13,7 +13,7 @@ export function getMillisToSleep(retryAfter: number | string | Date): number {
   return Math.max(0, new Date(retryAfter).getTime() - Date.now()) || 0
 }
 
-/** A plain record: made directly, not a list, a date, an error or an instance of a class. */
+/** A plain record: made directly or read from JSON, not a list, a date, an error or an instance of a class. */
 export function isObject(value: unknown): value is Record<string, unknown> {
   if (typeof value !== 'object' || value === null) return false
   const prototype = Object.getPrototypeOf(value)
