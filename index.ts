@@ -1,16 +1,28 @@
 import { registerRootComponent } from 'expo'
+import { type ComponentType, createElement, useEffect, useState } from 'react'
 import { registerFonts } from '@/platform/fonts'
 import { openKvStore } from '@/platform/kvStore'
 import { showInFrame } from '@/platform/screen/frame'
+import { splash } from '@/platform/splash'
 
-async function start(): Promise<void> {
-  if (showInFrame()) return
+async function loadRoot(): Promise<ComponentType> {
   const fonts = registerFonts()
   // Storage keys are read while modules load, so the store must be open before the app's first module.
   await openKvStore()
   const { Root } = await import('@/app/Root')
   await fonts
-  registerRootComponent(Root)
+  return Root
 }
 
-void start()
+if (!showInFrame()) {
+  splash.hold()
+  const loading = loadRoot()
+  // Phones start the registered component as soon as this file has run, and end the app when there is none.
+  registerRootComponent(function App() {
+    const [Root, setRoot] = useState<ComponentType>()
+    useEffect(() => {
+      void loading.then((loaded) => setRoot(() => loaded))
+    }, [])
+    return Root ? createElement(Root) : null
+  })
+}
