@@ -1,6 +1,6 @@
 import { createReadStream, existsSync, statSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
-import { extname, join, normalize } from 'node:path'
+import { extname, join, normalize, resolve } from 'node:path'
 import { promisify } from 'node:util'
 import { brotliCompress, constants } from 'node:zlib'
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
@@ -76,7 +76,7 @@ async function sendPacked(request: FastifyRequest, reply: FastifyReply, file: st
 type PathRequest = FastifyRequest<{ Params: { '*': string }; Querystring: { file?: string } }>
 
 export function fileRoutes(server: FastifyInstance, { settings }: World): void {
-  const app = join(ROOT, 'dist')
+  const app = resolve(ROOT, process.env.WEB_DIR ?? 'dist')
   const fixedFiles = join(ROOT, 'backend', 'static')
 
   server.get(pathOf(`${settings.STATIC_HOST}/*`), (request: PathRequest, reply) => {
