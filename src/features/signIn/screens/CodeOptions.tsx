@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native'
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
+import { MyText } from '@/components/text/MyText'
+import { Colors } from '@/foundation/theme/colors'
+
+type Props = {
+  /** Until another code may be asked for. */
+  secondsLeft: number
+  isShown: boolean
+  onPressResend: () => void
+  onPressCall: () => void
+}
+
+/** Under the code field: how long to wait for another code, and then the ways to get one. */
+export function CodeOptions({ secondsLeft, isShown, onPressResend, onPressCall }: Props) {
+  if (secondsLeft > 0) {
+    return (
+      <MyText text="Gửi lại mã xác thực trong " category="regular.callout" style={styles.text}>
+        <MyText text={`${secondsLeft}s`} category="bold.callout" style={styles.seconds} />
+      </MyText>
+    )
+  }
+  if (!isShown) return null
+  return (
+    <View style={styles.options}>
+      <TouchableDebounce onPress={onPressResend} style={styles.resend}>
+        <MyText text="Gửi lại mã xác thực" category="bold.callout" style={styles.link} />
+      </TouchableDebounce>
+      <MyText text="Hoặc " category="regular.callout" style={styles.text}>
+        <MyText
+          text="bấm vào đây"
+          category="bold.callout"
+          accessibilityRole="link"
+          onPress={onPressCall}
+          style={styles.link}
+        />
+        <MyText
+          text=" để xác thực đăng nhập. Cước phí cuộc gọi 1.000đ/phút."
+          category="regular.callout"
+          style={styles.text}
+        />
+      </MyText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  text: { color: Colors.NEUTRALS_400, lineHeight: 24 },
+  seconds: { color: Colors.NEUTRALS_100, lineHeight: 24, textDecorationLine: 'underline' },
+  options: { gap: 4 },
+  resend: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
+  link: { color: Colors.SECONDARY_BLUE, lineHeight: 24, textDecorationLine: 'underline' },
+})

@@ -1,0 +1,156 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useDispatch, useSelector, useStore } from 'react-redux'
+import { ButtonWithKeyBoard } from '@/components/buttons/ButtonWithKeyBoard'
+import { ConditionsTerm } from '@/components/consent/ConditionsTerm'
+import { WrapperContainerLogin } from '@/components/containers/WrapperContainerLogin'
+import { Input } from '@/components/inputs/Input'
+import { get_userInfo } from '@/features/account/customer'
+import type { AppDispatch, RootState } from '@/features/slices'
+import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { getAccessApp, setAccessApp } from '@/foundation/storage/records'
+import { storage } from '@/foundation/storage/storage'
+import { debounce } from '@/foundation/utils/debounce'
+import { actionCloseModal } from '@/foundation/utils/updateApp'
+import { useDidUpdateEffect } from '@/foundation/utils/useDidUpdateEffect'
+import { appState } from '@/platform/appState'
+import { keyboard } from '@/platform/keyboard'
+import { enterApp } from '../flows'
+import { ON_OTHER_DEVICE, offerDeviceChange, PASSWORD_NEEDED } from '../refusals'
+import { get_oauth_tokenV2, resetLogin } from '../tokens'
+import { BottomActions } from './BottomActions'
+import { changePhone, isValidatePhone, numberOf } from './phoneField'
+import type { SignInScreenProps } from './routes'
+
+/** Asks for the phone number, and finds out how it may sign in. Opened for a forgotten password it only asks. */
+export function FirstLogin({ navigation, route }: SignInScreenProps<'FirstLogin'>) {
+  const { type, phone } = route.params ?? {}
+  const isForgot = type === 'forgot'
+  const dispatch = useDispatch<AppDispatch>()
+  const store = useStore<RootState>()
+  const { isFetching, isSuccess, isError, msgError } = useSelector((state: RootState) => state.loginReducer)
+
+  const [text, setText] = useState('')
+  const [error, setError] = useState('')
+  const [isAgree, setAgree] = useState(true)
+  /** From the press to the next screen. The number stands still meanwhile: the answer is about this one. */
+  const [isAsking, setAsking] = useState(false)
+  const number = numberOf(text)
+
+  const [ask] = useState(() => debounce((asked: string) => void dispatch(get_oauth_tokenV2(asked)), 300))
+  useEffect(() => ask.stop, [ask])
+
+  useEffect(() => {
+    if (!store.getState().updateAppReducer.showModalUpdate) return
+    keyboard.dismiss()
+    dispatch(actionCloseModal())
+  }, [dispatch, store])
+
+  useFocusEffect(
+    useCallback(() => {
+      setError('')
+      setAsking(false)
+      if (isForgot) setText('')
+      // What came of an earlier number must not lead anywhere again.
+      dispatch(resetLogin())
+    }, [dispatch, isForgot]),
+  )
+
+  function change(entered: string): void {
+    if (isAsking) return
+    setText(changePhone(text, entered))
+    setError('')
+  }
+
+  function onPressGetOTP(): void {
+    const wrong = isValidatePhone(number)
+    setError(wrong)
+    if (wrong) return
+    if (!isForgot) {
+      setAsking(true)
+      ask(number)
+    } else if (number === phone) {
+      navigation.navigate('OTP', { type: 'forgot', phoneNumber: number })
+    } else {
+      setError('Số điện thoại đã nhập chưa trùng khớp')
+    }
+  }
+
+  function changeDevice(): void {
+    setAccessApp({ update: { key: number }, keyRemove: ['deviceToken', 'access_token'] })
+    for (const key of ['BIOMETRY_KEY', 'BIOMETRIC_PASSWORD', 'BIOMETRIC_PHONE'] as const) {
+      storage.setItem(CONST_STORAGE[key], '')
+    }
+    navigation.navigate('OTP', { type: 'force', phoneNumber: number })
+  }
+
+  function goOn(): void {
+    if (getAccessApp().credential_stage !== ENUM_CREDENTIAL_STAGE.OTP_UPDATED) {
+      navigation.navigate('OTP', { phoneNumber: number })
+      return
+    }
+    void dispatch(get_userInfo())
+    dispatch(enterApp(number))
+  }
+
+  function explain(): void {
+    setAsking(false)
+    if (msgError === PASSWORD_NEEDED) {
+      setAccessApp({ update: { credential_stage: ENUM_CREDENTIAL_STAGE.PASSWORD_UPDATED } })
+      navigation.navigate('LoginWithProfile', { phoneNumber: number, isPasswordRequired: true })
+    } else if (msgError === ON_OTHER_DEVICE) {
+      offerDeviceChange(changeDevice)
+    } else {
+      setError(msgError)
+    }
+  }
+
+  useDidUpdateEffect(() => {
+    // The next screen signs in through the same slice while this one lies under it.
+    if (isFetching || !navigation.isFocused()) return
+    if (isSuccess) goOn()
+    else if (isError) explain()
+  }, [isFetching, isSuccess, isError, msgError])
+
+  function goBack(): boolean {
+    if (isForgot) navigation.goBack()
+    else appState.exit()
+    return true
+  }
+
+  return (
+    <WrapperContainerLogin
+      title={isForgot ? 'Quên mật khẩu' : 'Đăng nhập'}
+      isBack={false}
+      onBackPress={goBack}
+    >
+      <View style={styles.form}>
+        <Input
+          title={isForgot ? 'Nhập số điện thoại để nhận mã xác thực' : 'Nhập số điện thoại'}
+          placeholder="Số điện thoại của bạn"
+          isRequired
+          autoFocus
+          keyboardType="number-pad"
+          returnKeyType="done"
+          maxLength={12}
+          alwaysShowClear
+          value={text}
+          msgError={error}
+          onChangeText={change}
+          onPressClearAllText={() => change('')}
+          onSubmitEditing={onPressGetOTP}
+        />
+        {isForgot ? null : (
+          <ConditionsTerm isLogin isAgree={isAgree} onPressButtonAgree={() => setAgree(!isAgree)} />
+        )}
+      </View>
+      <BottomActions>
+        <ButtonWithKeyBoard isLoading={isAsking} isDisabled={!isAgree} onPress={onPressGetOTP} />
+      </BottomActions>
+    </WrapperContainerLogin>
+  )
+}
+
+const styles = StyleSheet.create({ form: { marginTop: 48, gap: 24 } })

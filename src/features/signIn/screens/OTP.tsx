@@ -1,0 +1,162 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
+import { useDispatch, useSelector, useStore } from 'react-redux'
+import { ButtonWithKeyBoard } from '@/components/buttons/ButtonWithKeyBoard'
+import { WrapperContainerLogin } from '@/components/containers/WrapperContainerLogin'
+import { CODE_LENGTH } from '@/components/inputs/codeValue'
+import { OtpFieldInput } from '@/components/inputs/OtpFieldInput'
+import type { AppDispatch, RootState } from '@/features/slices'
+import { constants } from '@/foundation/constants/app'
+import { OTP_TYPE } from '@/foundation/constants/enum'
+import { service } from '@/foundation/services'
+import { callDetector } from '@/platform/callDetector'
+import { keyboard } from '@/platform/keyboard'
+import { smsCode } from '@/platform/smsCode'
+import type { Channel } from '../codeRequests'
+import { confirmFlowCode, flowOf, requestFlowCode, titleOf } from '../flows'
+import { askToSkip } from './askToSkip'
+import { BottomActions } from './BottomActions'
+import { CodeOptions } from './CodeOptions'
+import { parseOTPErrorCode } from './codeRefusals'
+import { ProvedNotice } from './ProvedNotice'
+import type { SignInScreenProps } from './routes'
+import { useCountdown } from './useCountdown'
+import { useWayIn } from './useWayIn'
+
+const EXPIRED = 'Mã xác thực đã hết hiệu lực. Bạn vui lòng chọn:'
+
+/** Sends a one-time code to the customer's phone, and takes it back typed. */
+export function OTP({ navigation, route }: SignInScreenProps<'OTP'>) {
+  const { phoneNumber = '', type } = route.params ?? {}
+  const flow = flowOf(type)
+  const dispatch = useDispatch<AppDispatch>()
+  const store = useStore<RootState>()
+  const isRequesting = useSelector((state: RootState) => state.OTPReducer.getSmartOTP.isFetching)
+  const { isFetching: isConfirming, isSuccess: isProved } = useSelector(
+    (state: RootState) => state.OTPReducer.sendOTP,
+  )
+  const wayIn = useWayIn(flow, phoneNumber, navigation)
+
+  const field = useRef<TextInput>(null)
+  const [code, setCode] = useState('')
+  const [error, setError] = useState('')
+  /** Read from the text message. */
+  const [received, setReceived] = useState('')
+  const [requests, setRequests] = useState(0)
+  const [endsAt, setEndsAt] = useState<number>()
+  const [isRefused, setRefused] = useState(false)
+  /** There is a code out that can still be confirmed, be it from an earlier request. */
+  const [isCodeSent, setCodeSent] = useState(false)
+  const secondsLeft = useCountdown(endsAt, !isProved)
+  const isExpired = secondsLeft === 0
+
+  const focusField = () => service('hideLoader')(() => field.current?.focus())
+
+  async function request(channel: Channel): Promise<void> {
+    keyboard.dismiss()
+    setRequests((count) => count + 1)
+    setReceived('')
+    setError('')
+    setRefused(false)
+    setEndsAt(undefined)
+    const ended = await dispatch(requestFlowCode(flow, phoneNumber, channel))
+    if (!ended) return
+    if (ended.isError) return handleGenerateOTPError(ended.msgError)
+
+    setCodeSent(true)
+    if (channel === OTP_TYPE.CALLER_OTP && ended.timeLeftOTP > 0) {
+      navigation.navigate('WaitingVerifyCall', { phoneNumber, type })
+      return
+    }
+    setEndsAt(Date.now() + ended.timeLeftOTP * 1000)
+    focusField()
+  }
+
+  const onResendOTP = () => void request(OTP_TYPE.SMS)
+  const generateVoiceCallOTP = () => void request(OTP_TYPE.CALLER_OTP)
+
+  function handleGenerateOTPError(message: string): void {
+    setRefused(true)
+    const refusal = parseOTPErrorCode(message)
+    if (refusal === 'OTP_NOT_EXPIRED') setCodeSent(true)
+    const isOutOfCodes = refusal === 'OUT_OF_6_SMS_OTP' || refusal === 'OUT_OF_3_SMS_OTP'
+    service('alert')({
+      show: true,
+      type: 'error',
+      message,
+      ...(isOutOfCodes && { confirmText: 'Gọi tổng đài', cancelText: 'Để sau' }),
+      onConfirmPressed: isOutOfCodes ? generateVoiceCallOTP : focusField,
+      onCancelPressed: focusField,
+      onClosePressed: focusField,
+    })
+  }
+
+  async function onSubmitOTP(entered: string): Promise<void> {
+    keyboard.dismiss()
+    if (!isCodeSent) return
+    const hasProved = await dispatch(confirmFlowCode(flow, phoneNumber, entered))
+    if (hasProved) await wayIn.goOn()
+    else setError(store.getState().OTPReducer.sendOTP.msgError)
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the first code is asked for once
+  useEffect(() => {
+    onResendOTP()
+    return callDetector.stop
+  }, [])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the phone is asked anew for each message
+  useEffect(() => smsCode.listen(setReceived), [requests])
+
+  function backAction(): boolean {
+    // Until a sign-in's first code is on its way, nobody knows when the next one may be asked for.
+    if (flow !== 'login' || !isRequesting) {
+      askToSkip(
+        'chắc chắn bỏ qua xác thực mã xác thực. Lần kế tiếp để lấy mã xác thực là sau 120 giây.',
+        navigation.goBack,
+      )
+    }
+    return true
+  }
+
+  const header = { title: titleOf(flow), onBackPress: backAction }
+  if (wayIn.failure) return <ProvedNotice {...header} {...wayIn} />
+
+  return (
+    <WrapperContainerLogin {...header}>
+      <View style={styles.body}>
+        <OtpFieldInput
+          newRef={field}
+          title="Nhập mã xác thực"
+          valueOTP={received}
+          isClearAllText={isRequesting}
+          isOtpTimeOut={isExpired}
+          msgError={isExpired ? EXPIRED : error}
+          onChange={(value) => {
+            setCode(value)
+            setError('')
+          }}
+          onFulfill={(value) => {
+            setCode(value)
+            void onSubmitOTP(value)
+          }}
+        />
+        <CodeOptions
+          secondsLeft={secondsLeft}
+          isShown={isExpired || isRefused}
+          onPressResend={onResendOTP}
+          onPressCall={generateVoiceCallOTP}
+        />
+      </View>
+      <BottomActions>
+        <ButtonWithKeyBoard
+          isDisabled={code.length !== CODE_LENGTH}
+          isLoading={isConfirming}
+          onPress={() => void onSubmitOTP(code)}
+        />
+      </BottomActions>
+    </WrapperContainerLogin>
+  )
+}
+
+const styles = StyleSheet.create({ body: { marginTop: constants.height / 10, gap: 24 } })

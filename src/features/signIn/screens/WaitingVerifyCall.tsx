@@ -1,0 +1,111 @@
+import { CommonActions } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import { ButtonWithKeyBoard } from '@/components/buttons/ButtonWithKeyBoard'
+import { WrapperContainerLogin } from '@/components/containers/WrapperContainerLogin'
+import { MyText } from '@/components/text/MyText'
+import type { AppDispatch, RootState } from '@/features/slices'
+import { animations } from '@/foundation/animations'
+import { OTP_TYPE } from '@/foundation/constants/enum'
+import { Colors } from '@/foundation/theme/colors'
+import { AnimationView } from '@/platform/animation'
+import { confirmFlowCall, flowOf } from '../flows'
+import { askToSkip } from './askToSkip'
+import { BottomActions } from './BottomActions'
+import { ProvedNotice } from './ProvedNotice'
+import type { SignInScreenProps } from './routes'
+import { useCountdown } from './useCountdown'
+import { useWayIn } from './useWayIn'
+
+const SECONDS_BETWEEN_QUESTIONS = 10
+const TITLE = 'Xác thực đăng nhập'
+
+/** Waits until the call centre has heard from the customer, whose call stands for a code. */
+export function WaitingVerifyCall({ navigation, route }: SignInScreenProps<'WaitingVerifyCall'>) {
+  const { phoneNumber = '', type } = route.params ?? {}
+  const flow = flowOf(type)
+  const dispatch = useDispatch<AppDispatch>()
+  const { typeOtp, timeLeftOTP } = useSelector((state: RootState) => state.OTPReducer.getSmartOTP)
+  const isProved = useSelector((state: RootState) => state.OTPReducer.sendOTP.isSuccess)
+  const wayIn = useWayIn(flow, phoneNumber, navigation)
+
+  const [endsAt] = useState(() => Date.now() + timeLeftOTP * 1000)
+  const secondsLeft = useCountdown(endsAt, !isProved)
+  const isByCall = typeOtp === OTP_TYPE.CALLER_OTP
+
+  // By turns and not by the second: the clock jumps ahead when the customer comes back from the call.
+  const turn = Math.ceil(secondsLeft / SECONDS_BETWEEN_QUESTIONS)
+  const isFirstTurnWhole = timeLeftOTP % SECONDS_BETWEEN_QUESTIONS === 0
+  const [firstTurn] = useState(turn)
+
+  async function ask(): Promise<void> {
+    if (await dispatch(confirmFlowCall(flow, phoneNumber))) await wayIn.goOn()
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once a turn
+  useEffect(() => {
+    if (!isByCall || (turn === firstTurn && !isFirstTurnWhole)) return
+    void ask()
+  }, [turn])
+
+  /** Past the code screen, which belongs to this request. */
+  function backToFirstLogin(): void {
+    navigation.dispatch((state) => {
+      const before = state.routes.filter(({ name }) => name !== 'OTP' && name !== 'WaitingVerifyCall')
+      const last = before.findLastIndex(({ name }) => name === 'FirstLogin')
+      const routes = last >= 0 ? before.slice(0, last + 1) : [...before, { name: 'FirstLogin' }]
+      return CommonActions.reset({ ...state, routes, index: routes.length - 1 })
+    })
+  }
+
+  function onBackPress(): boolean {
+    askToSkip(
+      'chắc chắn bỏ qua cuộc gọi xác thực đăng nhập. Lần kế tiếp để xác thực lại là sau 120 giây',
+      backToFirstLogin,
+    )
+    return true
+  }
+
+  const header = { title: TITLE, onBackPress }
+  if (wayIn.failure) return <ProvedNotice {...header} {...wayIn} />
+  if (!isByCall) return <WrapperContainerLogin {...header} />
+
+  if (secondsLeft === 0) {
+    return (
+      <WrapperContainerLogin {...header}>
+        <View style={styles.body}>
+          <MyText
+            text="Yêu cầu đăng nhập app Zelvano đã hết hiệu lực. Vui lòng thực hiện lại"
+            category="regular.callout"
+            style={styles.text}
+          />
+        </View>
+        <BottomActions>
+          <ButtonWithKeyBoard text="Trở về" onPress={backToFirstLogin} />
+        </BottomActions>
+      </WrapperContainerLogin>
+    )
+  }
+  return (
+    <WrapperContainerLogin {...header}>
+      <View style={styles.body}>
+        <MyText
+          text="Yêu cầu đăng nhập app Zelvano đang được thực hiện. Vui lòng Gọi Tổng Đài để xác nhận đăng nhập. Thời gian hiệu lực còn lại: "
+          category="regular.callout"
+          style={styles.text}
+        >
+          <MyText text={`${secondsLeft}s`} category="bold.body" style={styles.seconds} />
+        </MyText>
+        <AnimationView source={animations.loading} style={styles.animation} />
+      </View>
+    </WrapperContainerLogin>
+  )
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
+  text: { color: Colors.NEUTRALS_400, lineHeight: 24, textAlign: 'center' },
+  seconds: { color: Colors.NEUTRALS_100, lineHeight: 24, textDecorationLine: 'underline' },
+  animation: { width: 48, height: 48 },
+})
