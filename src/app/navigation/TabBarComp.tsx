@@ -15,6 +15,9 @@ const EARN_POINTS_WIDTH = 64
 /** The five items and the sides fill the screen exactly. */
 const ITEM_WIDTH = (constants.width - EARN_POINTS_WIDTH - 2 * SIDE) / 4
 
+/** How far the earn-points button stands out of the bar. The bar's own view reaches as far, or Android would not feel the touch. */
+const LIFT = 12
+
 const AT_REST = constants.ios ? Colors.NEUTRALS_GRAY_7 : Colors.NEUTRALS_GRAY_8
 
 function Badge({ text }: { text: string }) {
@@ -67,6 +70,7 @@ export function TabBarComp({ state, descriptors, navigation, ...counts }: TabBar
 
   return (
     <View style={[styles.bar, { paddingBottom: bottom }]}>
+      <View style={styles.ground} />
       {state.routes.map((route, position) => {
         const { options } = descriptors[route.key]
         const title = options.title ?? getTitleTabBarWithIndex(position)
@@ -91,7 +95,7 @@ export function TabBarComp({ state, descriptors, navigation, ...counts }: TabBar
             activeOpacity={isEarnPoints ? pressedOpacity.filled : pressedOpacity.plain}
             onPress={press}
             onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
-            style={[styles.item, { width: isEarnPoints ? EARN_POINTS_WIDTH : ITEM_WIDTH }]}
+            style={[styles.item, isEarnPoints ? styles.earnPointsItem : styles.plainItem]}
           >
             {isEarnPoints ? (
               <EarnPoints />
@@ -115,11 +119,19 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     width: constants.width,
+    marginTop: -LIFT,
     paddingHorizontal: SIDE,
+    pointerEvents: 'box-none',
+  },
+  ground: {
+    ...StyleSheet.absoluteFill,
+    top: LIFT,
     backgroundColor: Colors.WHITE,
     boxShadow: '0 -1px 2px rgba(34, 34, 34, 0.04), 0 -4px 16px rgba(34, 34, 34, 0.06)',
   },
-  item: { alignItems: 'center', justifyContent: 'center', paddingVertical: 5 },
+  item: { alignItems: 'center', paddingVertical: 5 },
+  plainItem: { width: ITEM_WIDTH, marginTop: LIFT, justifyContent: 'center' },
+  earnPointsItem: { width: EARN_POINTS_WIDTH, paddingTop: 0, paddingBottom: 5 + LIFT },
   title: { width: Mixins.scale(70), marginTop: 4, textAlign: 'center' },
   earnPoints: {
     width: 48,
@@ -128,7 +140,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 16,
     backgroundColor: Colors.PRIMARY,
-    boxShadow: '0 2px 4px rgba(183, 84, 6, 0.12), 0 6px 16px rgba(249, 161, 7, 0.36)',
+    boxShadow: '0 0 0 4px #FFFFFF, 0 4px 12px 2px rgba(249, 161, 7, 0.4)',
   },
   badge: {
     position: 'absolute',
