@@ -113,16 +113,18 @@ const welcome: Drawing = {
     words(187.5, 621, 27, 'Đổi quà thật vui'),
 }
 
-const homeHeader = (glow: string, extra = ''): Drawing => ({
+/** Light enough for the yellow of the balance to stand out, and at its foot the colour of the page below. */
+const homeHeader = (extra = ''): Drawing => ({
   box: [375, 260],
   fills: true,
   color: ink,
   body:
-    area('M0 0h375v260H0z', sun) +
-    area(circle(320, 10, 120), glow) +
-    area(circle(30, 230, 90), glow) +
-    area(glint(52, 52, 8), white) +
-    area(glint(336, 128, 11), white) +
+    '<linearGradient id="sky" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#FEDF9A"/>' +
+    '<stop offset="1" stop-color="#FFFFFF"/></linearGradient>' +
+    area('M0 0h375v260H0z', 'url(#sky)') +
+    `<g opacity=".4">${area(circle(318, -10, 130), white)}${area(circle(20, 120, 70), white)}</g>` +
+    area(glint(226, 20, 7), white) +
+    area(glint(356, 84, 5), white) +
     extra,
 })
 
@@ -138,8 +140,8 @@ const person = (x: number, y: number, fill: string) =>
 /** Pictures that live on servers, by file name. The app brings its own along. */
 export const hostedPictures: Record<string, Drawing> = {
   condition: welcome,
-  bg_home: homeHeader('#FFD155'),
-  headerNYHome: homeHeader('#FFD155', blossom(322, 60, 11) + blossom(292, 34, 7) + blossom(348, 100, 6)),
+  bg_home: homeHeader(),
+  headerNYHome: homeHeader(blossom(322, 60, 11) + blossom(292, 34, 7) + blossom(348, 100, 6)),
   success: drawingOf('ic_success'),
   special_offer: drawingOf('ic_gift_default'),
   home_gift: drawingOf('ic_gift_default'),

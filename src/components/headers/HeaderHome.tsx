@@ -10,6 +10,7 @@ import { type CustomerState, getCustomerInformation } from '@/foundation/store/s
 import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
 import { radius } from '@/foundation/theme/shape'
+import { Typography } from '@/foundation/theme/typography'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { formatDisplayPoint } from '@/foundation/utils/number'
 import { TouchableDebounce } from '../buttons/TouchableDebounce'
@@ -28,7 +29,24 @@ export type HeaderHomeProps = {
 /** Above this, a balance counts in steps of a twentieth, or it would take too long. */
 const MANY_POINTS = 1_000_000
 
+/** Seen until the picture has come, and without a connection. */
+const BEHIND = [Colors.SECONDARY_YELLOW, Colors.WHITE] as const
+
 const formatPoints = (points: number) => formatDisplayPoint(points, '')
+
+/**
+ * The middle and the given name. Where both don't fit, the first word wraps out of sight: Vietnamese are called by
+ * the last one.
+ */
+function ShortName({ name = '' }: { name?: string }) {
+  const given = name.lastIndexOf(' ') + 1
+  return (
+    <View style={styles.names}>
+      {given > 0 ? <MyText text={name.slice(0, given)} category="h6" style={styles.name} /> : null}
+      <MyText text={name.slice(given)} category="h6" numberOfLines={1} style={styles.name} />
+    </View>
+  )
+}
 
 /** The top of the home tab: who the customer is, the balance, and the code for the till. */
 export const HeaderHome = memo(function HeaderHome(props: HeaderHomeProps) {
@@ -38,7 +56,7 @@ export const HeaderHome = memo(function HeaderHome(props: HeaderHomeProps) {
   const countBy = currentPoint > MANY_POINTS ? Math.round(currentPoint * 0.05) : undefined
 
   return (
-    <LinearGradient colors={[Colors.PRIMARY_300, Colors.BACKGROUNG_APP]}>
+    <LinearGradient colors={BEHIND}>
       <BackgroundFastImage
         source={themeImages.BG_HEADER_HOME}
         resizeMode="stretch"
@@ -50,11 +68,12 @@ export const HeaderHome = memo(function HeaderHome(props: HeaderHomeProps) {
             activeOpacity={0.7}
             hitSlop={10}
             onPress={onPressProfile}
+            style={styles.avatar}
           >
-            <Avatar size={48} rounded source={{ uri: avatarUrl }} containerStyle={styles.avatar} />
+            <Avatar size={46} rounded source={{ uri: avatarUrl }} />
           </TouchableDebounce>
           <View style={styles.person}>
-            <MyText text={shortName} category="h6" numberOfLines={1} style={styles.name} />
+            <ShortName name={shortName} />
             <MyText text={phoneNumber} category="body.1" numberOfLines={1} style={styles.phone} />
           </View>
           <View style={styles.points}>
@@ -81,8 +100,15 @@ export default HeaderHome
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: 48, marginHorizontal: 16, marginVertical: 12 },
-  avatar: { borderRadius: 24, borderWidth: 1, borderColor: Colors.PRIMARY_100, overflow: 'hidden' },
+  avatar: { borderRadius: 24, borderWidth: 1, borderColor: Colors.PRIMARY_100 },
   person: { flex: 1, marginHorizontal: 12 },
+  names: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'flex-end',
+    height: Typography.H6.lineHeight,
+    overflow: 'hidden',
+  },
   name: { color: Colors.NEUTRALS_100 },
   phone: { color: Colors.NEUTRALS_300, fontVariant: ['tabular-nums'] },
   points: {

@@ -1,37 +1,47 @@
-import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
-import { HeaderHome } from '@/components/headers/HeaderHome'
+import { useEffect, useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { followFocus, type ScreenNavigation } from '@/components/containers/navigation'
+import { WrapperContainerHome } from '@/components/containers/WrapperContainerHome'
 import { ElementResult } from '@/components/states/ElementResult'
-import type { RootState } from '@/features/slices'
-import { Colors } from '@/foundation/theme/colors'
+import { getTotalPoint } from '@/features/account/points'
+import type { AppDispatch, RootState } from '@/features/slices'
 
-type Props = { navigation: { navigate(name: string): void } }
+type Props = { navigation: ScreenNavigation & { navigate(name: string): void } }
 
 /** The first tab: the customer, their points and the code for the till. */
 export function Home({ navigation }: Props) {
-  const { avatar, point } = useSelector((state: RootState) => state.userReducer.userInfo)
+  const dispatch = useDispatch<AppDispatch>()
+  const user = useSelector((state: RootState) => state.userReducer.userInfo)
+  const [isRefreshing, setRefreshing] = useState(false)
+
+  // Points change at the till, while the customer looks at another screen or at none.
+  useEffect(
+    () => followFocus(navigation, { onFocus: () => void dispatch(getTotalPoint()), onBlur: () => {} }),
+    [navigation, dispatch],
+  )
+
+  function refresh() {
+    setRefreshing(true)
+    void dispatch(getTotalPoint()).finally(() => setRefreshing(false))
+  }
+
   return (
-    <View style={styles.page}>
-      <HeaderHome
-        avatarUrl={avatar}
-        currentPoint={Number(point?.availablePoint) || 0}
-        onPressProfile={() => navigation.navigate('Account')}
+    <WrapperContainerHome
+      user={user}
+      navigation={navigation}
+      onPressProfile={() => navigation.navigate('Account')}
+      enabledRefresh
+      refreshing={isRefreshing}
+      onRefresh={refresh}
+    >
+      <ElementResult
+        props={{
+          nameImage: 'ic_gift_default',
+          content: 'Ưu đãi dành cho Anh/Chị sẽ có tại đây',
+          descriptionEmpty: 'Đưa mã tích điểm cho thu ngân mỗi lần mua sắm để nhận điểm.',
+          hideButtonRetry: true,
+        }}
       />
-      <View style={styles.body}>
-        <ElementResult
-          props={{
-            nameImage: 'ic_gift_default',
-            content: 'Ưu đãi dành cho Anh/Chị sẽ có tại đây',
-            descriptionEmpty: 'Đưa mã tích điểm cho thu ngân mỗi lần mua sắm để nhận điểm.',
-            hideButtonRetry: true,
-          }}
-        />
-      </View>
-    </View>
+    </WrapperContainerHome>
   )
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.BACKGROUNG_APP },
-  body: { flex: 1, justifyContent: 'center' },
-})
