@@ -1,3 +1,4 @@
+import { coveredHeight } from './covered'
 import type { Keyboard } from './types'
 
 const TYPED = /^(text|search|tel|url|email|password|number)$/
@@ -6,10 +7,6 @@ function isField(target: EventTarget | null): boolean {
   if (target instanceof HTMLInputElement) return TYPED.test(target.type) && !target.readOnly
   return target instanceof HTMLTextAreaElement && !target.readOnly
 }
-
-/** The height that a phone's browser takes away from the page for its keyboard. */
-const coveredHeight = () =>
-  Math.max(0, Math.round(window.innerHeight - (window.visualViewport?.height ?? window.innerHeight)))
 
 export const keyboard: Keyboard = {
   dismiss: () => {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
+import { HIT_AREA } from '@/foundation/theme/shape'
 
 type Props = {
   /** Until another code may be asked for. */
@@ -23,23 +24,19 @@ export function CodeOptions({ secondsLeft, isShown, onPressResend, onPressCall }
   if (!isShown) return null
   return (
     <View style={styles.options}>
-      <TouchableDebounce onPress={onPressResend} style={styles.resend}>
+      <TouchableDebounce accessibilityRole="link" onPress={onPressResend} style={styles.option}>
         <MyText text="Gửi lại mã xác thực" category="bold.callout" style={styles.link} />
       </TouchableDebounce>
-      <MyText text="Hoặc " category="regular.callout" style={styles.text}>
-        <MyText
-          text="bấm vào đây"
-          category="bold.callout"
-          accessibilityRole="link"
-          onPress={onPressCall}
-          style={styles.link}
-        />
-        <MyText
-          text=" để xác thực đăng nhập. Cước phí cuộc gọi 1.000đ/phút."
-          category="regular.callout"
-          style={styles.text}
-        />
-      </MyText>
+      <TouchableDebounce accessibilityRole="link" onPress={onPressCall} style={styles.option}>
+        <MyText text="Hoặc " category="regular.callout" style={styles.text}>
+          <MyText text="bấm vào đây" category="bold.callout" style={styles.link} />
+          <MyText
+            text=" để xác thực đăng nhập. Cước phí cuộc gọi 1.000đ/phút."
+            category="regular.callout"
+            style={styles.text}
+          />
+        </MyText>
+      </TouchableDebounce>
     </View>
   )
 }
@@ -47,7 +44,8 @@ export function CodeOptions({ secondsLeft, isShown, onPressResend, onPressCall }
 const styles = StyleSheet.create({
   text: { color: Colors.NEUTRALS_400, lineHeight: 24 },
   seconds: { color: Colors.NEUTRALS_100, lineHeight: 24, textDecorationLine: 'underline' },
-  options: { gap: 4 },
-  resend: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
+  // The touch areas reach beyond the texts.
+  options: { marginTop: -10 },
+  option: { alignSelf: 'flex-start', minHeight: HIT_AREA, justifyContent: 'center' },
   link: { color: Colors.SECONDARY_BLUE, lineHeight: 24, textDecorationLine: 'underline' },
 })

@@ -42,6 +42,9 @@ export function FirstLogin({ navigation, route }: SignInScreenProps<'FirstLogin'
   const [ask] = useState(() => debounce((asked: string) => void dispatch(get_oauth_tokenV2(asked)), 300))
   useEffect(() => ask.stop, [ask])
 
+  // In a browser the next screen would else come over the network, and open as a blank page.
+  useEffect(() => void import('./OTP').catch(() => {}), [])
+
   useEffect(() => {
     if (!store.getState().updateAppReducer.showModalUpdate) return
     keyboard.dismiss()

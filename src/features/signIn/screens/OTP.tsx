@@ -102,6 +102,7 @@ export function OTP({ navigation, route }: SignInScreenProps<'OTP'>) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the first code is asked for once
   useEffect(() => {
     onResendOTP()
+    import('./ReFillUserInfo').catch(() => {})
     return callDetector.stop
   }, [])
 

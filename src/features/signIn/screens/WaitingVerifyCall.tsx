@@ -1,6 +1,6 @@
 import { CommonActions } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { ButtonWithKeyBoard } from '@/components/buttons/ButtonWithKeyBoard'
 import { WrapperContainerLogin } from '@/components/containers/WrapperContainerLogin'
@@ -13,6 +13,7 @@ import { AnimationView } from '@/platform/animation'
 import { confirmFlowCall, flowOf } from '../flows'
 import { askToSkip } from './askToSkip'
 import { BottomActions } from './BottomActions'
+import { CallNotice } from './CallNotice'
 import { ProvedNotice } from './ProvedNotice'
 import type { SignInScreenProps } from './routes'
 import { useCountdown } from './useCountdown'
@@ -74,13 +75,10 @@ export function WaitingVerifyCall({ navigation, route }: SignInScreenProps<'Wait
   if (secondsLeft === 0) {
     return (
       <WrapperContainerLogin {...header}>
-        <View style={styles.body}>
-          <MyText
-            text="Yêu cầu đăng nhập app Zelvano đã hết hiệu lực. Vui lòng thực hiện lại"
-            category="regular.callout"
-            style={styles.text}
-          />
-        </View>
+        <CallNotice
+          picture="ic_clock"
+          text="Yêu cầu đăng nhập app Zelvano đã hết hiệu lực. Vui lòng thực hiện lại"
+        />
         <BottomActions>
           <ButtonWithKeyBoard text="Trở về" onPress={backToFirstLogin} />
         </BottomActions>
@@ -89,23 +87,18 @@ export function WaitingVerifyCall({ navigation, route }: SignInScreenProps<'Wait
   }
   return (
     <WrapperContainerLogin {...header}>
-      <View style={styles.body}>
-        <MyText
-          text="Yêu cầu đăng nhập app Zelvano đang được thực hiện. Vui lòng Gọi Tổng Đài để xác nhận đăng nhập. Thời gian hiệu lực còn lại: "
-          category="regular.callout"
-          style={styles.text}
-        >
-          <MyText text={`${secondsLeft}s`} category="bold.body" style={styles.seconds} />
-        </MyText>
+      <CallNotice
+        picture="ic_hotline"
+        text="Yêu cầu đăng nhập app Zelvano đang được thực hiện. Vui lòng Gọi Tổng Đài để xác nhận đăng nhập. Thời gian hiệu lực còn lại: "
+        aside={<MyText text={`${secondsLeft}s`} category="bold.body" style={styles.seconds} />}
+      >
         <AnimationView source={animations.loading} style={styles.animation} />
-      </View>
+      </CallNotice>
     </WrapperContainerLogin>
   )
 }
 
 const styles = StyleSheet.create({
-  body: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
-  text: { color: Colors.NEUTRALS_400, lineHeight: 24, textAlign: 'center' },
   seconds: { color: Colors.NEUTRALS_100, lineHeight: 24, textDecorationLine: 'underline' },
   animation: { width: 48, height: 48 },
 })
