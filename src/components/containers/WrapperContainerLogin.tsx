@@ -19,6 +19,8 @@ export function WrapperContainerLogin(props: WrapperContainerLoginProps) {
       <BackKeyBinding onBack={onBackPress} />
       <keyboardViews.KeyboardAwareScrollView
         keyboardShouldPersistTaps="always"
+        // On a low screen the page moves up until the button below the field is in sight too.
+        fieldOffset={170}
         scrollEnabled={false}
         bounces={false}
         showsVerticalScrollIndicator={false}

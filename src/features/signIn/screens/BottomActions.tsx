@@ -12,4 +12,4 @@ export function BottomActions({ children }: { children: ReactNode }) {
   return <View style={[styles.area, { paddingBottom }]}>{children}</View>
 }
 
-const styles = StyleSheet.create({ area: { marginTop: 'auto', paddingTop: 24, gap: 8 } })
+const styles = StyleSheet.create({ area: { marginTop: 'auto', paddingTop: 12, gap: 8 } })

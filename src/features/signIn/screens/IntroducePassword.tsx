@@ -96,6 +96,7 @@ const styles = StyleSheet.create({
   // The named style is too large for a form of address on one line.
   greeting: {
     fontSize: 34,
+    letterSpacing: 0.3,
     lineHeight: 44,
     fontWeight: '700',
     color: Colors.NEUTRALS_100,

@@ -14,6 +14,7 @@ import { SEX } from '@/foundation/constants/enum'
 import { service } from '@/foundation/services'
 import { getAccessApp, getCustomer } from '@/foundation/storage/records'
 import { Colors } from '@/foundation/theme/colors'
+import { radius } from '@/foundation/theme/shape'
 import { appState } from '@/platform/appState'
 import { keyboard } from '@/platform/keyboard'
 import { checkDetails, type DetailsProblem, isGenderKnown } from '../customerDetails'
@@ -120,6 +121,7 @@ export function ReFillUserInfo({ navigation, route }: SignInScreenProps<'Success
             setGender(chosen ? Number(chosen.value) : SEX.OTHER)
           }}
           styleContainer={styles.genders}
+          styleText={styles.gender}
         />
         {updateError && msgUpdate ? (
           <MyText text={msgUpdate} category="body.2" accessibilityRole="alert" style={styles.failure} />
@@ -154,10 +156,17 @@ export function ReFillUserInfo({ navigation, route }: SignInScreenProps<'Success
 
 const styles = StyleSheet.create({
   title: { marginTop: 8, marginBottom: 24, color: Colors.NEUTRALS_100, textAlign: 'center' },
-  genders: { marginTop: 20 },
+  genders: {
+    height: 56,
+    marginTop: 16,
+    justifyContent: 'space-evenly',
+    borderRadius: radius.medium,
+    backgroundColor: Colors.YELLOW_950,
+  },
+  gender: { fontSize: 17, paddingVertical: 16 },
   failure: { marginTop: 20, color: Colors.CORAL_RED, textAlign: 'center' },
   problem: { marginTop: 12, gap: 4 },
   problemTitle: { color: Colors.SEMANTIC_RED },
   problemText: { color: Colors.NEUTRALS_400, lineHeight: 20 },
-  confirm: { height: 50, borderRadius: 12, backgroundColor: Colors.SEMANTIC_RED },
+  confirm: { height: 50, borderRadius: radius.medium, backgroundColor: Colors.SEMANTIC_RED },
 })

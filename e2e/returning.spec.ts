@@ -1,0 +1,143 @@
+import { expect, type Page, test } from '@playwright/test'
+
+const PASSWORD = 'Zelvano1'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const goOn = (page: Page) => button(page, 'Tiếp tục').click()
+const passwordField = (page: Page) => page.getByRole('textbox', { name: 'Mật khẩu' })
+
+/** Each test has a number of its own, since they share the server. */
+async function newCustomer(page: Page, facts: object): Promise<string> {
+  const answer = await page.request.post('/dev/scenario/new-customer', { data: facts })
+  return (await answer.json()).phone
+}
+
+async function enterNumber(page: Page, phone: string): Promise<void> {
+  await page.getByRole('textbox', { name: 'Nhập số điện thoại' }).fill(phone)
+  await goOn(page)
+}
+
+async function openSignIn(page: Page, phone: string): Promise<void> {
+  await page.goto('/')
+  await page.getByRole('checkbox').click()
+  await button(page, 'Bắt đầu sử dụng').click()
+  await enterNumber(page, phone)
+}
+
+async function enterPassword(page: Page, password: string): Promise<void> {
+  await passwordField(page).fill(password)
+  await goOn(page)
+}
+
+async function enterCode(page: Page, phone: string): Promise<void> {
+  let code: string | undefined
+  await expect(async () => {
+    const { codes } = await (await page.request.get('/dev/state')).json()
+    code = codes.find((sent: { phone: string }) => sent.phone === phone)?.digits
+    expect(code).toBeTruthy()
+  }).toPass()
+  await page.getByRole('textbox').fill(String(code))
+}
+
+const expectHome = (page: Page, name: string) =>
+  expect(page.getByText(name).filter({ visible: true }).first()).toBeVisible()
+
+/** As the account screen does it, and every feature module. */
+async function signOut(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    const { props } = globalThis as unknown as { props: { showPopUpWarningLogout(): void } }
+    props.showPopUpWarningLogout()
+  })
+  await button(page, 'Đăng xuất').click()
+}
+
+test('a customer who comes back is greeted, corrects a wrong password and is in', async ({ page }) => {
+  const phone = await newCustomer(page, { fullName: 'Trần Hoàng Yến', gender: 0, password: PASSWORD })
+  await openSignIn(page, phone)
+  await enterPassword(page, PASSWORD)
+  await expectHome(page, 'Hoàng Yến')
+
+  await signOut(page)
+  await expect(page.getByText('Xin chào Chị!')).toBeVisible()
+  await expect(page.getByText('Trần Hoàng Yến')).toBeVisible()
+  await expect(page.getByText(phone)).toBeVisible()
+
+  await enterPassword(page, 'Zelvano2')
+  await expect(page.getByText('Mật khẩu không đúng, vui lòng nhập lại')).toBeVisible()
+  await enterPassword(page, PASSWORD)
+  await expectHome(page, 'Hoàng Yến')
+
+  await page.reload()
+  await expectHome(page, 'Hoàng Yến')
+})
+
+test('a forgotten password is replaced by a code, and no longer asked for', async ({ page }) => {
+  const phone = await newCustomer(page, { fullName: 'Phạm Gia Huy', gender: 1, password: PASSWORD })
+  await openSignIn(page, phone)
+  await expect(page.getByText('Quên mật khẩu?')).toHaveCount(0)
+  await enterPassword(page, 'Zelvano2')
+  await page.getByRole('link', { name: 'Quên mật khẩu?' }).click()
+
+  await enterNumber(page, '0912345678')
+  await expect(page.getByText('Số điện thoại đã nhập chưa trùng khớp')).toBeVisible()
+  await enterNumber(page, phone)
+  await enterCode(page, phone)
+  await expectHome(page, 'Gia Huy')
+
+  await signOut(page)
+  await expect(page.getByText('Xin chào Anh!')).toBeVisible()
+  await expect(passwordField(page)).toHaveCount(0)
+  await button(page, 'Đăng nhập').click()
+  await expectHome(page, 'Gia Huy')
+})
+
+test('a new customer gives a name and a form of address', async ({ page }) => {
+  const phone = await newCustomer(page, { fullName: '' })
+  await openSignIn(page, phone)
+  await enterCode(page, phone)
+
+  const nameField = page.getByRole('textbox', { name: 'Họ và tên' })
+  await nameField.fill('Lê 2')
+  await goOn(page)
+  await expect(page.getByRole('dialog')).toContainText('họ và tên chỉ bao gồm các chữ cái')
+  await button(page, 'OK').click()
+  await expect(nameField).toBeFocused()
+  await nameField.fill('  Lê Thị Ánh Nguyệt ')
+  await page.getByRole('radio', { name: 'Chị' }).click()
+  await goOn(page)
+  await expectHome(page, 'Ánh Nguyệt')
+
+  const { customers } = await (await page.request.get('/dev/state')).json()
+  expect(customers).toContainEqual(expect.objectContaining({ phone, name: 'Lê Thị Ánh Nguyệt' }))
+})
+
+test('nothing of a customer is shown or sent once another one uses the phone', async ({ page }) => {
+  const first = await newCustomer(page, { fullName: 'Đặng Thu Hà', gender: 0, password: PASSWORD })
+  const second = await newCustomer(page, { fullName: 'Vũ Đình Khôi', gender: 1, password: 'Khoi2024' })
+  const traces = [first, 'Thu Hà', PASSWORD]
+  page.on('response', async (response) => {
+    if (!response.url().endsWith('/oauth/token') || !response.ok() || traces.length > 3) return
+    const { access_token, refresh_token, DeviceToken } = await response.json()
+    traces.push(access_token, refresh_token, DeviceToken)
+  })
+  await openSignIn(page, first)
+  await enterPassword(page, PASSWORD)
+  await expectHome(page, 'Thu Hà')
+  expect(traces.filter(Boolean)).toHaveLength(6)
+
+  await signOut(page)
+  await page.getByRole('link', { name: 'Đăng nhập bằng số điện thoại khác' }).click()
+  await expect(page.getByPlaceholder('Số điện thoại của bạn')).toHaveValue('')
+
+  const sent: string[] = []
+  page.on('request', (request) => sent.push(JSON.stringify([request.headers(), request.postData()])))
+  await enterNumber(page, second)
+  await expect(passwordField(page)).toBeVisible()
+  for (const trace of [first, 'Thu Hà']) await expect(page.getByText(trace)).toHaveCount(0)
+  await enterPassword(page, 'Khoi2024')
+  await expectHome(page, 'Đình Khôi')
+  await page.waitForLoadState('networkidle')
+  for (const trace of [first, 'Thu Hà']) await expect(page.getByText(trace)).toHaveCount(0)
+  expect(sent.length).toBeGreaterThan(3)
+  for (const trace of traces) expect(sent.filter((request) => request.includes(trace))).toEqual([])
+})
