@@ -1,0 +1,153 @@
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
+import type { ComponentType } from 'react'
+import { Provider, type ProviderProps } from 'react-redux'
+import { fakeNavigation } from '@/components/containers/fakeNavigation'
+import { biometry } from '@/device/biometry'
+import { updateUserInfo } from '@/features/account/customer'
+import { startLocalBackend } from '@/features/localBackend'
+import { openTestApp } from '@/features/testApp'
+import { service } from '@/foundation/services'
+import { getAccessApp, setAccessApp } from '@/foundation/storage/records'
+import { confirmFlowCode, requestFlowCode } from '../flows'
+import { get_oauth_tokenV2 } from '../tokens'
+import { CreatePassword } from './CreatePassword'
+import { LoginWithProfile } from './LoginWithProfile'
+import { useFleetingText } from './useFleetingText'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+jest.mock('@/platform/reachability', () => ({
+  reachability: { fetch: async () => ({ isConnected: true, isInternetReachable: true, type: 'wifi' }) },
+}))
+
+const ANH = '0901234567'
+
+let app: ReturnType<typeof openTestApp>
+let backend: ReturnType<typeof startLocalBackend>
+const navigate = jest.fn()
+
+beforeEach(() => {
+  jest.restoreAllMocks()
+  navigate.mockReset()
+  app = openTestApp()
+  backend = startLocalBackend()
+})
+
+async function open(Screen: unknown, params?: object): Promise<void> {
+  const Shown = Screen as ComponentType<object>
+  render(
+    <Provider store={service('store') as ProviderProps['store']}>
+      <Shown navigation={{ ...fakeNavigation(), navigate }} route={{ params }} />
+    </Provider>,
+  )
+  await act(async () => {})
+}
+
+const fieldOf = (label: string) => screen.getByLabelText(label) as HTMLInputElement
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
+const grants = () => backend.exchanges.filter(({ url }) => url.endsWith('/oauth/token'))
+
+/** A phone that recognises faces, and the password that it has kept. */
+function recogniseFaces(secret: string | null) {
+  jest.spyOn(biometry, 'isSensorAvailable').mockResolvedValue({ available: true, biometryType: 'FaceID' })
+  jest
+    .spyOn(biometry, 'hasSensitiveCode')
+    .mockImplementation(async (phone) => secret !== null && phone === ANH)
+  return jest.spyOn(biometry, 'getSensitiveCode').mockResolvedValue(secret)
+}
+
+describe('the sign-in with a stored profile', () => {
+  const WITH_BIOMETRY = 'Đăng nhập với sinh trắc học'
+
+  test('sends the kept password once the customer has shown the face, and nothing otherwise', async () => {
+    const prompt = recogniseFaces(' Zelvano1 ')
+    await open(LoginWithProfile, { phoneNumber: ANH, isPasswordRequired: true })
+    prompt.mockRejectedValueOnce(new Error('cancelled'))
+    press(WITH_BIOMETRY)
+    await act(async () => {})
+    expect(grants()).toEqual([])
+
+    press(WITH_BIOMETRY)
+    await waitFor(() => expect(app.state().authenReducer.isSignIn).toBe(true))
+    expect(new URLSearchParams(grants()[0].body).get('password')).toBe('Zelvano1')
+  })
+
+  test('neither offers nor sends the kept password of another number', async () => {
+    recogniseFaces('Zelvano1')
+    await open(LoginWithProfile, { phoneNumber: '0930000000', isPasswordRequired: true })
+    expect(screen.queryByRole('button', { name: WITH_BIOMETRY })).toBeNull()
+    expect(screen.getByRole('checkbox', { name: /^Bật xác thực/ })).toBeTruthy()
+  })
+
+  test('asks for a password as soon as the account has one', async () => {
+    app.dispatch(updateUserInfo({ phoneNumber: ANH, gender: 0 }))
+    setAccessApp({ update: { credential_stage: 'OTP_UPDATED' } })
+    await open(LoginWithProfile)
+    expect(screen.getByText('Xin chào Chị!')).toBeTruthy()
+    press('Đăng nhập')
+    await waitFor(() => expect(fieldOf('Mật khẩu')).toBeTruthy())
+    expect(getAccessApp().credential_stage).toBe('PASSWORD_UPDATED')
+  })
+
+  test.each([
+    ['0933000111', { phoneNumber: '0933000111' }, false],
+    ['0987654321', { phoneNumber: '0987654321', type: 'force' }, true],
+  ])('%s has to be proved by a code first', async (phoneNumber, params, isAsked) => {
+    await open(LoginWithProfile, { phoneNumber })
+    press('Đăng nhập')
+    if (isAsked) {
+      await waitFor(() => expect(app.alert).toHaveBeenCalled())
+      expect(navigate).not.toHaveBeenCalled()
+      app.alert.mock.lastCall[0].onConfirmPressed()
+    }
+    await waitFor(() => expect(navigate).toHaveBeenCalledWith('OTP', params))
+    expect(app.state().authenReducer.isSignIn).toBe(false)
+  })
+})
+
+test('each error text has its whole time, whatever was shown before', () => {
+  jest.useFakeTimers()
+  const { result } = renderHook(useFleetingText)
+  act(() => result.current.show('Vui lòng nhập mật khẩu'))
+  act(() => void jest.advanceTimersByTime(900))
+  act(() => result.current.show('Mật khẩu không đúng', 5000))
+  act(() => void jest.advanceTimersByTime(4900))
+  expect(result.current.text).toBe('Mật khẩu không đúng')
+  act(() => void jest.advanceTimersByTime(100))
+  expect(result.current.text).toBe('')
+  jest.useRealTimers()
+})
+
+describe('the first password', () => {
+  const phone = '0933000222'
+
+  beforeEach(async () => {
+    await app.dispatch(get_oauth_tokenV2(phone))
+    await app.dispatch(requestFlowCode('login', phone))
+    await app.dispatch(confirmFlowCode('login', phone, backend.lastCode()))
+    backend.exchanges.length = 0
+    await open(CreatePassword)
+  })
+
+  test('is created once, however often the button is pressed', async () => {
+    fireEvent.change(fieldOf('Mật khẩu'), { target: { value: 'abcd1234' } })
+    fireEvent.change(fieldOf('Xác nhận mật khẩu'), { target: { value: 'abcd1234' } })
+    press('HOÀN TẤT')
+    press('HOÀN TẤT')
+    await screen.findByText('Anh/Chị đã tạo mật khẩu thành công, ấn TIẾP TỤC để đăng nhập')
+    expect(backend.exchanges).toHaveLength(1)
+    expect(backend.world.customers.get(phone)?.password).toBe('abcd1234')
+    expect(app.state().authenReducer.isSignIn).toBe(false)
+    press('TIẾP TỤC')
+    await waitFor(() => expect(app.state().authenReducer.isSignIn).toBe(true))
+  })
+
+  test('takes no seventeenth character, and says why until the next change', () => {
+    const field = fieldOf('Mật khẩu')
+    fireEvent.change(field, { target: { value: 'a234567890123456' } })
+    fireEvent.change(field, { target: { value: 'a2345678901234567' } })
+    expect(field.value).toBe('a234567890123456')
+    expect(screen.getByText('Mật khẩu tối đa 16 ký tự')).toBeTruthy()
+    fireEvent.change(field, { target: { value: 'a23456789012345' } })
+    expect(screen.queryByText('Mật khẩu tối đa 16 ký tự')).toBeNull()
+  })
+})
