@@ -1,5 +1,5 @@
 import { pointsOf } from '../points/account'
-import { countSentCodes } from '../sign-in/codes'
+import { countSentCodes, expireCodes } from '../sign-in/codes'
 import { bindDevice, closeSession, sessionsOfCustomer } from '../sign-in/sessions'
 import { addCustomer, type Customer, type Weather, type World } from '../world'
 
@@ -50,6 +50,8 @@ export const scenarios: Record<string, Scenario> = {
   'three-codes': toCustomers((world, { phone }) => countSentCodes(world, phone, 3)),
   /** The next request for a code is refused: the day's six codes are spent. */
   'six-codes': toCustomers((world, { phone }) => countSentCodes(world, phone, 6)),
+  /** The time of the code that was sent last is over. */
+  'expired-code': toCustomers((world, { phone }) => expireCodes(world, phone)),
   /** Points of the next purchases wait for the customer's word. */
   'ask-before-points': toCustomers((_world, customer) => {
     pointsOf(customer).acceptsAutomatically = false

@@ -102,6 +102,12 @@ export function requestCode(world: World, phone: string, purpose: Purpose, chann
   }
 }
 
+/** Ends the time of all codes that were sent to a number. */
+export function expireCodes(world: World, phone: string): void {
+  for (const [key, code] of codesOf(world).current)
+    if (key.endsWith(` ${phone}`)) code.expiresAt = world.now()
+}
+
 /** The customer rings the call centre: requests that wait for this call are confirmed by any code. */
 export function receiveCall(world: World, phone: string): boolean {
   const waiting = (['sign-in', 'password', 'device'] as const)

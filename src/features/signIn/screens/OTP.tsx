@@ -60,7 +60,8 @@ export function OTP({ navigation, route }: SignInScreenProps<'OTP'>) {
     setRefused(false)
     setEndsAt(undefined)
     const ended = await dispatch(requestFlowCode(flow, phoneNumber, channel))
-    if (!ended) return
+    // The customer may have left: a forgotten password can wait.
+    if (!ended || !navigation.isFocused()) return
     if (ended.isError) return handleGenerateOTPError(ended.msgError)
 
     setCodeSent(true)

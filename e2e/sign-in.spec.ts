@@ -1,0 +1,207 @@
+import { expect, type Page, test } from '@playwright/test'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const link = (page: Page, name: string) => page.getByRole('link', { name })
+const phoneField = (page: Page) => page.getByRole('textbox', { name: 'Nhập số điện thoại' })
+const codeField = (page: Page) => page.getByRole('textbox', { name: 'Nhập mã xác thực' })
+const OFFLINE = 'Vui lòng kiểm tra lại mạng di động hoặc WIFI.'
+
+async function scenario(page: Page, name: string, data: object): Promise<string> {
+  return (await (await page.request.post(`/dev/scenario/${name}`, { data })).json()).phone
+}
+
+/** Each test has a number of its own, since they share the server. */
+const newCustomer = (page: Page, fullName = 'Nguyễn Thảo Vy') => scenario(page, 'new-customer', { fullName })
+
+async function codesOf(page: Page, phone: string): Promise<string[]> {
+  const { codes } = await (await page.request.get('/dev/state')).json()
+  return codes
+    .filter((sent: { phone: string }) => sent.phone === phone)
+    .map(({ digits }: { digits: string }) => digits)
+}
+
+async function openSignIn(page: Page): Promise<void> {
+  await page.goto('/')
+  await page.getByRole('checkbox').click()
+  await button(page, 'Bắt đầu sử dụng').click()
+}
+
+async function enterNumber(page: Page, phone: string): Promise<void> {
+  await phoneField(page).fill(phone)
+  await button(page, 'Tiếp tục').click()
+}
+
+async function enterCode(page: Page, phone: string): Promise<void> {
+  await expect(codeField(page)).toBeFocused()
+  await codeField(page).fill((await codesOf(page, phone))[0])
+}
+
+const expectHome = (page: Page) => expect(button(page, 'Trang chủ')).toBeVisible()
+
+test('a number is checked before anything is sent', async ({ page }) => {
+  const sent: string[] = []
+  page.on('request', (request) => {
+    if (request.url().endsWith('/oauth/token')) sent.push(String(request.postData()))
+  })
+  await openSignIn(page)
+  await expect(phoneField(page)).toBeFocused()
+  await button(page, 'Tiếp tục').click()
+  await expect(page.getByText('Vui lòng nhập số điện thoại!')).toBeVisible()
+  await phoneField(page).fill('912345678')
+  await expect(page.getByText('Vui lòng nhập số điện thoại!')).toBeHidden()
+  await phoneField(page).press('Enter')
+  await expect(page.getByText('Số điện thoại không đúng. Bạn vui lòng nhập lại.')).toBeVisible()
+  expect(sent).toEqual([])
+
+  const phone = await newCustomer(page)
+  await phoneField(page).fill(phone)
+  await expect(phoneField(page)).toHaveValue(phone.replace(/(....)(...)(...)/, '$1 $2 $3'))
+  for (let press = 0; press < 3; press++) await phoneField(page).press('Enter')
+  await expect(codeField(page)).toBeVisible()
+  expect(sent).toHaveLength(1)
+})
+
+test('a wrong code is told, and the right one leads a new customer to the name', async ({ page }) => {
+  const phone = await newCustomer(page, '')
+  await openSignIn(page)
+  await enterNumber(page, phone)
+  await expect(page.getByText(/Gửi lại mã xác thực trong 1[12]\ds/)).toBeVisible()
+
+  const [code] = await codesOf(page, phone)
+  await codeField(page).fill(code === '123456' ? '654321' : '123456')
+  await expect(page.getByText('Mã OTP không hợp lệ')).toBeVisible()
+  await codeField(page).press('Backspace')
+  await expect(page.getByText('Mã OTP không hợp lệ')).toBeHidden()
+  await expect(button(page, 'Tiếp tục')).toBeDisabled()
+
+  await codeField(page).fill(code)
+  await expect(page.getByRole('textbox', { name: 'Họ và tên' })).toBeVisible()
+})
+
+test('an expired code is replaced by another one', async ({ page }) => {
+  await page.clock.install()
+  const phone = await newCustomer(page)
+  await openSignIn(page)
+  await enterNumber(page, phone)
+  await expect(codeField(page)).toBeFocused()
+  await page.clock.fastForward(60_000)
+  await expect(page.getByText(/Gửi lại mã xác thực trong [56]\ds/)).toBeVisible()
+  await page.clock.fastForward(60_000)
+  await expect(page.getByText('Mã xác thực đã hết hiệu lực. Bạn vui lòng chọn:')).toBeVisible()
+
+  // The phone's clock may be ahead of the server's, for which the code still counts.
+  await link(page, 'Gửi lại mã xác thực').click()
+  await expect(page.getByRole('dialog')).toContainText('vẫn còn thời hạn')
+  await button(page, 'OK').click()
+  await scenario(page, 'expired-code', { phone })
+  await codeField(page).fill((await codesOf(page, phone))[0])
+  await expect(page.getByRole('alert')).toContainText('Mã OTP hết thời gian')
+
+  await link(page, 'Gửi lại mã xác thực').click()
+  await expect(page.getByText(/Gửi lại mã xác thực trong 1[12]\ds/)).toBeVisible()
+  await expect(codeField(page)).toHaveValue('')
+  expect(await codesOf(page, phone)).toHaveLength(2)
+  await enterCode(page, phone)
+  await expectHome(page)
+})
+
+test('who has had too many codes calls the call centre instead', async ({ page }) => {
+  await page.clock.install()
+  const phone = await newCustomer(page)
+  await scenario(page, 'three-codes', { phone })
+  await openSignIn(page)
+  await enterNumber(page, phone)
+  await expect(page.getByRole('dialog')).toContainText('Bạn đã thao tác lấy OTP 3 lần')
+  await button(page, 'Gọi tổng đài').click()
+  await expect(page.getByText(/Thời gian hiệu lực còn lại: 1[12]\ds/)).toBeVisible()
+
+  // Nobody has called: the request ends, and the customer begins again.
+  await page.clock.fastForward(121_000)
+  await expect(page.getByText('đã hết hiệu lực')).toBeVisible()
+  await button(page, 'Trở về').click()
+  await expect(phoneField(page)).toBeVisible()
+  await button(page, 'Tiếp tục').click()
+  await button(page, 'Gọi tổng đài').click()
+  await expect(page.getByText(/Thời gian hiệu lực còn lại: 1[12]\ds/)).toBeVisible()
+
+  expect((await page.request.post('/dev/call', { data: { phone } })).ok()).toBe(true)
+  await page.clock.fastForward(10_000)
+  await expectHome(page)
+})
+
+test('an account moves to this phone by a code', async ({ page }) => {
+  const phone = await newCustomer(page)
+  await scenario(page, 'other-device', { phone })
+  await openSignIn(page)
+  await enterNumber(page, phone)
+  await expect(page.getByRole('dialog')).toContainText('Bạn có muốn thay đổi thiết bị đăng nhập')
+  await button(page, 'Bỏ qua').click()
+  await expect(phoneField(page)).toBeVisible()
+
+  await button(page, 'Tiếp tục').click()
+  await button(page, 'Đổi thiết bị').click()
+  await expect(page.getByRole('heading', { name: 'Đổi thiết bị' })).toBeVisible()
+  await enterCode(page, phone)
+  await expectHome(page)
+})
+
+test('leaving the code screen asks first', async ({ page }) => {
+  await openSignIn(page)
+  await enterNumber(page, await newCustomer(page))
+  await expect(codeField(page)).toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toContainText('chắc chắn bỏ qua xác thực mã xác thực')
+  await button(page, 'Đóng').last().click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(codeField(page)).toBeVisible()
+  await button(page, 'Quay lại').click()
+  await button(page, 'Bỏ qua').click()
+  await expect(phoneField(page)).toBeVisible()
+})
+
+test('the network may go at every step', async ({ page, context }) => {
+  const phone = await newCustomer(page)
+  await openSignIn(page)
+  await context.setOffline(true)
+  await enterNumber(page, phone)
+  await expect(page.getByRole('alert').getByText(OFFLINE)).toBeVisible()
+  await context.setOffline(false)
+  await button(page, 'Tiếp tục').click()
+  await expect(codeField(page)).toBeFocused()
+
+  const [code] = await codesOf(page, phone)
+  await context.setOffline(true)
+  await codeField(page).fill(code)
+  await expect(page.getByText(OFFLINE)).toBeVisible()
+  await context.setOffline(false)
+
+  // The code is confirmed, but the customer's record does not come.
+  const isRecord = (data: string | null) => data?.includes('customerInfo') === true
+  await page.route('**/graphql', (route) =>
+    isRecord(route.request().postData()) ? route.abort() : route.fallback(),
+  )
+  await button(page, 'Tiếp tục').click()
+  await expect(page.getByText('Đã xác thực số điện thoại')).toBeVisible()
+  await page.unroute('**/graphql')
+  await button(page, 'Thử lại').click()
+  await expectHome(page)
+})
+
+test("a browser's keyboard leaves the button in sight", async ({ page }) => {
+  await page.addInitScript(() => {
+    const visible = Object.assign(new EventTarget(), { height: window.innerHeight, scale: 1 })
+    Object.defineProperty(window, 'visualViewport', { value: visible })
+  })
+  await openSignIn(page)
+  await expect(phoneField(page)).toBeFocused()
+  await page.evaluate(() => {
+    Object.assign(window.visualViewport as object, { height: 500 })
+    window.visualViewport?.dispatchEvent(new Event('resize'))
+  })
+  await expect
+    .poll(async () => {
+      const box = await button(page, 'Tiếp tục').boundingBox()
+      return box && box.y + box.height
+    })
+    .toBeLessThanOrEqual(500)
+})
