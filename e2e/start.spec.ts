@@ -1,0 +1,61 @@
+import { expect, type Page, test } from '@playwright/test'
+import { signIn } from './session'
+
+const start = (page: Page) => page.getByRole('button', { name: 'Bắt đầu sử dụng' })
+const phoneField = (page: Page) => page.getByPlaceholder('Số điện thoại của bạn')
+const tab = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+test('a new customer is welcomed until they have agreed and gone on', async ({ page }) => {
+  await page.goto('/')
+  await expect(start(page)).toBeDisabled()
+
+  await page.reload()
+  await page.getByRole('checkbox').click()
+  await start(page).click()
+  await expect(phoneField(page)).toBeVisible()
+
+  // The way back does not lead to the welcome.
+  await page.keyboard.press('Escape')
+  await page.keyboard.press('Escape')
+  await expect(phoneField(page)).toBeVisible()
+
+  await page.reload()
+  await expect(phoneField(page)).toBeVisible()
+  await expect(start(page)).toHaveCount(0)
+})
+
+test('reading the terms neither agrees nor leaves the page', async ({ page }) => {
+  await page.goto('/')
+  await page.getByRole('link', { name: 'Chính sách xử lý dữ liệu cá nhân' }).click()
+  await expect(page.getByRole('dialog')).toContainText('Chính sách xử lý dữ liệu')
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(page.getByRole('checkbox')).not.toBeChecked()
+})
+
+test('a known customer is home at once, and Escape leads back there', async ({ page }) => {
+  await signIn(page)
+  await page.goto('/')
+  await expect(tab(page, 'Trang chủ')).toHaveAttribute('aria-selected', 'true')
+
+  await tab(page, 'Thông báo').click()
+  await expect(tab(page, 'Thông báo')).toHaveAttribute('aria-selected', 'true')
+  await page.keyboard.press('Escape')
+  await expect(tab(page, 'Trang chủ')).toHaveAttribute('aria-selected', 'true')
+})
+
+test('the customer hears when the connection goes and comes back', async ({ page, context }) => {
+  await page.goto('/')
+  await expect(start(page)).toBeVisible()
+  await context.setOffline(true)
+  await expect(page.getByText('Bạn đang offline.')).toBeVisible()
+  await context.setOffline(false)
+  await expect(page.getByText('Đã khôi phục kết nối internet.')).toBeVisible()
+})
+
+test('the welcome works without its picture', async ({ page }) => {
+  await page.route('**/static/vudiver/**', (route) => route.abort())
+  await page.goto('/')
+  await page.getByRole('checkbox').click()
+  await expect(start(page)).toBeEnabled()
+})

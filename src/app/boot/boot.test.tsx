@@ -1,0 +1,175 @@
+import { biometry } from '@/device/biometry'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import * as logger from '@/foundation/logging/logger'
+import { provideServices } from '@/foundation/services'
+import { storage } from '@/foundation/storage/storage'
+import { crashReports } from '@/platform/crashReports'
+import { http } from '@/platform/http'
+import type { ReachabilityState } from '@/platform/reachability/types'
+import { store } from '../store/store'
+import { customErrorHandler, TransferErrorLog } from './errors'
+import { initApp } from './initApp'
+import { createNetworkHandler } from './network'
+import { restoreSession } from './restoreSession'
+import { runSteps } from './runSteps'
+
+jest.mock('@/platform/http')
+jest.mock('@/foundation/logging/logger')
+
+const logged = jest.mocked(logger.LoggerWSError)
+const ui = { alert: jest.fn(), showFlashMessage: jest.fn(), showLoader: jest.fn(), hideLoader: jest.fn() }
+const { ISFIRSTTIME, IS_SEEN_WELCOME, IS_NEED_LOGINCODE, ACCESS_APP, USER_INFO, INFO_DEVICE } = CONST_STORAGE
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  jest.mocked(http).mockRejectedValue(new Error('no network'))
+  storage.deleteAllKeys()
+  provideServices({ ...ui, store })
+  store.dispatch({ type: 'RESET_ALL' })
+})
+
+test('a step that fails, at once or later, is logged and stops nothing', async () => {
+  const done: string[] = []
+  await runSteps([
+    {
+      name: 'throws',
+      run: () => {
+        throw new Error('no key')
+      },
+    },
+    { name: 'rejects', run: () => Promise.reject(new Error('no answer')), goesAlong: true },
+    { name: 'never ends', run: () => new Promise(() => {}), goesAlong: true },
+    { name: 'last', run: () => done.push('last') },
+  ])
+  expect(done).toEqual(['last'])
+  expect(logged.mock.calls).toEqual([
+    ['START_UP', 'throws', 'no key'],
+    ['START_UP', 'rejects', 'no answer'],
+  ])
+})
+
+test('the start fills the device record, and drops the password of an earlier installation', async () => {
+  const deletePassword = jest.spyOn(biometry, 'deleteSensitiveCode').mockRejectedValue(new Error('locked'))
+  const watchNetwork = jest.fn()
+  // The splash has stored the flag by now; this is the first run all the same.
+  storage.setItem(ISFIRSTTIME, true)
+  await initApp(watchNetwork)
+  expect(deletePassword).toHaveBeenCalled()
+  expect(watchNetwork).toHaveBeenCalled()
+  expect(JSON.parse(storage.getItem(INFO_DEVICE) ?? '')).toMatchObject({
+    appId: 'VUDIVER',
+    userId: 'GUEST',
+    deviceVersionPatch: '',
+  })
+})
+
+describe('the connection', () => {
+  const on: ReachabilityState = { isConnected: true, isInternetReachable: true, type: 'wifi', details: null }
+  const off: ReachabilityState = {
+    isConnected: false,
+    isInternetReachable: false,
+    type: 'none',
+    details: null,
+  }
+  const unknown: ReachabilityState = { ...on, isConnected: null, type: 'unknown' }
+  const GONE = 'Bạn đang offline.'
+  const BACK = 'Đã khôi phục kết nối internet.'
+
+  test.each([
+    ['comes and goes', [on, off, { ...off }, on], [GONE, BACK]],
+    ['is off at the start', [off, on], [BACK]],
+    ['is not known at first', [unknown, on], []],
+    ['is unknown in between', [on, unknown, off, unknown, on], [GONE, BACK]],
+  ])('%s', (_name, states, messages) => {
+    const handle = createNetworkHandler()
+    for (const state of states) handle(state)
+    expect(ui.showFlashMessage.mock.calls.map(([, { message }]) => message)).toEqual(messages)
+    expect(store.getState().networkReducer).toEqual(states.at(-1))
+  })
+})
+
+describe('an error that nobody caught', () => {
+  test('is reported with its screen, and the customer is asked to start again', () => {
+    const log = jest.spyOn(crashReports, 'log')
+    store.dispatch({ type: 'CHANGE_SCREEN', screen_name: 'Home', prev_screen_name: 'Splash' })
+    customErrorHandler(new TypeError('x'), true)
+    expect(logged).toHaveBeenCalledWith(
+      'REPORTER_ERROR_JS',
+      'AT SCREEN Home',
+      expect.stringMatching(/^Error: Error TypeError: x, Stack: /),
+    )
+    expect(log).toHaveBeenCalledWith(expect.stringMatching(/^REPORTER_ERROR_JS AT HomeError: Error /))
+    expect(ui.alert).toHaveBeenCalledWith(expect.objectContaining({ confirmText: 'Đóng' }))
+  })
+
+  test('says nothing when the app can go on', () => {
+    customErrorHandler(new TypeError('x'), false)
+    expect(logged).not.toHaveBeenCalled()
+    expect(ui.alert).not.toHaveBeenCalled()
+  })
+
+  test('shows at most six places', () => {
+    const deep = (depth: number): Error => (depth ? deep(depth - 1) : new Error('deep'))
+    expect(TransferErrorLog(deep(20)).match(/\bat /g)).toHaveLength(6)
+  })
+})
+
+describe('the splash', () => {
+  const DAY = 86_400
+  const customer = { customerId: '7', phoneNumber: '0901234567', fullName: 'Minh Anh' }
+
+  type Phone = {
+    token?: string
+    expires_in?: number
+    customer?: object
+    flags?: Record<string, string | boolean>
+  }
+
+  function fill({ token, expires_in = 90 * DAY, customer, flags = {} }: Phone): void {
+    if (token) storage.setItem(ACCESS_APP, JSON.stringify({ access_token: token, expires_in }))
+    if (customer) storage.setItem(USER_INFO, JSON.stringify(customer))
+    for (const [key, value] of Object.entries(flags)) storage.setItem(key, value)
+  }
+
+  async function decide(phone: Phone): Promise<boolean | undefined> {
+    fill(phone)
+    const onDecision = jest.fn()
+    await restoreSession(onDecision)
+    return onDecision.mock.calls[0]?.[0]
+  }
+
+  test.each<[string, boolean, Phone]>([
+    ['a new phone', false, {}],
+    ['a customer with a token', true, { token: 't', customer }],
+    ['a token without a customer', false, { token: 't' }],
+    ['a customer who has signed out', false, { customer }],
+    ['a code that was never typed', false, { token: 't', customer, flags: { [IS_NEED_LOGINCODE]: true } }],
+    ['a code that was typed', true, { token: 't', customer, flags: { [IS_NEED_LOGINCODE]: 'false' } }],
+    ['a flag nobody can read', false, { token: 't', customer, flags: { [IS_NEED_LOGINCODE]: '{' } }],
+  ])('%s: signed in %s', async (_name, expected, phone) => {
+    expect(await decide(phone)).toBe(expected)
+  })
+
+  test('greets who has signed out by name', async () => {
+    await decide({ customer })
+    expect(store.getState().userReducer.userInfo.phoneNumber).toBe(customer.phoneNumber)
+  })
+
+  test.each([
+    [30 * DAY, 0],
+    [30 * DAY - 1, 1],
+  ])('renews a token that was issued for %i seconds: %i', async (expires_in, times) => {
+    await decide({ token: 't', expires_in, customer })
+    expect(ui.showLoader).toHaveBeenCalledTimes(times)
+  })
+
+  test.each([
+    ['at the first start', true, {}],
+    ['after a start that went no further', true, { [ISFIRSTTIME]: true }],
+    ['once the welcome was passed', false, { [ISFIRSTTIME]: true, [IS_SEEN_WELCOME]: true }],
+  ])('%s: welcome %s', async (_name, isWelcomed, flags) => {
+    await decide({ flags })
+    expect(store.getState().authenReducer.isFirstTime).toBe(isWelcomed)
+    expect(storage.getItem(ISFIRSTTIME)).toBe(true)
+  })
+})

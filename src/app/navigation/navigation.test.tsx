@@ -1,0 +1,79 @@
+import { act, render, screen } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { provideServices, service } from '@/foundation/services'
+import { storage } from '@/foundation/storage/storage'
+import { http } from '@/platform/http'
+import { store } from '../store/store'
+import { AppContainer } from './AppContainer'
+import { goBack } from './navigationService'
+
+jest.mock('@/platform/http')
+
+beforeEach(() => {
+  jest.mocked(http).mockRejectedValue(new Error('no network'))
+  storage.deleteAllKeys()
+  provideServices({ alert: jest.fn(), showLoader: jest.fn(), hideLoader: jest.fn() })
+  act(() => void store.dispatch({ type: 'RESET_ALL' }))
+})
+
+const { ACCESS_APP, USER_INFO } = CONST_STORAGE
+
+let isRinging = false
+/** Nothing rings in the app's own store yet. */
+const ringing = {
+  ...store,
+  getState: () => {
+    const state = store.getState()
+    return {
+      ...state,
+      audioCallReducer: { ...state.audioCallReducer, isReceivedIncomingAudioCall: isRinging },
+    }
+  },
+}
+
+async function ring(on: boolean): Promise<void> {
+  isRinging = on
+  await act(async () => void store.dispatch({ type: 'ringing' }))
+}
+
+const reported = () => {
+  const { screen_name, prev_screen_name } = store.getState().screenReducer
+  return [screen_name, prev_screen_name]
+}
+
+async function openHome(): Promise<void> {
+  storage.setItem(ACCESS_APP, JSON.stringify({ access_token: 't' }))
+  storage.setItem(USER_INFO, JSON.stringify({ customerId: '7' }))
+  render(
+    <Provider store={ringing}>
+      <AppContainer />
+    </Provider>,
+  )
+  await screen.findByRole('button', { name: 'Trang chủ' })
+}
+
+test('each screen is reported with the one before it', async () => {
+  await openHome()
+  expect(reported()).toEqual(['Home', 'Splash'])
+  act(() => service('navigate')('Profile'))
+  expect(reported()).toEqual(['Profile', 'Home'])
+  act(goBack)
+  expect(reported()).toEqual(['Home', 'Profile'])
+})
+
+test('a call takes the whole screen; afterwards the customer is home, and that is reported', async () => {
+  await openHome()
+  act(() => service('navigate')('Profile'))
+  await ring(true)
+  expect(screen.queryByRole('button', { name: 'Trang chủ' })).toBeNull()
+  expect(service('getCurrentRoute')()).toBeUndefined()
+  await ring(false)
+  expect(service('getCurrentRoute')()?.name).toBe('Home')
+  expect(reported()).toEqual(['Home', 'Profile'])
+})
+
+test('before there is a navigator, navigating does nothing', () => {
+  expect(() => service('navigate')('Home')).not.toThrow()
+  expect(goBack).not.toThrow()
+})
