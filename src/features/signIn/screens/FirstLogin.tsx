@@ -126,7 +126,8 @@ export function FirstLogin({ navigation, route }: SignInScreenProps<'FirstLogin'
   return (
     <WrapperContainerLogin
       title={isForgot ? 'Quên mật khẩu' : 'Đăng nhập'}
-      isBack={false}
+      // Phones without a back key need a way back to the password.
+      isBack={isForgot}
       onBackPress={goBack}
     >
       <View style={styles.form}>
