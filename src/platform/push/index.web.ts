@@ -1,3 +1,4 @@
+import { settings } from '@/platform/settings'
 import { encryptedStorage } from '../browser/encryptedStorage'
 import { permissions } from '../permissions'
 import type { Push, PushMessage } from './types'
@@ -34,7 +35,7 @@ export const push: Push = {
   isRegistered: () => events !== undefined,
   register: async () => {
     if (events || typeof EventSource === 'undefined') return
-    events = new EventSource('/dev/events')
+    events = new EventSource(new URL('/dev/events', settings.HOST))
     events.addEventListener('push', receive)
   },
   unregister: async () => disconnect(),
