@@ -80,7 +80,10 @@ export const routes = {
   tabs: [
     { name: 'Home', load: async () => (await import('@/features/home/screens/Home')).Home },
     { name: 'History' },
-    { name: 'EarnPointsOld' },
+    {
+      name: 'EarnPointsOld',
+      load: async () => (await import('@/features/points/screens/EarnPoints')).EarnPoints,
+    },
     { name: 'Notification' },
     { name: 'Account' },
   ],
@@ -94,7 +97,11 @@ export const routes = {
     { name: 'TrackOrder' },
     { name: 'AppSettings' },
     { name: 'ListEarnPoint' },
-    { name: 'EarnPoints', gestureEnabled: false },
+    {
+      name: 'EarnPoints',
+      gestureEnabled: false,
+      load: async () => (await import('@/features/points/screens/EarnPoints')).EarnPoints,
+    },
     { name: 'Guarantee' },
     { name: 'SurveyScreen' },
     { name: 'CompleteSurvey' },

@@ -30,6 +30,8 @@ type CodeFieldProps = {
   cellStyle: (cell: Cell) => StyleProp<ViewStyle>
   style?: StyleProp<ViewStyle>
   hints?: Pick<TextInputProps, 'autoComplete'>
+  /** Gives what the field holds after `entered`; one-time codes when absent. */
+  read?: typeof readCode
 }
 
 type Place = { x: number; width: number }
@@ -45,7 +47,7 @@ const tapPosition = ({ nativeEvent }: { nativeEvent: object }): number => {
  * from messages, and screen readers.
  */
 export function CodeField(props: CodeFieldProps) {
-  const { value, onChange, label, keyboardType, renderCell, cellStyle, style } = props
+  const { value, onChange, label, keyboardType, renderCell, cellStyle, style, read = readCode } = props
   const [isFocused, setFocused] = useState(false)
   const [, moveCaretBack] = useReducer((count: number) => count + 1, 0)
   const places = useRef<Place[]>([])
@@ -92,7 +94,7 @@ export function CodeField(props: CodeFieldProps) {
         onSelectionChange={({ nativeEvent: { selection } }) => {
           if (selection.end !== value.length) moveCaretBack()
         }}
-        onChangeText={(entered) => onChange(readCode(value, entered, keyboardType))}
+        onChangeText={(entered) => onChange(read(value, entered, keyboardType))}
         onSubmitEditing={props.onSubmit}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}

@@ -1,0 +1,170 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
+import { followFocus, type ScreenNavigation } from '@/components/containers/navigation'
+import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
+import { MyText } from '@/components/text/MyText'
+import type { RootState } from '@/features/slices'
+import { constants } from '@/foundation/constants/app'
+import { ENUM_TAB_EARNPOINT } from '@/foundation/constants/enum'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { TOOLTIP_STATE } from '@/foundation/constants/tables'
+import { Picture } from '@/foundation/pictures/Picture'
+import { setItem } from '@/foundation/storage/items'
+import { Colors } from '@/foundation/theme/colors'
+import { radius } from '@/foundation/theme/shape'
+import { keyboard } from '@/platform/keyboard'
+import { keyboardViews } from '@/platform/keyboardViews'
+import { RefreshControl } from '@/platform/refreshControl'
+import { IdentifierComponent } from '../identifier/IdentifierComponent'
+import { ScanTab } from '../scan/ScanTab'
+import { useCameraPermission } from '../scan/useCameraPermission'
+import { useEarning } from '../scan/useEarning'
+
+const { INFO_QR, SCAN_CODE } = ENUM_TAB_EARNPOINT
+const REFRESH_TIME = 500
+
+type Props = {
+  navigation: ScreenNavigation
+  route: { params?: { initTab?: number | string | null; saleOrderID?: string | null } }
+}
+
+/** Whoever finds this screen from the home tab needs no guide any more. */
+function useEndOfTour() {
+  const dispatch = useDispatch()
+  const screenInfo = useSelector((state: RootState) => state.screenReducer)
+  useEffect(() => {
+    const { screen_name, prev_screen_name } = screenInfo
+    if (screen_name !== 'EarnPoints' || !['Home', 'FirstLogin'].includes(prev_screen_name)) return
+    setItem(CONST_STORAGE.SET_TOUR_GUIDE, TOOLTIP_STATE.DONE)
+    dispatch({ type: 'NEXT_TOUR_GUIDE', toolTip: TOOLTIP_STATE.DONE })
+  }, [screenInfo, dispatch])
+}
+
+type TabProps = { title: string; picture: string; isShown: boolean; onPress: () => void }
+
+const Tab = ({ title, picture, isShown, onPress }: TabProps) => (
+  <TouchableDebounce
+    accessibilityRole="tab"
+    aria-selected={isShown}
+    debounceTime={0}
+    onPress={onPress}
+    style={[styles.tab, isShown && styles.shownTab]}
+  >
+    <Picture name={picture} size={20} color={isShown ? Colors.YELLOW_50 : Colors.NEUTRALS_300} />
+    <MyText text={title} category="button" style={[styles.tabText, isShown && styles.shownTabText]} />
+  </TouchableDebounce>
+)
+
+/** The customer's own code for the till, and earning with the code of an invoice. */
+export function EarnPoints({ navigation, route }: Props) {
+  // The params of the first opening count: the tab bar sends its own each time.
+  const [{ initTab, saleOrderID }] = useState(() => route.params ?? {})
+  const [tabFocus, setTabFocus] = useState(initTab || INFO_QR)
+  const [isFocused, setFocused] = useState(false)
+  const [isTyping, setTyping] = useState(false)
+  const [isRefreshing, setRefreshing] = useState(false)
+  const field = useRef<TextInput>(null)
+  const permission = useCameraPermission()
+  const earning = useEarning({
+    isFocused,
+    saleOrderID: saleOrderID || '',
+    onTypeAgain: () => field.current?.focus(),
+    onScanInstead: () => setTyping(false),
+  })
+  useEndOfTour()
+
+  useEffect(
+    () => followFocus(navigation, { onFocus: () => setFocused(true), onBlur: () => setFocused(false) }),
+    [navigation],
+  )
+
+  useEffect(() => (isFocused ? keyboard.onShow(() => setTyping(true)) : undefined), [isFocused])
+
+  useEffect(() => {
+    if (!isRefreshing) return
+    const timer = setTimeout(() => setRefreshing(false), REFRESH_TIME)
+    return () => clearTimeout(timer)
+  }, [isRefreshing])
+
+  function showScanner() {
+    setTyping(false)
+    setTabFocus(SCAN_CODE)
+    earning.release()
+  }
+
+  const isScanTab = tabFocus === SCAN_CODE
+  return (
+    <WrapperContainerBase
+      navigation={navigation}
+      nameTitle={isScanTab ? 'Quét mã xác thực' : 'Mã QR định danh'}
+      separate={false}
+      onPressBack={() => navigation.goBack()}
+      isSuccess
+    >
+      <keyboardViews.KeyboardAwareScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+        refreshControl={
+          <RefreshControl
+            refreshing={isRefreshing}
+            onRefresh={() => setRefreshing(true)}
+            colors={[Colors.PRIMARY]}
+            tintColor={Colors.PRIMARY}
+          />
+        }
+      >
+        <View style={styles.area}>
+          {isScanTab ? (
+            <ScanTab
+              permission={permission}
+              isFocused={isFocused}
+              isCameraClosed={earning.isCameraClosed}
+              isTyping={isTyping}
+              onPressScan={() => setTyping(false)}
+              onScan={earning.scan}
+              onType={earning.type}
+              onSkipPermission={() => setTabFocus(INFO_QR)}
+              newRef={field}
+            />
+          ) : (
+            <View style={styles.identifier}>
+              <IdentifierComponent isRefreshing={isRefreshing} />
+            </View>
+          )}
+        </View>
+        <View style={styles.tabs} role="tablist">
+          <Tab
+            title="Mã QR"
+            picture="ic_qrcode"
+            isShown={tabFocus === INFO_QR}
+            onPress={() => setTabFocus(INFO_QR)}
+          />
+          <Tab title="QUÉT MÃ" picture="ic_scaner" isShown={tabFocus !== INFO_QR} onPress={showScanner} />
+        </View>
+      </keyboardViews.KeyboardAwareScrollView>
+    </WrapperContainerBase>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 12, paddingBottom: 64 },
+  area: { height: constants.width + 174 },
+  identifier: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  tabs: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  tab: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    width: (constants.width - 40) / 2,
+    height: 48,
+    borderWidth: 1,
+    borderRadius: radius.medium,
+    borderColor: Colors.NEUTRALS_GRAY_5,
+  },
+  shownTab: { borderWidth: 0, backgroundColor: Colors.PRIMARY },
+  tabText: { color: Colors.NEUTRALS_300, textTransform: 'uppercase' },
+  shownTabText: { color: Colors.YELLOW_50 },
+})
