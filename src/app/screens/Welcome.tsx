@@ -17,6 +17,11 @@ import { useInsets } from '@/foundation/theme/useInsets'
 // Under way while the splash still stands.
 Image.prefetch(themeImages.IMAGE_CONDITIONAL.uri).catch(() => {})
 
+const { width, height } = constants
+
+/** Height by width. Short screens show the upper part, not the middle: the brand stands at the top. */
+const PICTURE_SHAPE = 812 / 375
+
 type Props = { navigation: { dispatch(action: ReturnType<typeof StackActions.replace>): void } }
 
 /** The first screen of a new installation. It comes back until the customer has agreed and gone on. */
@@ -60,7 +65,7 @@ export function Welcome({ navigation }: Props) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.PRIMARY, overflow: 'hidden' },
-  picture: { position: 'absolute', width: constants.width, height: constants.height },
+  picture: { position: 'absolute', width, height: Math.max(height, width * PICTURE_SHAPE) },
   panel: {
     position: 'absolute',
     bottom: 0,
@@ -75,7 +80,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 -2px 4px rgba(70, 27, 2, 0.03), 0 -8px 32px rgba(70, 27, 2, 0.08)',
   },
   button: {
-    width: constants.width - 2 * SCREEN_MARGIN,
+    width: width - 2 * SCREEN_MARGIN,
     height: 56,
     borderRadius: radius.large,
     backgroundColor: Colors.PRIMARY,
