@@ -6,17 +6,23 @@ import { Colors } from '@/foundation/theme/colors'
 import { radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { genderSerialize } from '@/foundation/utils/customer'
 
-type Props = { phoneNumber: string; customer: Partial<UserInfo> }
+type Props = {
+  phoneNumber: string
+  customer: Partial<UserInfo>
+  /** Nothing is typed on the screen, so no keyboard takes half of it. */
+  hasRoom: boolean
+}
 
 /** Who is about to sign in. Nothing is told of a customer with another number. */
-export function Greeting({ phoneNumber, customer }: Props) {
+export function Greeting({ phoneNumber, customer, hasRoom }: Props) {
+  const { size, top } = hasRoom ? { size: 120, top: 88 } : { size: 72, top: 0 }
   const { avatar, fullName, gender } =
     customer.phoneNumber === phoneNumber ? customer : ({} as Partial<UserInfo>)
   return (
-    <View style={styles.block}>
-      <View style={styles.sky} />
+    <View style={[styles.block, { paddingTop: top }]}>
+      <View style={[styles.sky, { height: ABOVE + top + size / 2 }]} />
       <View style={styles.ring}>
-        <Avatar size={SIZE} rounded source={{ uri: avatar }} />
+        <Avatar size={size} rounded source={{ uri: avatar }} />
       </View>
       <MyText
         text={`Xin chào ${genderSerialize(gender)}!`}
@@ -32,17 +38,17 @@ export function Greeting({ phoneNumber, customer }: Props) {
   )
 }
 
-const SIZE = 72
+/** As high as any status bar and header. */
+const ABOVE = 200
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center' },
   /** Reaches to the edges of the screen, and behind the status bar. */
   sky: {
     position: 'absolute',
-    top: -200,
+    top: -ABOVE,
     left: -SCREEN_MARGIN,
     right: -SCREEN_MARGIN,
-    height: 200 + SIZE / 2 + 4,
     borderBottomLeftRadius: 28,
     borderBottomRightRadius: 28,
     backgroundColor: Colors.YELLOW_900,

@@ -138,7 +138,7 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
 
   return (
     <WrapperContainerLogin isBack={false} onBackPress={closeApp}>
-      <Greeting phoneNumber={phoneNumber} customer={userInfo} />
+      <Greeting phoneNumber={phoneNumber} customer={userInfo} hasRoom={!hasPassword} />
       {hasPassword ? (
         <View style={styles.form}>
           <PasswordInput
@@ -158,9 +158,7 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
           ) : null}
           {hasFailed ? <UnderlinedLink text="Quên mật khẩu?" onPress={onForgotPass} /> : null}
         </View>
-      ) : (
-        <ErrorLine isShown={!!error.text} text={error.text} />
-      )}
+      ) : null}
       <BottomActions>
         {hasPassword ? (
           <View style={styles.row}>
@@ -182,11 +180,14 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
             ) : null}
           </View>
         ) : (
-          <ButtonWithKeyBoard
-            text={hasSecret ? WITH_BIOMETRY : 'Đăng nhập'}
-            isLoading={isFetching}
-            onPress={hasSecret ? () => void onPressBiometrics() : onLogin}
-          />
+          <>
+            <ErrorLine isShown={!!error.text} text={error.text} gap={0} />
+            <ButtonWithKeyBoard
+              text={hasSecret ? WITH_BIOMETRY : 'Đăng nhập'}
+              isLoading={isFetching}
+              onPress={hasSecret ? () => void onPressBiometrics() : onLogin}
+            />
+          </>
         )}
         <UnderlinedLink text="Đăng nhập bằng số điện thoại khác" onPress={() => void leaveAccount()} />
       </BottomActions>

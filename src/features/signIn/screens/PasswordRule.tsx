@@ -17,6 +17,6 @@ export function PasswordRule({ password }: { password: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, marginTop: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, marginVertical: 12 },
   text: { flexShrink: 1, textAlign: 'center', lineHeight: 20 },
 })

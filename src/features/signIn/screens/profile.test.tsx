@@ -1,6 +1,7 @@
+import type { Store } from '@reduxjs/toolkit'
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
 import type { ComponentType } from 'react'
-import { Provider, type ProviderProps } from 'react-redux'
+import { Provider } from 'react-redux'
 import { fakeNavigation } from '@/components/containers/fakeNavigation'
 import { biometry } from '@/device/biometry'
 import { updateUserInfo } from '@/features/account/customer'
@@ -35,7 +36,7 @@ beforeEach(() => {
 async function open(Screen: unknown, params?: object): Promise<void> {
   const Shown = Screen as ComponentType<object>
   render(
-    <Provider store={service('store') as ProviderProps['store']}>
+    <Provider store={service('store') as Store}>
       <Shown navigation={{ ...fakeNavigation(), navigate }} route={{ params }} />
     </Provider>,
   )
