@@ -34,7 +34,7 @@ beforeEach(() => {
 })
 
 async function open(Screen: unknown, params?: object): Promise<void> {
-  const Shown = Screen as ComponentType<object>
+  const Shown = Screen as ComponentType<{ navigation: unknown; route: unknown }>
   render(
     <Provider store={service('store') as Store}>
       <Shown navigation={{ ...fakeNavigation(), navigate }} route={{ params }} />
