@@ -23,10 +23,11 @@ const CREDENTIAL = /\b(Bearer|Basic)(\s+|%20)[\w.~+/%-]{8,}=*/gi
 
 /**
  * A secret's name with its value as it stands in forms, addresses and pieces of JSON, which may be quoted
- * once more: `name=value`, `"name":"value"`, `\"name\":\"value\"`, `name: 12`.
+ * once more: `name=value`, `"name":"value"`, `\"name\":\"value\"`, `name: 12`. Forms leave brackets and single
+ * quotes of a password as they are.
  */
 const PAIR = new RegExp(
-  `\\b(${SECRET}|code)(\\\\*["']?\\s*[:=]\\s*)(\\\\{1,9}".*?\\\\{1,9}"|"(?:\\\\.|[^"\\\\])*"|'[^']*'|[^\\s&,;"'\\\\{}[\\]()]+)`,
+  `\\b(${SECRET}|code)(\\\\*["']?\\s*[:=]\\s*)(\\\\{1,9}".*?\\\\{1,9}"|"(?:\\\\.|[^"\\\\])*"|(?:'[^']*'|[^\\s&,;"\\\\{}[\\]])+)`,
   'gi',
 )
 
@@ -44,7 +45,7 @@ function redactText(text: string): string {
   return text
     .replace(CREDENTIAL, `$1$2${HIDDEN}`)
     .replace(PAIR, (pair, name: string, separator: string, value: string) => {
-      const isNumber = separator.includes(':') && /^-?\d+$/.test(value)
+      const isNumber = separator.includes(':') && /^-?\d+\)*$/.test(value)
       return isSecret(name, isNumber ? Number(value) : value) ? name + separator + HIDDEN : pair
     })
 }
