@@ -31,12 +31,16 @@ const NOT_CONNECTED = 'Kết nối mạng bị gián đoạn!\u00a0Vui lòng ki�
 
 /** Whether the back-end gateway answers. */
 export async function healtyCheck(): Promise<boolean> {
+  const check = new AbortController()
   try {
     const url = `${settings.HOST}appping.html`
-    const { status } = await send({ url, method: POST, timeout: HEALTH_TIMEOUT })
+    const { status } = await send({ url, method: POST, timeout: HEALTH_TIMEOUT, signal: check.signal })
     return status >= STATUS_CODE_SUCCESS_200 && status < STATUS_CODE_SUCCESS_300
   } catch {
     return false
+  } finally {
+    // A check that hangs would keep other requests from their turn.
+    check.abort()
   }
 }
 

@@ -36,9 +36,18 @@ export const NO_ACCOUNT = 'Không lấy được thông tin tài khoản ngườ
 export const OFFLINE = 'Vui lòng kiểm tra lại mạng di động hoặc WIFI.'
 export const BROKEN = 'Quá trình tải ảnh bị lỗi .Vui lòng thử lại sau'
 
+/** Paths come as addresses or as the phone writes them, where a "%" is nothing but that. */
+function decode(path: string): string {
+  try {
+    return decodeURIComponent(path)
+  } catch {
+    return path
+  }
+}
+
 export function toFilePart({ path, mime }: UploadItem, prefix = 'vudiver_'): FilePart {
   const type = mime?.toLowerCase() ?? ''
-  const uri = decodeURIComponent(deviceInfo.os === 'ios' ? path.replace('file://', '') : path)
+  const uri = decode(deviceInfo.os === 'ios' ? path.replace('file://', '') : path)
   return { uri, type, name: `${prefix}${Date.now()}${type.includes('video/') ? '.mp4' : '.jpg'}` }
 }
 

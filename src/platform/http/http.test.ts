@@ -64,3 +64,13 @@ test('a form keeps the order of its fields and lets the engine choose the bounda
   expect(seen.type).toMatch(/^multipart\/form-data; ?boundary=/)
   expect(seen.body).toMatch(/name="file"\s+one[\s\S]*name="thumbSize"\s+120/)
 })
+
+test('a phone gets every file as an address with a type: it refuses the whole form otherwise', async () => {
+  const phone: typeof import('./index') = jest.requireActual('./index.ts')
+  const append = jest.spyOn(FormData.prototype, 'append').mockImplementation(() => {})
+  const file = { uri: '/my photos/100%.jpg', type: '', name: 'a.jpg' }
+  await phone.http({ url: `${host}/`, method: 'POST', body: [['file', file]] })
+  const sent = { uri: 'file:///my%20photos/100%25.jpg', type: 'application/octet-stream', name: 'a.jpg' }
+  expect(append).toHaveBeenCalledWith('file', sent)
+  append.mockRestore()
+})

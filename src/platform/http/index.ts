@@ -1,5 +1,12 @@
 import { sendRequest } from './request'
-import type { Http, Multipart } from './types'
+import type { FilePart, Http, Multipart } from './types'
+
+/** Android opens addresses only, never bare paths, and refuses the whole form when a file has no type. */
+function toNativePart({ uri, type, name }: FilePart): FilePart {
+  const path = uri.replace(/^file:\/\//, '')
+  const address = `file://${path.split('/').map(encodeURIComponent).join('/')}`
+  return { uri: path.startsWith('/') ? address : uri, type: type || 'application/octet-stream', name }
+}
 
 function toForm(parts: Multipart): FormData {
   const form = new FormData()
@@ -8,12 +15,13 @@ function toForm(parts: Multipart): FormData {
       form.append(name, value)
       continue
     }
-    // A part with an address is streamed from there; only the phone's own form knows such parts. Android opens
-    // addresses only, never bare paths.
-    const uri = value.uri.startsWith('/') ? `file://${encodeURI(value.uri)}` : value.uri
-    form.append(name, { ...value, uri } as unknown as string)
+    // A part with an address is streamed from there; only the phone's own form knows such parts.
+    form.append(name, toNativePart(value) as unknown as string)
   }
   return form
 }
 
-export const http: Http = (request) => sendRequest(request, toForm)
+/** More than any caller waits. Android has five connections for each host, and no request gives one up by itself. */
+const LONGEST_WAIT = 120_000
+
+export const http: Http = (request) => sendRequest(request, toForm, LONGEST_WAIT)

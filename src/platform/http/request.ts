@@ -35,6 +35,8 @@ function reportProgress(upload: XMLHttpRequestUpload, report: (share: number) =>
 export async function sendRequest(
   { url, method = 'GET', headers = {}, body, signal, onUploadProgress }: HttpRequest,
   toForm: (parts: Multipart) => FormData | Promise<FormData>,
+  /** In ms, for requests without files; 0 leaves it to the engine. */
+  longestWait = 0,
 ): Promise<HttpResponse> {
   if (signal?.aborted) throw abortError()
   const isForm = body !== undefined && typeof body !== 'string'
@@ -61,6 +63,7 @@ export async function sendRequest(
     request.onabort = () => end(() => reject(abortError()))
 
     request.open(method, url)
+    if (!isForm) request.timeout = longestWait
     for (const [name, value] of Object.entries(headers)) {
       // The engine itself adds this one to forms, with the boundary that it has chosen.
       if (!(isForm && name.toLowerCase() === 'content-type')) request.setRequestHeader(name, value)

@@ -1,4 +1,10 @@
-export type FilePart = { uri: string; type: string; name: string }
+export type FilePart = {
+  /** A path of the phone as it stands, or an address. */
+  uri: string
+  /** Empty when it isn't known. */
+  type: string
+  name: string
+}
 
 /** Form fields in the order in which they are sent; a field may hold a file that is streamed from its path. */
 export type Multipart = ReadonlyArray<readonly [name: string, value: string | FilePart]>
