@@ -18,7 +18,6 @@ export const reachability: Reachability = {
       reachabilityShortTimeout: probe.shortTimeout,
       reachabilityRequestTimeout: probe.requestTimeout,
       reachabilityShouldRun: () => true,
-      shouldFetchWiFiSSID: true,
       // The phone calls a network "reachable" whose gateway lets nothing through; only the probe is trusted.
       useNativeReachability: false,
     }),
