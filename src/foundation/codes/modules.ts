@@ -28,10 +28,11 @@ export const modulePath = (rows: readonly string[]): string =>
 
 /**
  * The size of a module that fills `room` as far as whole pixels of the screen allow: only then are all bars equally
- * sharp. Where that would cost too much of the size, soft edges are the lesser evil.
+ * sharp. Where that would cost too much of the size, soft edges are the lesser evil, unless there is nothing but edges.
  */
 export function moduleSize(room: number, count: number, pixelRatio: number): number {
-  const exact = room / count
-  const sharp = Math.floor(exact * pixelRatio + 1e-6) / pixelRatio
-  return sharp > exact * 0.85 ? sharp : exact
+  const pixels = (room * pixelRatio) / count
+  const whole = Math.floor(pixels + 1e-6)
+  const isWorthIt = whole > pixels * 0.85 || (pixels > 1 && pixels < 2)
+  return (isWorthIt ? whole : pixels) / pixelRatio
 }

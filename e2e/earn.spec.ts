@@ -1,0 +1,125 @@
+import { readFileSync } from 'node:fs'
+import { expect, type Page, test } from '@playwright/test'
+import QRCode from 'qrcode'
+import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
+import { signIn } from './session'
+
+prepareZXingModule({
+  overrides: { wasmBinary: readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm')) as never },
+})
+
+/** What a scanner reads from the screen. */
+async function scanScreen(page: Page): Promise<string | undefined> {
+  const picture = await page.screenshot()
+  const [found] = await readBarcodes(new Blob([new Uint8Array(picture)]), { tryHarder: true })
+  return found?.text
+}
+
+async function sell(page: Page, scanned = '') {
+  return (await page.request.post('/dev/till', { data: { scanned, amount: 250_000 } })).status()
+}
+
+async function printInvoice(page: Page): Promise<string> {
+  const invoice = await page.request.post('/dev/invoice', { data: { amount: 1_500_000 } })
+  return (await invoice.json()).code
+}
+
+/** Holds a QR code before the camera. */
+async function showToCamera(page: Page, text: string) {
+  const { data, size } = QRCode.create(text, {}).modules
+  await page.addInitScript(
+    ({ modules, size }) => {
+      const canvas = Object.assign(document.createElement('canvas'), { width: 640, height: 480 })
+      const context = canvas.getContext('2d') as CanvasRenderingContext2D
+      const draw = () => {
+        context.fillStyle = 'white'
+        context.fillRect(0, 0, 640, 480)
+        context.fillStyle = 'black'
+        modules.forEach((isDark, index) => {
+          if (isDark) context.fillRect(200 + (index % size) * 10, 120 + Math.floor(index / size) * 10, 10, 10)
+        })
+      }
+      setInterval(draw, 100)
+      navigator.mediaDevices.getUserMedia = async () => canvas.captureStream(10)
+    },
+    { modules: [...data], size },
+  )
+}
+
+const openScanner = (page: Page) => page.getByRole('button', { name: 'Tích điểm' }).click()
+
+/** The codes that the app sends from now on. */
+function listenForCodes(page: Page): string[] {
+  const codes: string[] = []
+  page.on('request', (request) => {
+    const { query = '', variables } = request.postDataJSON?.() ?? {}
+    if (query.includes('createAccumulatePoint')) codes.push(variables.baseQRCode || variables.identifier)
+  })
+  return codes
+}
+
+test('the home tab shows a code at once, also when the service is silent; the till takes it', async ({
+  page,
+}) => {
+  const { phone } = await signIn(page, { openingPoints: 1000 })
+  await page.route('**/graphql', () => {})
+  await page.goto('/')
+  const code = await page.getByTestId('till-code').textContent()
+  const barcode = await scanScreen(page)
+  expect(barcode).toBe(`STOTP:${phone}:${code}`)
+  expect(await sell(page, barcode)).toBe(200)
+
+  await page.unroute('**/graphql')
+  await page.reload()
+  await expect(page.getByText('3.500', { exact: true })).toBeVisible()
+})
+
+test('the till takes the QR code that the service issued', async ({ page }) => {
+  await signIn(page)
+  const isIssued = page.waitForResponse((answer) => /createIdentity/.test(answer.request().postData() ?? ''))
+  await page.goto('/')
+  await isIssued
+  await openScanner(page)
+  await page.getByRole('tab', { name: 'Mã QR' }).click()
+  await expect(page.getByRole('img', { name: 'Mã QR' })).toBeVisible()
+  expect(await sell(page, await scanScreen(page))).toBe(200)
+})
+
+test('a QR code before the camera is sent once, and again only when the outcome was read', async ({
+  page,
+}) => {
+  await signIn(page)
+  const code = await printInvoice(page)
+  await showToCamera(page, code)
+  const sent = listenForCodes(page)
+  await page.goto('/')
+  await openScanner(page)
+  await expect(page.getByText('Bạn sẽ được tích điểm sau 24 giờ')).toBeVisible()
+  await page.waitForTimeout(1500)
+  expect(sent).toEqual([code])
+
+  await page.getByRole('button', { name: 'OK' }).click()
+  await expect(page.getByText('Mã xác thực này đã được sử dụng.')).toBeVisible()
+  expect(sent).toEqual([code, code])
+})
+
+test('the sixth character sends a typed code; a wrong one can be typed again', async ({ page }) => {
+  await signIn(page, { openingPoints: 1000 })
+  const code = await printInvoice(page)
+  const sent = listenForCodes(page)
+  await page.goto('/')
+  await openScanner(page)
+  const field = page.getByRole('textbox', { name: 'Mã trên hóa đơn' })
+  await field.pressSequentially('sai000')
+  await expect(page.getByText('Mã xác thực không đúng. Vui lòng kiểm tra lại.')).toBeVisible()
+  await page.getByRole('button', { name: 'Nhập lại' }).click()
+  await expect(field).toBeFocused()
+  await expect(field).toHaveValue('')
+
+  await field.pressSequentially(code.toLowerCase())
+  await expect(page.getByText('Xác thực đơn hàng thành công')).toBeVisible()
+  expect(sent).toEqual(['SAI000', code])
+  await page.getByRole('button', { name: 'OK' }).click()
+  await page.getByRole('button', { name: 'Trang chủ' }).click()
+  await expect(page.getByText('16.000', { exact: true })).toBeVisible()
+})
