@@ -8,8 +8,9 @@ import { BEFORE_CONFIRMATION } from '../sign-in/resolvers'
 import { findSession, type Session } from '../sign-in/sessions'
 import type { Customer, World } from '../world'
 
+/** Without a prototype: names like "constructor" are no fields. */
 const merge = <Key extends keyof Feature>(key: Key): NonNullable<Feature[Key]> =>
-  Object.assign({}, ...features.map((feature) => feature[key]))
+  Object.assign(Object.create(null), ...features.map((feature) => feature[key]))
 const guestFields = merge('guests')
 const customerFields = merge('customers')
 const seedOf = memory(
