@@ -1,7 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { Colors } from '@/foundation/theme/colors'
+import { hitSlopFor } from '@/foundation/theme/shape'
 import { RadioButton } from './RadioButton'
 import { type RadioProps, useRadios } from './radios'
+
+const DIAMETER = 18
 
 /** Labels of the first and the second option. */
 const LABELS = [
@@ -26,7 +29,8 @@ export function RadioGroup({ isDefault, ...props }: RadioGroupProps) {
             title={radios[index].title}
             isSelected={radios[index].isSelected}
             onPress={() => choose(index)}
-            diameter={18}
+            diameter={DIAMETER}
+            hitSlop={hitSlopFor(DIAMETER)}
             dot={10}
             color={Colors.YELLOW_500}
             category={category}
