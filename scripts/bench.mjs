@@ -77,8 +77,11 @@ async function measure(browser, baseURL, target, prepare) {
 /** The second start of a customer: the app's files lie in the browser's cache. */
 async function known(page) {
   await signIn(page)
+  // The browser keeps no files while a route is watched.
+  await page.unrouteAll()
   await page.goto('/')
   await tillCode(page).waitFor()
+  await page.goto('about:blank')
 }
 
 const say = (name, value) => console.log(`  ${name.padEnd(44)}${value}`)
