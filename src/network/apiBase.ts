@@ -10,7 +10,6 @@ import type { HttpResponse, Multipart } from '@/platform/http/types'
 import * as rest from './errors'
 import { type CustomError, setCustomError } from './errors'
 import { SendAborted, SendTimeout, send } from './http'
-import { currentSession } from './session'
 import { getMessageFromNetworkState, getStatusNetworkWithBackBone, offlineError } from './status'
 
 export { METHOD } from './errors'
@@ -159,7 +158,6 @@ export async function apiBase<Answer = unknown>(
   if ((await getStatusNetworkWithBackBone()).isConnected === false) throw offlineError()
 
   const headers = await buildHeaders(options)
-  const session = currentSession()
   const { refresh_token } = getAccessApp()
   const content =
     options.isRefreshToken && refresh_token ? { grant_type: 'refresh_token', refresh_token } : body
@@ -175,11 +173,6 @@ export async function apiBase<Answer = unknown>(
   }
   return logged(call, async () => {
     const text = await request(call)
-    // Stored now, the new tokens would bring a customer back who has signed out while they were on their way.
-    const isSignedOut = session !== currentSession() || !getAccessApp().refresh_token
-    if (options.isRefreshToken && refresh_token && isSignedOut) {
-      throw setCustomError(rest.STATUS_CODE_EXPRIED, 'invalid_token')
-    }
     return text === undefined ? undefined : (parseJSON(text) as Answer)
   })
 }

@@ -8,6 +8,7 @@ import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { getAllKeys } from '@/foundation/storage/items'
 import { getAccessApp, getCustomer } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
+import { http } from '@/platform/http'
 import { links } from '@/platform/links'
 import { receiveCall } from '../../../backend/sign-in/codes'
 import { confirmFlowCall, confirmFlowCode, goOnAfterCode, requestFlowCode } from './flows'
@@ -168,6 +169,17 @@ describe('signing out', () => {
     expect(app.alert.mock.lastCall[0].message).toBe(
       'Hệ thống tạm gián đoạn xảy ra khi Chị muốn đăng xuất khỏi ứng dụng. Vui lòng thử lại sau ít phút.',
     )
+  })
+
+  test('drops new tokens that are still on their way', async () => {
+    const answer = jest.mocked(http).getMockImplementation()
+    jest.mocked(http).mockImplementation(async (request) => {
+      const reply = await (answer as typeof http)(request)
+      if (request.url.endsWith('/oauth/token')) await app.dispatch(logout_account(true))
+      return reply
+    })
+    await expect(refreshOAuthService()).rejects.toMatchObject({ code: 401 })
+    expect(getAccessApp().access_token).toBeUndefined()
   })
 
   test('with another number leaves nothing of the first customer, and sends nothing of them', async () => {

@@ -6,6 +6,7 @@ import { storage } from '@/foundation/storage/store'
 import { apiBase } from '@/network/apiBase'
 import { invalidToken, type Sent, serve, silence, tokenEndpoint } from '@/network/fakeServer'
 import { graphqlBase } from '@/network/graphqlBase'
+import { currentSession } from '@/network/session'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { client, resetClientStore } from '.'
 import { ClientCache } from './cache'
@@ -28,11 +29,12 @@ const deviceFailure = () => graphqlError('error.security.device.failure')
 const showModal = jest.fn()
 const dispatch = jest.fn()
 
-/** As the sign-in does it. */
+/** As the sign-in does it: what comes after a sign-out is not stored. */
 async function refreshOAuthService() {
+  const session = currentSession()
   const options = { isCustomToken: true, isOauthenToken: true, isRefreshToken: true }
   const answer = await apiBase<AccessApp>(API_CONST.API_REQUEST_OAUTH_TOKEN, 'POST', {}, options)
-  setAccessApp({ update: answer })
+  if (session === currentSession()) setAccessApp({ update: answer })
   return answer?.access_token
 }
 
