@@ -143,6 +143,17 @@ export const hostedPictures: Record<string, Drawing> = {
   bg_home: homeHeader(),
   headerNYHome: homeHeader(blossom(322, 60, 11) + blossom(292, 34, 7) + blossom(348, 100, 6)),
   success: drawingOf('ic_success'),
+  trade_badge: {
+    box: [120, 50],
+    color: ink,
+    body:
+      area(box(0.5, 0.5, 119, 49, 10), '#127FBF') +
+      area(circle(24, 25, 14), white) +
+      stroke('M17.5 25.5l4.6 4.6 8.6-9.4', '#127FBF', 3.5) +
+      typeface() +
+      words(79, 22, 12, 'ĐÃ ĐĂNG KÝ').replace(ink, white) +
+      words(79, 37, 9.5, 'Cổng thương mại').replace(ink, white),
+  },
   special_offer: drawingOf('ic_gift_default'),
   home_gift: drawingOf('ic_gift_default'),
   home_gift_ready: {

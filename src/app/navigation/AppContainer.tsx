@@ -1,10 +1,11 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { isMotionReduced } from '@/components/dialogs/reducedMotion'
 import { logScreenView } from '@/foundation/logging/analytics'
 import { changeScreen } from '@/foundation/store/screenReducer'
 import { Colors } from '@/foundation/theme/colors'
 import { backKey } from '@/platform/backKey'
+import { links } from '@/platform/links'
 import { MotionView } from '@/platform/motion'
 import type { MotionStyle } from '@/platform/motion/types'
 import { store, useAppSelector } from '../store/store'
@@ -12,6 +13,8 @@ import { AudioCallNavigator } from './CallNavigator'
 import { LazyScreen } from './LazyScreen'
 import { navigationRef } from './navigationService'
 import { loadMain, loadSignIn } from './navigators'
+import { RouteStack } from './RouteStack'
+import { galleryRoutes } from './routes'
 import { SplashNavigator } from './SplashNavigator'
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Colors.BACKGROUNG_APP } }
@@ -58,9 +61,21 @@ function useBackKey(): void {
   )
 }
 
+/** Developers reach the page of components at "/gallery", without signing in. */
+function useGalleryLink(): boolean {
+  const [isOpen, setIsOpen] = useState(false)
+  useEffect(() => {
+    if (galleryRoutes.length === 0) return
+    void links.getInitialUrl().then((url) => setIsOpen(/\/gallery(\?|$)/.test(url ?? '')))
+  }, [])
+  return isOpen
+}
+
 function Navigator() {
+  const isGallery = useGalleryLink()
   const isShowSplash = useAppSelector((state) => state.authenReducer.isShowSplash)
   const isSignIn = useAppSelector((state) => state.authenReducer.isSignIn)
+  if (isGallery) return <RouteStack routes={galleryRoutes} />
   if (isShowSplash) return <SplashNavigator />
   return (
     <MotionView

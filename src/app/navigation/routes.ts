@@ -13,15 +13,14 @@ export type Route = {
 }
 
 // The bundler leaves the page and all its examples out of other builds.
-const galleryRoutes: Route[] =
-  process.env.EXPO_PUBLIC_ENV === 'dev'
-    ? [
-        {
-          name: 'Gallery',
-          load: async () => (await import('@/components/gallery/GalleryScreen')).GalleryScreen,
-        },
-      ]
-    : []
+export const galleryRoutes: Route[] = __DEV__
+  ? [
+      {
+        name: 'Gallery',
+        load: async () => (await import('@/components/gallery/GalleryScreen')).GalleryScreen,
+      },
+    ]
+  : []
 
 /**
  * Every screen of the app, by the navigator that shows it. Only the navigators read this table: others navigate by

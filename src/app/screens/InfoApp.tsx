@@ -4,11 +4,14 @@ import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { type PolicyDocument, usePolicyDocument } from '@/components/consent/usePolicyDocument'
 import type { ScreenNavigation } from '@/components/containers/navigation'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
+import { KImage } from '@/components/media/KImage'
 import { MyText } from '@/components/text/MyText'
 import { PRIVACY_TYPE } from '@/foundation/constants/enum'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { links } from '@/platform/links'
+import { settings } from '@/platform/settings'
 
 const { POINT, PRIVACY, INFO_PARTNER, INFO_VOUCHER, INFO } = PRIVACY_TYPE
 
@@ -57,6 +60,14 @@ export function InfoApp({ navigation, route }: Props) {
           </TouchableDebounce>
         ))}
       </View>
+      <TouchableDebounce
+        accessibilityRole="link"
+        accessibilityLabel="Đăng ký của ứng dụng với cổng thương mại điện tử"
+        onPress={() => void links.open(settings.TRADE_REGISTRATION_URL).catch(() => {})}
+        style={styles.badge}
+      >
+        <KImage source={{ uri: settings.TRADE_BADGE_URL }} resizeMode="contain" style={styles.badgePicture} />
+      </TouchableDebounce>
       {viewer}
     </WrapperContainerBase>
   )
@@ -74,5 +85,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: Colors.NEUTRALS_GRAY_4,
   },
+  badge: { alignSelf: 'center', marginTop: 32 },
+  badgePicture: { width: 120, height: 50 },
   title: { flex: 1, color: Colors.NEUTRALS_200, lineHeight: 20 },
 })

@@ -51,6 +51,9 @@ export type Settings = Readonly<{
   METRIC_HOSTS: string
   /** Beginnings of the addresses that a notification may open inside the app, separated by ",". */
   ALLOWED_LINKS: string
+  /** The app's entry in the state's register of trading apps, and the badge that leads there. */
+  TRADE_REGISTRATION_URL: string
+  TRADE_BADGE_URL: string
   /** The app's page in the two stores. */
   ANDROID_STORE_URL: string
   IOS_STORE_URL: string
