@@ -2,24 +2,14 @@ import { registerRootComponent } from 'expo'
 import { type ComponentType, createElement, useEffect, useState } from 'react'
 import { registerFonts } from '@/platform/fonts'
 import { openKvStore } from '@/platform/kvStore'
-import { links } from '@/platform/links'
 import { showInFrame } from '@/platform/screen/frame'
 import { splash } from '@/platform/splash'
-
-async function loadPage(): Promise<ComponentType> {
-  // Only development builds hold the page that shows the components: the bundler drops this from others.
-  if (process.env.EXPO_PUBLIC_ENV === 'dev') {
-    const link = await links.getInitialUrl()
-    if (link && /\/gallery(\?|$)/.test(link)) return (await import('@/app/GalleryRoot')).GalleryRoot
-  }
-  return (await import('@/app/Root')).Root
-}
 
 async function loadRoot(): Promise<ComponentType> {
   const fonts = registerFonts()
   // Storage keys are read while modules load, so the store must be open before the app's first module.
   await openKvStore()
-  const Root = await loadPage()
+  const { Root } = await import('@/app/Root')
   await fonts
   return Root
 }

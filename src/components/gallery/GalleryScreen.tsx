@@ -1,9 +1,11 @@
-import { Component, type ReactNode, useState } from 'react'
+import { Component, type ReactNode, useEffect, useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
+import { parseUrlParamsString } from '@/foundation/utils/url'
+import { links } from '@/platform/links'
 import { groups } from './groups'
 
 function Tab({ name, isOpen, onPress }: { name: string; isOpen: boolean; onPress: () => void }) {
@@ -25,7 +27,7 @@ class Fence extends Component<{ children: ReactNode }, { error?: Error }> {
   static getDerivedStateFromError = (error: Error) => ({ error })
   override render() {
     const { error } = this.state
-    return error ? <MyText text={String(error)} style={styles.error} /> : this.props.children
+    return error ? <MyText text={String(error)} style={styles.error} testID="broken" /> : this.props.children
   }
 }
 
@@ -41,9 +43,16 @@ function Case({ name, isWide, children }: { name: string; isWide?: boolean; chil
 }
 
 /** The components of the app side by side, by group. Only development builds have this page. */
-export function GalleryScreen({ initialGroup }: { initialGroup?: string }) {
+export function GalleryScreen() {
   const { top, bottom } = useInsets()
-  const [open, setOpen] = useState(() => groups.find(({ name }) => name === initialGroup) ?? groups[0])
+  const [open, setOpen] = useState(groups[0])
+  // "/gallery?group=buttons" opens that group.
+  useEffect(() => {
+    void links.getInitialUrl().then((link) => {
+      const asked = groups.find(({ name }) => name === parseUrlParamsString(link)?.group)
+      if (asked) setOpen(asked)
+    })
+  }, [])
   return (
     <View style={[styles.page, { paddingTop: top }]}>
       <View role="tablist" style={styles.tabs}>
