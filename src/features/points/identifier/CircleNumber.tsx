@@ -1,18 +1,48 @@
-import { memo, useEffect } from 'react'
-import { StyleSheet, View } from 'react-native'
-import Animated, { Easing, useAnimatedProps, useSharedValue, withTiming } from 'react-native-reanimated'
+import { memo, useEffect, useState } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
 import Svg, { Circle } from 'react-native-svg'
+import { isMotionReduced } from '@/components/dialogs/reducedMotion'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
-
-const AnimatedCircle = Animated.createAnimatedComponent(Circle)
 
 const SIZE = Mixins.scale(32)
 /** Thinner lines vanish on cheap screens. */
 const LINE = Math.max(2, 2 * StyleSheet.hairlineWidth)
 const RADIUS = (SIZE - LINE) / 2
 const LENGTH = 2 * Math.PI * RADIUS
+const circle = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, strokeWidth: LINE, fill: 'none' }
+
+/** In ms. Each step ends before the next begins, so that the phone can rest. */
+const STEP = 300
+
+/** The part of the ring that is left. */
+function Arc({ part, isMoving }: { part: number; isMoving: boolean }) {
+  const [shown, setShown] = useState(part)
+  const [progress] = useState(() => new Animated.Value(part))
+
+  useEffect(() => {
+    const listener = progress.addListener(({ value }) => setShown(value))
+    return () => progress.removeListener(listener)
+  }, [progress])
+
+  useEffect(() => {
+    const duration = isMoving && !isMotionReduced() ? STEP : 0
+    const step = Animated.timing(progress, { toValue: part, duration, useNativeDriver: false })
+    step.start()
+    return () => step.stop()
+  }, [part, isMoving, progress])
+
+  return (
+    <Circle
+      {...circle}
+      stroke={Colors.PRIMARY}
+      strokeLinecap="round"
+      strokeDasharray={LENGTH}
+      strokeDashoffset={LENGTH * (1 - shown)}
+    />
+  )
+}
 
 type Props = {
   /** The number in the middle; none when it is negative. */
@@ -23,28 +53,16 @@ type Props = {
   expiredTotal?: number
 }
 
-/** A ring that empties against the clock's hands. */
+/** A ring that empties as its number falls. */
 export const CircleNumber = memo(function CircleNumber({ index, enableTimer, expiredTotal = 60 }: Props) {
-  const fraction = enableTimer ? index / expiredTotal : 1
-  const progress = useSharedValue(fraction)
-  useEffect(() => {
-    progress.value = enableTimer ? withTiming(fraction, { duration: 1000, easing: Easing.linear }) : fraction
-  }, [fraction, enableTimer, progress])
-  const ring = useAnimatedProps(() => ({ strokeDashoffset: LENGTH * (1 - progress.value) }))
-
-  const circle = { cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, strokeWidth: LINE, fill: 'none' }
   return (
     <View style={styles.place}>
-      <Svg width={SIZE} height={SIZE} style={styles.ring}>
-        <Circle {...circle} stroke={Colors.NEUTRALS_GRAY_5} />
-        <AnimatedCircle
-          {...circle}
-          animatedProps={ring}
-          stroke={Colors.PRIMARY}
-          strokeLinecap="round"
-          strokeDasharray={LENGTH}
-        />
-      </Svg>
+      <View style={styles.ring}>
+        <Svg width={SIZE} height={SIZE}>
+          <Circle {...circle} stroke={Colors.NEUTRALS_GRAY_5} />
+          <Arc part={enableTimer ? index / expiredTotal : 1} isMoving={enableTimer === true} />
+        </Svg>
+      </View>
       <MyText text={index < 0 ? '' : index} category="caption" style={styles.number} />
     </View>
   )

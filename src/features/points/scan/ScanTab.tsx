@@ -112,5 +112,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.WHITE,
   },
   focused: { borderColor: Colors.PRIMARY },
-  character: { fontSize: 30, lineHeight: 36, color: Colors.NEUTRALS_100 },
+  // As it stands on the invoice, and as it is sent.
+  character: { fontSize: 30, lineHeight: 36, color: Colors.NEUTRALS_100, textTransform: 'uppercase' },
 })

@@ -1,0 +1,121 @@
+import { configureStore } from '@reduxjs/toolkit'
+import { act, render, screen } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { getItem, setItem } from '@/foundation/storage/items'
+import { setAccessApp, setCustomer, USER } from '@/foundation/storage/records'
+import { storage } from '@/foundation/storage/storage'
+import { serve, silence } from '@/network/fakeServer'
+import { HeaderHome } from './HeaderHome'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+jest.mock('@/platform/reachability', () => ({
+  reachability: { fetch: async () => ({ isConnected: true, isInternetReachable: true, type: 'wifi' }) },
+}))
+
+const { TOKEN_TOTP, FORCE_CODE_TOKEN } = CONST_STORAGE
+
+const start = {
+  screenReducer: { screen_name: 'Home', prev_screen_name: '' },
+  userReducer: { userInfo: { ...USER, fullName: 'Trần Nguyễn Minh Anh', phoneNumber: '0901234567' } },
+  earnPointReducer: { isCreatingIdentifier: false, isSuccessCreatingIdentifier: false, data: {} },
+}
+
+let sent: ReturnType<typeof serve>
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  storage.deleteAllKeys()
+  setAccessApp({ update: { key: '0901234567', deviceToken: 'secret of this phone' } })
+  void setCustomer({ update: { phoneNumber: '0901234567' } })
+  sent = serve(() => silence)
+})
+
+afterEach(() => {
+  jest.useRealTimers()
+})
+
+function show(currentPoint = 0) {
+  const store = configureStore({
+    reducer: (state: typeof start = start, { type, ...change }) =>
+      type === 'CHANGE' ? { ...state, ...change } : state,
+  })
+  const header = (points: number) => (
+    <Provider store={store}>
+      <HeaderHome avatarUrl="" currentPoint={points} />
+    </Provider>
+  )
+  const { rerender, unmount } = render(header(currentPoint))
+  return {
+    unmount,
+    setPoints: (points: number) => rerender(header(points)),
+    change: (earnPointReducer: object) =>
+      act(async () => store.dispatch({ type: 'CHANGE', earnPointReducer })),
+  }
+}
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+const shownCode = () => screen.queryByTestId('till-code')?.textContent
+
+test('the code is there with the first picture, renewed when it expires, and gone with the card', async () => {
+  const { unmount } = show()
+  const first = shownCode()
+  expect(first).toMatch(/^\d{4}$/)
+  expect(screen.getByRole('img', { name: 'Mã vạch' })).toBeTruthy()
+
+  await pass(59_000)
+  expect(shownCode()).toBe(first)
+  await pass(1100)
+  expect(shownCode()).toBe(JSON.parse(getItem(TOKEN_TOTP) ?? '').data)
+  expect(JSON.parse(getItem(TOKEN_TOTP) ?? '').expireTime).toBeGreaterThan(Date.now() + 58_000)
+
+  unmount()
+  const last = getItem(TOKEN_TOTP)
+  await pass(120_000)
+  expect(getItem(TOKEN_TOTP)).toBe(last)
+})
+
+test.each([
+  ['more life than a code has', 90_000],
+  ['run out', -1],
+  ['less than a second left', 900],
+])('a stored code with %s is replaced at once', (_case, left) => {
+  setItem(TOKEN_TOTP, JSON.stringify({ data: 'old', qrcode: '', expireTime: Date.now() + left }))
+  show()
+  expect(shownCode()).toMatch(/^\d{4}$/)
+})
+
+test('a forced stop and a phone without a token show no code', () => {
+  setItem(FORCE_CODE_TOKEN, '1')
+  const { unmount } = show()
+  expect(screen.getByLabelText('Đang lấy mã')).toBeTruthy()
+  unmount()
+  storage.deleteKeys([FORCE_CODE_TOKEN])
+  setAccessApp({ keyRemove: ['deviceToken'] })
+  show()
+  expect(screen.getByLabelText('Đang lấy mã')).toBeTruthy()
+})
+
+test('the balance counts to its new value', async () => {
+  const { setPoints } = show(1000)
+  expect(screen.getByText('1.000')).toBeTruthy()
+  setPoints(1_234_567)
+  await pass(300)
+  expect(screen.queryByText('1.234.567')).toBeNull()
+  await pass(500)
+  expect(screen.getByText('1.234.567')).toBeTruthy()
+})
+
+test('each identifier of the store is kept and counted down; after its end one new one is asked for', async () => {
+  const { change } = show()
+  const held = { ...start.earnPointReducer, isSuccessCreatingIdentifier: true }
+  await change({ ...held, data: { identifier: '4711', qrCodeIdentifier: 'text', expired: 60 } })
+  expect(getItem(CONST_STORAGE.CODE_GET_OTP_IDENTIFIER)).toBe('4711')
+  expect(getItem(CONST_STORAGE.DATA_GET_OTP_IDENTIFIER)).toBe('text')
+  expect(getItem(CONST_STORAGE.INTERVALID_GET_OTP_IDENTIFIER)).toMatch(/^\d+$/)
+
+  const before = sent.length
+  await change({ ...held, data: { identifier: '4711', qrCodeIdentifier: 'text', expired: -1 } })
+  await pass(10)
+  expect(sent.slice(before).map(({ operation }) => operation)).toEqual(['createIdentity'])
+})
