@@ -56,6 +56,8 @@ export function buildWeb() {
   if (!isWebBuildStale()) return
   console.log('Building the browser app ...')
   const [command, ...args] = webExport
+  // The bundler keeps what it has built, also when only a setting has changed since.
+  if (changed(at('.env')) > changed(at('dist', 'index.html'))) args.push('--clear')
   const { status, stdout, stderr } = spawnSync(command, args, { cwd: root, encoding: 'utf8' })
   if (status !== 0) {
     console.error(stdout, stderr)
