@@ -22,6 +22,15 @@ test('the password is read behind a prompt, but whether there is one is told wit
   expect([await biometry.hasSensitiveCode('0901'), await biometry.getSensitiveCode()]).toEqual([false, null])
 })
 
+test('a password whose keeping was cut short is not offered to the number before', async () => {
+  const set = jest.spyOn(secureStore, 'set').mockResolvedValue()
+  jest.spyOn(secureStore, 'get').mockResolvedValue('true')
+  await biometry.saveSensitiveCode('of 0901', '0901')
+  set.mockResolvedValueOnce().mockRejectedValueOnce(new Error('closed'))
+  await biometry.saveSensitiveCode('of 0912', '0912').catch(() => {})
+  expect(await biometry.hasSensitiveCode('0901')).toBe(false)
+})
+
 test('the public key is kept for as long as the keys', async () => {
   const publicKey = () => storage.getItem(CONST_STORAGE.BIOMETRY_KEY)
   const createKeys = jest.spyOn(sensor, 'createKeys').mockResolvedValue('public')

@@ -69,8 +69,9 @@ async function createSignature(message = 'Đăng nhập', payload = PAYLOAD): Pr
 /** Keeps the password of `phoneNumber`, the signed-in customer's unless another is given. */
 async function saveSensitiveCode(code: string, phoneNumber = getAccessApp().key ?? ''): Promise<void> {
   await secureStore.set(CODE, code, behindPrompt)
-  await secureStore.set(MARK, 'true', place)
+  // Before anything else can happen: the code must never be offered to the number that had one here before.
   storage.setItem(BIOMETRIC_PHONE, phoneNumber)
+  await secureStore.set(MARK, 'true', place)
 }
 
 /** Shows the biometric prompt by itself. */
@@ -84,15 +85,16 @@ async function hasSensitiveCode(phoneNumber: string): Promise<boolean> {
 }
 
 async function deleteSensitiveCode(): Promise<void> {
-  storage.setItem(BIOMETRIC_PHONE, '')
   await secureStore.delete(MARK, place)
   await secureStore.delete(CODE, place)
+  // Last, since a code without an owner counts for every number.
+  storage.setItem(BIOMETRIC_PHONE, '')
 }
 
 /** After a new password or a move to this phone, biometric sign-in has to be set up again. */
 async function forget(): Promise<void> {
-  for (const key of [BIOMETRIC_PASSWORD, BIOMETRIC_PHONE, BIOMETRY_KEY]) storage.setItem(key, '')
   await deleteSensitiveCode().catch(() => {})
+  for (const key of [BIOMETRIC_PASSWORD, BIOMETRIC_PHONE, BIOMETRY_KEY]) storage.setItem(key, '')
 }
 
 export const biometry = {

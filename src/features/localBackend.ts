@@ -23,10 +23,16 @@ export function startLocalBackend() {
   storage.setSItem(CONST_STORAGE.AUTHEN_KEY, CONST_STORAGE.AUTHEN_KEY_VALUE)
 
   const network = { isDown: false }
+  let held: { text: string; gate: Promise<void> } | undefined
   jest.mocked(http).mockImplementation(async ({ url, method = 'GET', headers = {}, body }: HttpRequest) => {
     if (network.isDown) throw new Error('Network request failed')
     const payload = typeof body === 'string' ? body : undefined
     const reply = await server.inject({ url, method: method as 'GET', headers, payload })
+    if (held && `${url} ${payload}`.includes(held.text)) {
+      const { gate } = held
+      held = undefined
+      await gate
+    }
     if (!url.endsWith('/appping.html')) {
       exchanges.push({ url, headers, body: payload ?? '', answer: reply.body })
     }
@@ -38,6 +44,12 @@ export function startLocalBackend() {
     network,
     /** All that was sent so far, and what came back. */
     exchanges,
+    /** Keeps back the answer to the next request that has this text in it, until the given function is called. */
+    hold(text: string): () => void {
+      let letGo = () => {}
+      held = { text, gate: new Promise((resolve) => (letGo = resolve)) }
+      return letGo
+    },
     /** The one-time code that was issued last. */
     lastCode: () => codes.at(-1) ?? '',
     /** A named situation, as the page /dev sets it up. */

@@ -15,7 +15,8 @@ export function openTestApp() {
       combined(action.type === 'RESET_ALL' ? undefined : state, action),
     middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
   })
-  const ui = { alert: jest.fn(), showModal: jest.fn(), showLoader: jest.fn(), hideLoader: jest.fn() }
+  const toast = { show: jest.fn(), hide: jest.fn() }
+  const ui = { alert: jest.fn(), showModal: jest.fn(), showLoader: jest.fn(), hideLoader: jest.fn(), toast }
   provideServices({ store, ...ui })
   provideSignInServices()
   return { ...ui, dispatch: store.dispatch as AppDispatch, state: store.getState }

@@ -54,6 +54,9 @@ test('a load keeps what the server leaves out, and says so when there is no cust
   answer({ CUSTOMERID: '7', FULLNAME: 'Lan', EMAIL: null, SHIPADDRESS: [] })
   await Promise.all([app.dispatch(get_userInfo()), app.dispatch(get_userInfo())])
   expect(stored()).toMatchObject({ customerId: '7', fullName: 'Lan', email: 'lan@thu.example' })
+  answer({ CUSTOMERID: null, FULLNAME: null })
+  await app.dispatch(get_userInfo())
+  expect(stored()).toMatchObject({ customerId: '7', fullName: 'Lan' })
   answer(null)
   await app.dispatch(get_userInfo())
   expect(user()).toMatchObject({

@@ -98,6 +98,8 @@ type CustomerAnswer = {
 const queryCustomer = () =>
   graphqlBase<CustomerAnswer>('query', queries.get_userInfo, {}, { uri: API_CONST.API_REQUEST_GRAPHQL_CDP })
 
+const isId = (id: unknown) => id !== undefined && id !== null && id !== '' && id !== -1
+
 /**
  * A sign-in that was left half-way has stored a record too. What the new customer hasn't filled in must not be taken
  * from that one.
@@ -106,8 +108,7 @@ const forgetOther =
   (customerId: unknown): AppThunk =>
   (dispatch) => {
     const { customerId: stored } = readStored() ?? {}
-    const isUnknown = stored === undefined || stored === null || stored === '' || stored === -1
-    if (isUnknown || String(stored) === String(customerId)) return
+    if (![stored, customerId].every(isId) || String(stored) === String(customerId)) return
     storage.deleteKeys([USER_INFO, ID_ADDRESS_DEFAULT])
     dispatch(initUserInfo())
   }

@@ -3,6 +3,7 @@
  * The sign-in screens use these through `signIn/flows`.
  */
 
+import { biometry } from '@/device/biometry'
 import { type Channel, type CodeAnswer, isRefusal, requestCode } from '@/features/signIn/codeRequests'
 import { textOfFailure } from '@/features/signIn/failures'
 import { oauthGrant, saveTokens } from '@/features/signIn/tokens'
@@ -20,6 +21,7 @@ import {
   TIME_OUT,
 } from '@/network/errors'
 import { formatErrorOTP } from '@/network/errorTexts'
+import { currentSession } from '@/network/session'
 
 const REQUEST_FAILED = 'Lấy mã xác thực không thành công, vui lòng thử lại!'
 const VOICE_FAILED = 'Lấy mã OTP không thành công, vui lòng thử lại!'
@@ -118,6 +120,7 @@ async function verify(proof: Proof, flowToken: Record<string, string>, name: str
     const text = 'Vui lòng xác nhận lại số điện thoại'
     throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, `${name} dữ liệu trả về bị lỗi`, text)
   }
+  const session = currentSession()
   const answer = await oauthGrant(
     ({ device_id, deviceName, patchVersion, version }) => ({
       grant_type: 'password',
@@ -135,17 +138,16 @@ async function verify(proof: Proof, flowToken: Record<string, string>, name: str
   ).catch((error: CustomError) => {
     throw error.errorReason === CONFIRMATION_FAILED ? error : textOfFailure(error, '', formatErrorOTP)
   })
+  // Meanwhile the customer has begun to sign in with another number.
+  if (session !== currentSession()) throw ''
   saveTokens(answer, { phoneNumber: username, isNew: true })
+  await biometry.forget()
 }
 
 export const verifyForgotCode =
   ({ passwordToken, ...proof }: Proof & { passwordToken: string }): AppThunk<Promise<true>> =>
   async () => {
     await verify(proof, { passwordToken }, 'ForgotCode')
-    // The old password opens nothing any more.
-    for (const key of ['BIOMETRIC_PASSWORD', 'BIOMETRIC_PHONE', 'BIOMETRY_KEY'] as const) {
-      storage.setItem(CONST_STORAGE[key], '')
-    }
     return true
   }
 

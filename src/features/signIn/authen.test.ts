@@ -2,6 +2,7 @@ import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { storage } from '@/foundation/storage/storage'
 import { serve } from '@/network/fakeServer'
+import { endSession } from '@/network/session'
 import { getDeltaTime, isSignIn, setIsSignInWhenAcceptCall } from './authen'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
@@ -28,4 +29,9 @@ test('whoever signs in learns at once how far the clock of the phone is off', as
   expect(storage.getItem(CONST_STORAGE.DELTA_TIME)).toBe('-1500')
   await app.dispatch(isSignIn())
   expect(sent).toHaveLength(1)
+
+  const late = app.dispatch(isSignIn())
+  endSession()
+  await late
+  expect(flags().isSignIn).toBe(false)
 })

@@ -14,10 +14,13 @@ import { authenAction } from './state/authenReducer'
 export const isSignIn =
   (signedIn = true): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    const session = currentSession()
     await sleep(500)
-    dispatch({ type: authenAction.IS_SIGNIN, isSignIn: signedIn })
+    // Whoever has signed out meanwhile must not find the app open.
+    const isIn = signedIn && session === currentSession()
+    dispatch({ type: authenAction.IS_SIGNIN, isSignIn: isIn })
     // The last sign-out has dropped it, and the next start is far: the till would refuse this phone's codes.
-    if (signedIn && storage.getItem(CONST_STORAGE.DELTA_TIME) === null) void askDeltaTime()
+    if (isIn && storage.getItem(CONST_STORAGE.DELTA_TIME) === null) void askDeltaTime()
   }
 
 export const setIsSignInWhenAcceptCall =

@@ -2,7 +2,6 @@
  * The three flows in which a customer proves a phone number by a one-time code: signing in, a forgotten password,
  * and the move to this phone. The code screen and the screen that waits for a call read everything from here.
  */
-import { biometry } from '@/device/biometry'
 import { loadCustomer, updateUserInfo } from '@/features/account/customer'
 import { getTotalPoint } from '@/features/account/points'
 import { forceDevice, forgotCode, verifyForceDevice, verifyForgotCode } from '@/features/account/recovery'
@@ -37,21 +36,23 @@ type Flow = {
   confirm: (confirmation: Confirmation) => AppThunk<Promise<Proof>>
   /** The account is known to be complete, so nobody waits for its record. */
   isKnownCustomer?: boolean
-  /** Reason in the event of a failure that has none of its own; without it, the text that the customer reads. */
+  /** For a failure that says nothing of its own. */
   failure?: string
 }
 
-/** A flow whose confirmation sends back the token of its request. */
+/** The confirmation of a flow that sends back the token of its request. */
 function recovery({
   tokenKey,
   loader,
+  failure,
   verify,
 }: {
   tokenKey: string
   loader: string
+  failure: string
   verify: (proof: { username: string; token: string } & Confirmation) => AppThunk<Promise<unknown>>
-}): Flow['confirm'] {
-  return (confirmation) => (dispatch) => {
+}): Pick<Flow, 'confirm' | 'failure'> {
+  const confirm: Flow['confirm'] = (confirmation) => (dispatch) => {
     const { phoneNumber, code, isCall } = confirmation
     const prove = async () => {
       const token = storage.getItem(tokenKey)
@@ -59,12 +60,12 @@ function recovery({
       if (!code) throw 'Mã OTP nhập vào không đủ ký tự.'
       if (!token) throw 'Mã OTP bị lỗi.'
       await dispatch(verify({ ...confirmation, username: phoneNumber, token }))
-      await biometry.forget()
     }
     // Before the call has come in, every attempt fails; the customer is told of none.
-    const explain = (failure: unknown) => (isCall ? '' : reasonOf(failure))
+    const explain = (error: unknown) => (isCall ? '' : reasonOf(error) || failure)
     return dispatch(confirmOnce({ prove, loader: isCall ? undefined : loader, explain }))
   }
+  return { confirm, failure }
 }
 
 const reasonOf = (failure: unknown) =>
@@ -85,14 +86,14 @@ const flows = {
     requestText: (phoneNumber) =>
       `Hệ thống đang kiểm tra và gửi mã xác thực đổi mật khẩu đến số điện thoại ${phoneNumber}`,
     request: forgotCode,
-    confirm: recovery({
+    ...recovery({
       tokenKey: CONST_STORAGE.PASSWORD_TOKEN,
       loader: 'Hệ thống đang xác thực thông tin đổi mật khẩu',
+      failure: 'Xác thực đổi mật khẩu không thành công, vui lòng thử lại!',
       verify: ({ username, code, token, pbxPhoneNumber }) =>
         verifyForgotCode({ username, passwordOTP: code, passwordToken: token, pbxPhoneNumber }),
     }),
     isKnownCustomer: true,
-    failure: 'Xác thực đổi mật khẩu không thành công, vui lòng thử lại!',
   },
   force: {
     title: 'Đổi thiết bị',
@@ -100,13 +101,13 @@ const flows = {
     requestText: (phoneNumber) =>
       `Hệ thống đang kiểm tra và gửi mã xác thực đổi thiết bị đến số điện thoại ${phoneNumber}`,
     request: forceDevice,
-    confirm: recovery({
+    ...recovery({
       tokenKey: CONST_STORAGE.PASSWORD_TOKEN_DEVICE,
       loader: 'Hệ thống đang xác thực thông tin đổi thiết bị',
+      failure: 'Xác thực đổi thiết bị không thành công, vui lòng thử lại!',
       verify: ({ username, code, token, pbxPhoneNumber }) =>
         verifyForceDevice({ username, passwordOTP: code, changeDeviceToken: token, pbxPhoneNumber }),
     }),
-    failure: 'Xác thực đổi thiết bị không thành công, vui lòng thử lại!',
   },
 } satisfies Record<string, Flow>
 

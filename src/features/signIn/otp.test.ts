@@ -116,6 +116,7 @@ describe('a new password', () => {
     set.mockRejectedValueOnce(new Error('cancelled'))
     await app.dispatch(change_code('second22', 'first111'))
     expect(app.state().codeReducer.changeCode.isSuccess).toBe(true)
+    expect(app.toast.show).toHaveBeenCalled()
     expect(kept.size).toBe(0)
 
     // Biometric sign-in is off, so a further change keeps nothing.

@@ -2,6 +2,7 @@
 import { biometry } from '@/device/biometry'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
+import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
 import { STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { mutations } from '@/network/graphql'
@@ -20,7 +21,12 @@ const context = { uri: API_CONST.API_REQUEST_GRAPHQL_CDP }
  * without biometrics from now on: the old password would only be refused.
  */
 async function keepForBiometry(password: string): Promise<void> {
-  await biometry.saveSensitiveCode(password).catch(() => biometry.deleteSensitiveCode().catch(() => {}))
+  try {
+    await biometry.saveSensitiveCode(password)
+  } catch {
+    await biometry.deleteSensitiveCode().catch(() => {})
+    service('toast').show({ type: 'copy', text1: 'Đăng nhập với sinh trắc học đang tắt.' })
+  }
 }
 
 export const create_code =

@@ -1,8 +1,8 @@
 import { provideServices } from '@/foundation/services'
 import { logout_account } from './signOut'
-import { isTokenExpiringSoon, refreshOAuthService } from './tokens'
+import { get_oauth_tokenV2, isTokenExpiringSoon, refreshOAuthService } from './tokens'
 
-/** Called once when the app starts: the calls to the back-end refresh tokens and sign out through these. */
+/** Called once when the app starts: what lies below the features signs in and out and refreshes tokens through these. */
 export function provideSignInServices(): void {
-  provideServices({ refreshOAuthService, isTokenExpiringSoon, logout_account })
+  provideServices({ get_oauth_tokenV2, refreshOAuthService, isTokenExpiringSoon, logout_account })
 }

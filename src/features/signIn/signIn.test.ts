@@ -3,8 +3,10 @@ import { get_userInfo } from '@/features/account/customer'
 import { getTotalPoint } from '@/features/account/points'
 import { subscribeNotify } from '@/features/account/pushSubscription'
 import { startLocalBackend } from '@/features/localBackend'
+import type { AppThunk } from '@/features/slices'
 import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { service } from '@/foundation/services'
 import { getAllKeys } from '@/foundation/storage/items'
 import { getAccessApp, getCustomer } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
@@ -13,7 +15,7 @@ import { links } from '@/platform/links'
 import { receiveCall } from '../../../backend/sign-in/codes'
 import { confirmFlowCall, confirmFlowCode, goOnAfterCode, requestFlowCode } from './flows'
 import { logout_account, onSignOut } from './signOut'
-import { get_oauth_tokenV2, refreshOAuthService, refreshToken } from './tokens'
+import { get_oauth_tokenV2, getRefreshTokenSlient, refreshOAuthService, refreshToken } from './tokens'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 jest.mock('@/platform/reachability', () => ({
@@ -91,6 +93,43 @@ test('a returning customer is asked for the password, and told when it is wrong'
   expect(getAccessApp().access_token).toBe('')
   expect(await tryWith('Zelvano1')).toBe('')
   expect(getAccessApp()).toMatchObject({ key: ANH, credential_stage: 'PASSWORD_UPDATED' })
+})
+
+test('the popup that asks for the password again can sign in', async () => {
+  const signIn = service('get_oauth_tokenV2')(ANH, 'Zelvano1') as ReturnType<typeof get_oauth_tokenV2>
+  expect(await app.dispatch(signIn)).toBe(true)
+})
+
+const LATE = {
+  'a call that proves the first number': ['verifyOTP', (phone: string) => confirmFlowCall('login', phone)],
+  'a refresh token of the first number': ['/oauth/token', () => () => getRefreshTokenSlient()],
+} as const
+
+test.each(Object.entries(LATE))('%s is not stored for the next one', async (_name, [request, start]) => {
+  jest.spyOn(links, 'open').mockResolvedValue()
+  const [first, next] = ['0912345678', '0933000111']
+  await app.dispatch(get_oauth_tokenV2(first))
+  await app.dispatch(requestFlowCode('login', first, 'CALLER_OTP'))
+  receiveCall(backend.world, first)
+
+  const letGo = backend.hold(request)
+  const late = app.dispatch(start(first) as AppThunk<Promise<unknown>>)
+  await soon()
+  await app.dispatch(get_oauth_tokenV2(next))
+  const before = getAccessApp()
+  expect(before).toMatchObject({ key: next, credential_stage: 'INITIAL' })
+  letGo()
+  await late
+  expect(getAccessApp()).toEqual(before)
+})
+
+test('a confirmation that the server fails to answer is told to the customer', async () => {
+  await app.dispatch(requestFlowCode('forgot', ANH))
+  jest.mocked(http).mockResolvedValue({ status: 502, headers: {}, text: '<html>' })
+  expect(await app.dispatch(confirmFlowCode('forgot', ANH, backend.lastCode()))).toBe(false)
+  expect(app.state().OTPReducer.sendOTP.msgError).toBe(
+    'Xác thực đổi mật khẩu không thành công, vui lòng thử lại!',
+  )
 })
 
 test('everybody who needs new tokens at once shares one refresh', async () => {
@@ -179,6 +218,17 @@ describe('signing out', () => {
       return reply
     })
     await expect(refreshOAuthService()).rejects.toMatchObject({ code: 401 })
+    expect(getAccessApp().access_token).toBeUndefined()
+  })
+
+  test('drops a sign-in that is answered while the phone is still being cleaned', async () => {
+    const letGo = backend.hold('/oauth/token')
+    const signIn = app.dispatch(get_oauth_tokenV2(ANH, 'Zelvano1'))
+    await soon()
+    onSignOut('slow', soon)
+    const signOut = app.dispatch(logout_account(true))
+    letGo()
+    expect([await signIn, await signOut]).toEqual([false, true])
     expect(getAccessApp().access_token).toBeUndefined()
   })
 

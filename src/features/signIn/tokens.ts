@@ -17,7 +17,7 @@ import { storage } from '@/foundation/storage/storage'
 import { getDeviceName, getUniqueId } from '@/foundation/utils/device'
 import { apiBase } from '@/network/apiBase'
 import { POST, STATUS_CODE_EXPRIED, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
-import { currentSession } from '@/network/session'
+import { currentSession, endSession } from '@/network/session'
 import { textOfFailure } from './failures'
 import { runAfterGrant } from './hooks'
 import { loginAction } from './state/loginReducer'
@@ -95,6 +95,8 @@ export function saveTokens(answer: TokenAnswer, signIn?: SignIn): void {
   if (isGiven(DeviceToken)) update.deviceToken = DeviceToken
 
   const isOther = signIn !== undefined && (signIn.isNew || getAccessApp().key !== signIn.phoneNumber)
+  // Answers on their way to the number before would bring its tokens back, beside those of this one.
+  if (isOther) endSession()
   const ofOneNumber = ['refresh_token', 'expires_in', 'deviceToken'] as const
   setAccessApp({ update, keyRemove: isOther ? ofOneNumber.filter((name) => !(name in update)) : [] })
 
@@ -141,8 +143,14 @@ export const get_oauth_tokenV2 =
     dispatch(start_get_token())
     newestGrant += 1
     const thisGrant = newestGrant
+    const session = currentSession()
     // The customer may have left for another number in the meantime.
     const isAwaited = () => thisGrant === newestGrant && getState().loginReducer.isFetching
+    // Or be signing out: what is stored now would outlive that.
+    function checkAwaited(): void {
+      if (isAwaited() && session === currentSession()) return
+      throw setCustomError(STATUS_CODE_EXPRIED, 'invalid_token')
+    }
 
     try {
       const DeviceToken = await getDeviceTokenWithPhone(phoneNumber)
@@ -162,9 +170,12 @@ export const get_oauth_tokenV2 =
       )
       const { credential_stage, expires_in } = answer
       LoggerWSInfo('get_oauth_token_response', 'response', phoneNumber, credential_stage, expires_in)
-      if (!isAwaited()) return false
+      checkAwaited()
 
-      if (password && isKeptForBiometry) await biometry.saveSensitiveCode(password, phoneNumber)
+      if (password && isKeptForBiometry) {
+        await biometry.saveSensitiveCode(password, phoneNumber)
+        checkAwaited()
+      }
       eventsTracker.setUserId(phoneNumber)
       saveTokens(answer, { phoneNumber })
       dispatch(stop_get_token(!answer.DeviceToken))
@@ -188,7 +199,8 @@ function refreshOnce(send: () => Promise<TokenAnswer | undefined>): Promise<Toke
     try {
       const answer = (await send()) ?? {}
       if (session !== currentSession()) throw setCustomError(STATUS_CODE_EXPRIED, 'invalid_token')
-      if (answer.access_token) saveTokens(answer)
+      const { access_token, expires_in, refresh_token } = answer
+      if (access_token) saveTokens({ access_token, expires_in, refresh_token })
       return answer
     } finally {
       if (refreshing?.session === session) refreshing = undefined
@@ -234,7 +246,11 @@ export const refreshToken = (): AppThunk<Promise<boolean | undefined>> => async 
       refresh_token,
     })),
   ).then(
-    ({ access_token, expires_in }) => isGiven(access_token) && isGiven(expires_in),
+    ({ access_token, expires_in, credential_stage }) => {
+      if (!isGiven(access_token) || !isGiven(expires_in)) return false
+      saveTokens({ credential_stage })
+      return true
+    },
     () => false,
   )
   dispatch({ type: loginAction.STOP_REFRESH_TOKEN, error: !isRefreshed })

@@ -6,12 +6,11 @@ import { ButtonWithKeyBoard } from '@/components/buttons/ButtonWithKeyBoard'
 import { ConditionsTerm } from '@/components/consent/ConditionsTerm'
 import { WrapperContainerLogin } from '@/components/containers/WrapperContainerLogin'
 import { Input } from '@/components/inputs/Input'
+import { biometry } from '@/device/biometry'
 import { get_userInfo } from '@/features/account/customer'
 import type { AppDispatch, RootState } from '@/features/slices'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
-import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { getAccessApp, setAccessApp } from '@/foundation/storage/records'
-import { storage } from '@/foundation/storage/storage'
 import { debounce } from '@/foundation/utils/debounce'
 import { actionCloseModal } from '@/foundation/utils/updateApp'
 import { useDidUpdateEffect } from '@/foundation/utils/useDidUpdateEffect'
@@ -82,10 +81,9 @@ export function FirstLogin({ navigation, route }: SignInScreenProps<'FirstLogin'
   }
 
   function changeDevice(): void {
-    setAccessApp({ update: { key: number }, keyRemove: ['deviceToken', 'access_token'] })
-    for (const key of ['BIOMETRY_KEY', 'BIOMETRIC_PASSWORD', 'BIOMETRIC_PHONE'] as const) {
-      storage.setItem(CONST_STORAGE[key], '')
-    }
+    // The refresh token too: it would bring back the customer before.
+    setAccessApp({ update: { key: number }, keyRemove: ['deviceToken', 'access_token', 'refresh_token'] })
+    void biometry.forget()
     navigation.navigate('OTP', { type: 'force', phoneNumber: number })
   }
 

@@ -1,5 +1,5 @@
 import type { NavigationProp } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useDispatch, useStore } from 'react-redux'
 import type { AppDispatch, RootState } from '@/features/slices'
 import { service } from '@/foundation/services'
@@ -16,10 +16,19 @@ export function useWayIn(
   const store = useStore<RootState>()
   const [failure, setFailure] = useState('')
 
-  // On the way into the app the loader stays until this screen goes.
-  useEffect(() => () => service('hideLoader')(), [])
+  const isOpen = useRef(true)
+  useEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+      // On the way into the app the loader stays until this screen goes.
+      service('hideLoader')()
+    }
+  }, [])
 
   async function goOn(): Promise<void> {
+    // Who has left is typing another number by now.
+    if (!isOpen.current) return
     service('showLoader')('Vui lòng đợi trong giây lát hệ thống đang tải dữ liệu.')
     const next = await dispatch(goOnAfterCode(flow, phoneNumber))
     if (next === 'home') return
