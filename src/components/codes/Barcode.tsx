@@ -1,7 +1,8 @@
 import { memo, useMemo } from 'react'
 import { PixelRatio, type StyleProp, View, type ViewStyle } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
-import { barcodeModules, modulePath, moduleSize } from '@/foundation/codes/modules'
+import { barcodeModules } from '@/foundation/codes/barcode'
+import { modulePath, moduleSize } from '@/foundation/codes/modules'
 import { Colors } from '@/foundation/theme/colors'
 
 export type BarcodeProps = {

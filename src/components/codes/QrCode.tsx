@@ -1,7 +1,8 @@
 import { memo, type ReactNode, useMemo } from 'react'
 import { PixelRatio, StyleSheet, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
-import { modulePath, moduleSize, qrCodeModules } from '@/foundation/codes/modules'
+import { modulePath, moduleSize } from '@/foundation/codes/modules'
+import { qrCodeModules } from '@/foundation/codes/qrCode'
 import { Colors } from '@/foundation/theme/colors'
 
 type Props = {

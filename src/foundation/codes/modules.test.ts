@@ -1,4 +1,5 @@
-import { barcodeModules, modulePath, moduleSize } from './modules'
+import { barcodeModules } from './barcode'
+import { modulePath, moduleSize } from './modules'
 
 test('a barcode holds ASCII only', () => {
   expect(barcodeModules('STOTP:0901234567:0473')).toMatch(/^11010010000[01]+1100011101011$/)

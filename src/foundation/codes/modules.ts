@@ -1,19 +1,7 @@
-/** Codes as the modules they consist of: "1" is dark, "0" is light. How they look is for the components. */
-import { CODE128 } from 'jsbarcode/bin/barcodes/CODE128'
-import QRCode from 'qrcode'
-
-/** Code 128 in one row; nothing for a text that it can't hold. */
-export function barcodeModules(text: string): string | undefined {
-  if (!text) return undefined
-  const encoder = new CODE128(text, {})
-  return encoder.valid() ? encoder.encode().data : undefined
-}
-
-/** The rows of a QR code, which can still be read with a quarter of it covered by a logo. */
-export function qrCodeModules(text: string): string[] {
-  const { data, size } = QRCode.create(text, { errorCorrectionLevel: 'Q' }).modules
-  return Array.from({ length: size }, (_, row) => data.slice(row * size, (row + 1) * size).join(''))
-}
+/**
+ * Codes are drawn from the modules that they consist of: "1" is dark, "0" is light. Each kind has a file of its own,
+ * since the home tab needs only one of them.
+ */
 
 /** One SVG path for all dark modules, each one unit wide and high. Neighbours are joined: seams would be seen. */
 export const modulePath = (rows: readonly string[]): string =>
