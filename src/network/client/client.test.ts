@@ -138,6 +138,16 @@ describe('refreshing the token', () => {
     expect(tokenEndpoint).toHaveBeenCalledTimes(2)
   })
 
+  test.each([
+    ['no network', lostAnswer],
+    ['a broken server', () => ({ status: 502, body: '<html>' })],
+  ])('%s during a refresh signs nobody out', async (_name, answer) => {
+    serve(() => invalidToken)
+    tokenEndpoint.mockImplementation(answer)
+    await expect(graphqlBase('query', read)).rejects.toMatchObject({ code: 401 })
+    expect(showModal).not.toHaveBeenCalled()
+  })
+
   test('a waiting mutation whose time is over is never sent', async () => {
     const sent = serve(acceptOnly('new'))
     tokenEndpoint.mockImplementation(() => slowly(newTokens, 3000))

@@ -3,6 +3,7 @@ import { from, type Observable, switchMap, throwError } from 'rxjs'
 import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
 import { LoggerMobile } from '@/krv-sdk/metric/metricLogger'
+import { type CustomError, STATUS_CODE_SEVER_ERROR, STATUS_CODE_SUCCESS_WITH_ERROR } from '@/network/errors'
 import { currentSession } from '@/network/session'
 import { showModalAuthenServiceInvalid } from '@/network/signOutModals'
 import { signedOutFailure } from './failures'
@@ -34,6 +35,12 @@ function endRefresh(): void {
   isRefreshing = false
 }
 
+/** A server that did not answer has refused nothing. The customer stays, and the next refused call tries again. */
+function isRefusal(failure: unknown): boolean {
+  const { code = 0 } = (failure ?? {}) as Partial<CustomError>
+  return (code >= 400 && code < STATUS_CODE_SEVER_ERROR) || code === STATUS_CODE_SUCCESS_WITH_ERROR
+}
+
 async function refresh(): Promise<void> {
   const session = currentSession()
   isRefreshing = true
@@ -45,7 +52,7 @@ async function refresh(): Promise<void> {
     endRefresh()
     void LoggerMobile(REFRESH_TAG, 'fetchTokenLink-error', error)
     const isSignedIn = session === currentSession() && getAccessApp().access_token
-    if (isSignedIn) showModalAuthenServiceInvalid()
+    if (isSignedIn && isRefusal(error)) showModalAuthenServiceInvalid()
   }
 }
 
