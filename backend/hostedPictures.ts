@@ -151,8 +151,8 @@ export const hostedPictures: Record<string, Drawing> = {
       area(circle(24, 25, 14), white) +
       stroke('M17.5 25.5l4.6 4.6 8.6-9.4', '#127FBF', 3.5) +
       typeface() +
-      words(79, 22, 12, 'ĐÃ ĐĂNG KÝ').replace(ink, white) +
-      words(79, 37, 9.5, 'Cổng thương mại').replace(ink, white),
+      words(77, 23, 10.5, 'ĐÃ ĐĂNG KÝ').replace(ink, white) +
+      words(77, 36, 8.5, 'Cổng thương mại').replace(ink, white),
   },
   special_offer: drawingOf('ic_gift_default'),
   home_gift: drawingOf('ic_gift_default'),

@@ -44,6 +44,15 @@ test('a known customer is home at once, and Escape leads back there', async ({ p
   await expect(tab(page, 'Trang chủ')).toHaveAttribute('aria-selected', 'true')
 })
 
+test('whose session has ended signs in again, and is not welcomed anew', async ({ page }) => {
+  const { phone } = await signIn(page)
+  await page.request.post('/dev/scenario/ended-sign-in', { data: { phone } })
+  await page.goto('/')
+  await page.getByRole('button', { name: 'ĐỒNG Ý TRỞ VỀ ĐĂNG NHẬP' }).click()
+  await expect(phoneField(page)).toBeVisible()
+  await expect(tab(page, 'Trang chủ')).toHaveCount(0)
+})
+
 test('the customer hears when the connection goes and comes back', async ({ page, context }) => {
   await page.goto('/')
   await expect(start(page)).toBeVisible()

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
+import { ScreenFrame } from '@/components/containers/ScreenFrame'
 import { HeaderMenu } from '@/components/headers/HeaderMenu'
-import { BaseView } from '@/components/states/BaseView'
 import { ElementResult } from '@/components/states/ElementResult'
 import { getNameOfClass } from '@/foundation/logging/screenTitles'
 import { Colors } from '@/foundation/theme/colors'
@@ -16,8 +16,11 @@ export function ComingSoon({ navigation, route }: Props) {
   const isTitled = title !== route?.name
   const goBack = navigation?.canGoBack() ? () => navigation.goBack() : undefined
   return (
-    <BaseView style={styles.page}>
-      <HeaderMenu nameTitle={isTitled ? title : ''} onPressBack={goBack} />
+    <ScreenFrame
+      gap={12}
+      color={Colors.WHITE}
+      header={<HeaderMenu nameTitle={isTitled ? title : ''} onPressBack={goBack} />}
+    >
       <View style={styles.body}>
         <ElementResult
           props={{
@@ -30,11 +33,10 @@ export function ComingSoon({ navigation, route }: Props) {
           }}
         />
       </View>
-    </BaseView>
+    </ScreenFrame>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.WHITE },
   body: { flex: 1, justifyContent: 'center', paddingBottom: 64 },
 })

@@ -39,7 +39,7 @@ export function InfoApp({ navigation, route }: Props) {
   useEffect(() => {
     const { showModalRules, typePrivacy } = route.params ?? {}
     if (showModalRules && typePrivacy !== undefined && OPENED_BY_LINK.includes(typePrivacy)) {
-      void open(typePrivacy)
+      open(typePrivacy)
     }
   }, [])
 
@@ -53,7 +53,7 @@ export function InfoApp({ navigation, route }: Props) {
     >
       <View style={styles.list}>
         {ROWS.map(({ picture, title, document }) => (
-          <TouchableDebounce key={title} onPress={() => void open(document)} style={styles.row}>
+          <TouchableDebounce key={title} onPress={() => open(document)} style={styles.row}>
             <Picture name={picture} size={24} color={Colors.PRIMARY} />
             <MyText text={title} category="subtitle.2" numberOfLines={2} style={styles.title} />
             <Picture name="ic_right" size={20} color={Colors.NEUTRALS_GRAY_6} />

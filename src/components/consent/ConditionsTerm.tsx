@@ -41,7 +41,7 @@ export function ConditionsTerm({ isAgree, onPressButtonAgree, isLogin = false }:
       category="bold.footnote"
       accessibilityRole="link"
       style={styles.link}
-      onPress={() => void open(document)}
+      onPress={() => open(document)}
     />
   )
   const sentence = (beginning: string) => (
