@@ -1,7 +1,10 @@
+import { configureStore } from '@reduxjs/toolkit'
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import type { ReactElement } from 'react'
 import { TextInput } from 'react-native'
+import { Provider } from 'react-redux'
 import { provideServices } from '@/foundation/services'
+import { USER } from '@/foundation/storage/records'
 import { backKey } from '@/platform/backKey'
 import { keyboard } from '@/platform/keyboard'
 import { fakeNavigation } from './fakeNavigation'
@@ -204,10 +207,20 @@ describe('the keyboard', () => {
   })
 })
 
-test('the home screen shows the points of now, also when all are spent', () => {
-  const draw = (user?: object) => <WrapperContainerHome user={user} />
+test('the home screen shows the points of now, also when all are spent', async () => {
+  const state = {
+    screenReducer: { screen_name: '', prev_screen_name: '' },
+    userReducer: { userInfo: USER },
+    earnPointReducer: { isCreatingIdentifier: false, isSuccessCreatingIdentifier: false, data: {} },
+  }
+  const store = configureStore({ reducer: () => state })
+  const draw = (user?: object) => (
+    <Provider store={store}>
+      <WrapperContainerHome user={user} />
+    </Provider>
+  )
   const { rerender } = render(draw({ point: { usablePoint: 1500 } }))
   expect(screen.getByText('1.500')).toBeTruthy()
   rerender(draw({ point: { usablePoint: 0 } }))
-  expect(screen.getByText('0')).toBeTruthy()
+  expect(await screen.findByText('0')).toBeTruthy()
 })
