@@ -3,7 +3,8 @@ import { box, circle, type Drawing, dot, line, solid, stroke, tone, white } from
 
 const DISC = solid(circle(12, 12, 10))
 const WAVES =
-  line('M2.75 9.25a13.5 13.5 0 0 1 18.5 0M5.9 12.9a9 9 0 0 1 12.2 0M9 16.4a4.6 4.6 0 0 1 6 0') + dot(12, 19.4, 1.3)
+  line('M2.75 9.25a13.5 13.5 0 0 1 18.5 0M5.9 12.9a9 9 0 0 1 12.2 0M9 16.4a4.6 4.6 0 0 1 6 0') +
+  dot(12, 19.4, 1.3)
 const PHONE_FRONT = box(12, 7.5, 8.75, 13.25, 2.5)
 
 /** What dialogs and messages show beside their text. */
