@@ -3,17 +3,9 @@ import { spawn, spawnSync } from 'node:child_process'
 import { copyBrowserFiles, ensureInstalled, findBrowser, root, webExport } from './lib.mjs'
 
 const tsc = ['node', 'node_modules/ts7/bin/tsc', '--noEmit']
-const phoneExport = (platform) => [
-  'npx',
-  'expo',
-  'export',
-  '--platform',
-  platform,
-  '--output-dir',
-  `.cache/${platform}`,
-]
+const phone = (platform) => ['npx', 'tsx', 'scripts/phone/start.ts', platform]
 
-/** Steps start when those they wait for have passed; the two phone bundles go one after the other to spare memory. */
+/** Steps start when those they wait for have passed; the two phone builds go one after the other to spare memory. */
 const steps = {
   lint: { command: ['npx', 'biome', 'check', '.'] },
   types: { command: tsc },
@@ -21,8 +13,8 @@ const steps = {
   web: { command: webExport },
   unit: { command: ['npx', 'jest', '--maxWorkers=5'], after: ['types-web'] },
   journeys: { command: ['npx', 'playwright', 'test'], after: ['web', 'unit'] },
-  android: { command: phoneExport('android'), after: ['web'] },
-  ios: { command: phoneExport('ios'), after: ['android'] },
+  android: { command: phone('android'), after: ['web'] },
+  ios: { command: phone('ios'), after: ['android'] },
 }
 
 function ensureBrowser() {
