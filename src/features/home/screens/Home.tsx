@@ -37,7 +37,7 @@ export function Home({ navigation }: Props) {
       <ElementResult
         props={{
           nameImage: 'ic_gift_default',
-          content: 'Ưu đãi dành cho Anh/Chị sẽ có tại đây',
+          content: 'Ưu đãi sẽ có tại đây',
           descriptionEmpty: 'Đưa mã tích điểm cho thu ngân mỗi lần mua sắm để nhận điểm.',
           hideButtonRetry: true,
         }}
