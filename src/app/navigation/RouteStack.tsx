@@ -7,7 +7,11 @@ import type { Route } from './routes'
 
 const Stack = createStackNavigator()
 
-const screenOptions = { headerShown: false, cardStyle: { backgroundColor: Colors.BACKGROUNG_APP } }
+const screenOptions = {
+  headerShown: false,
+  // In browsers a screen would grow with its content, which then could not scroll.
+  cardStyle: { flex: 1, overflow: 'hidden', backgroundColor: Colors.BACKGROUNG_APP },
+} as const
 
 type RouteScreenProps = { load: Route['load']; screenProps: object }
 
