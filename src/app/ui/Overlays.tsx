@@ -12,6 +12,7 @@ import {
   passwordPopup,
   signOut,
 } from './globalProps'
+import { Loading } from './Loading'
 import { Modal } from './Modal'
 import { PopupNotification } from './PopupNotification'
 import { PopupWarningLogout } from './PopupWarningLogout'
@@ -21,13 +22,6 @@ function Loader() {
   const loading = useOverlays((state) => state.loading)
   const text = useOverlays((state) => state.textLoading)
   return <BlockUI show={loading} textLoading={text} callBackActionFinish={loaderSettled} />
-}
-
-/** The loading view of the global context. */
-export function Loading() {
-  const show = useOverlays((state) => state.visibleLoading)
-  const { textLoading } = useOverlays((state) => state.extraPropsLoading)
-  return show ? <BlockUI show textLoading={textLoading} /> : null
 }
 
 function PasswordPopup() {

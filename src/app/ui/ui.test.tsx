@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { Text } from 'react-native'
+import { BaseModal } from '@/components/dialogs/BaseModal'
 import { getGlobalContextValue, useGlobalContext } from '@/foundation/overlays/globalContext'
 import { overlays } from '@/foundation/overlays/store'
 import { provideServices, service } from '@/foundation/services'
@@ -10,6 +11,7 @@ const get_oauth_tokenV2 = jest.fn()
 const logout_account = jest.fn()
 const dispatch = jest.fn()
 let isSignedIn = true
+let page: ReturnType<typeof render>
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -25,7 +27,7 @@ beforeEach(() => {
       getState: () => ({ authenReducer: { isShowSplash: false, isSignIn: isSignedIn } }),
     },
   })
-  render(<GlobalUI />)
+  page = render(<GlobalUI />)
 })
 afterEach(() => jest.useRealTimers())
 
@@ -102,6 +104,24 @@ test('an alert inherits nothing from the one before, and a confirm button withou
   press('Bỏ qua')
   await wait(0)
   expect(dialogs()).toEqual([])
+})
+
+test('the back key closes the alert before a panel that has opened below it', async () => {
+  const goBack = jest.fn()
+  call(() => service('alert')({ show: true }))
+  await wait(300)
+  page.rerender(
+    <GlobalUI>
+      <BaseModal isVisible label="Quà" onBackButtonPress={goBack} />
+    </GlobalUI>,
+  )
+  const pressBack = () => fireEvent.keyUp(window, { key: 'Escape' })
+  pressBack()
+  await wait(100)
+  expect(dialogs()).toEqual(['Quà'])
+  expect(goBack).not.toHaveBeenCalled()
+  pressBack()
+  expect(goBack).toHaveBeenCalledTimes(1)
 })
 
 test('the password popup asks for a password as soon as the customer has one', async () => {

@@ -73,7 +73,7 @@ export function AlertButtons(props: AlertButtonsProps) {
           width={width}
           isSmall={isSmall}
           style={props.cancelButtonStyle ?? styles.cancel}
-          textStyle={props.cancelButtonTextStyle}
+          textStyle={props.cancelButtonTextStyle ?? (props.cancelButtonStyle ? undefined : styles.onGrey)}
           onPress={props.onCancelPressed}
         />
       )}
@@ -99,4 +99,5 @@ const styles = StyleSheet.create({
   label: { color: Colors.WHITE, paddingHorizontal: 8, textAlign: 'center' },
   smallLabel: { fontSize: 14 },
   onYellow: { color: Colors.YELLOW_50 },
+  onGrey: { color: Colors.NEUTRALS_200 },
 })

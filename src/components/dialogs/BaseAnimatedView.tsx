@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import {
   Animated,
   type GestureResponderEvent,
@@ -13,7 +13,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { backKey } from '@/platform/backKey'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { keyboard } from '@/platform/keyboard'
-import { Layer } from './layers'
+import { Layer, useLayersBelow } from './layers'
 import { type LayerPhase, layerTiming, VANISHES_AFTER } from './layerTiming'
 import { isMotionReduced } from './reducedMotion'
 
@@ -36,7 +36,7 @@ export type BaseAnimatedViewProps = {
   onDismiss?: () => void
   /** The layer has appeared or disappeared. */
   callBackActionFinish?: (isShown: boolean) => void
-  /** What the back key does while the layer is shown. It never gets past the layer. */
+  /** What the back key does while the layer is shown; the same as a tap outside when absent. */
   onBackKey?: () => void
   bounceKeyboard?: boolean
   alertContainerStyle?: StyleProp<ViewStyle>
@@ -77,15 +77,15 @@ export function BaseAnimatedView(props: BaseAnimatedViewProps) {
   const [fade] = useState(() => new Animated.Value(0))
   const lift = useLift(props.bounceKeyboard)
 
-  const latest = useRef({ props, phase })
+  const latest = useRef(props)
   useEffect(() => {
-    latest.current = { props, phase }
+    latest.current = props
   })
   const settled = useRef<boolean[]>([])
   const [timing] = useState(() =>
     layerTiming({
       onPhase: setPhase,
-      onDismiss: () => latest.current.props.onDismiss?.(),
+      onDismiss: () => latest.current.onDismiss?.(),
       onSettled: (isShown) => settled.current.push(isShown),
     }),
   )
@@ -108,13 +108,20 @@ export function BaseAnimatedView(props: BaseAnimatedViewProps) {
   useLayoutEffect(() => backKey.subscribe(() => true), [])
 
   const isHidden = phase === 'hidden'
+  const layersBelow = useLayersBelow()
+  const goBack = useEffectEvent(() => {
+    if (phase !== 'shown') return
+    if (props.onBackKey) props.onBackKey()
+    else tapOutside()
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a layer that opens below must not get the key first
   useEffect(() => {
     if (isHidden) return
     return backKey.subscribe(() => {
-      if (latest.current.phase === 'shown') latest.current.props.onBackKey?.()
+      goBack()
       return true
     })
-  }, [isHidden])
+  }, [isHidden, layersBelow])
 
   useEffect(() => {
     if (phase === 'shown') {

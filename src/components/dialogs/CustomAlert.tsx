@@ -4,7 +4,6 @@ import { MyText } from '@/components/text/MyText'
 import type { AlertOptions } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
-import { radius } from '@/foundation/theme/shape'
 import { Typography } from '@/foundation/theme/typography'
 import { MyAlert, type MyAlertProps, SYNCING } from './MyAlert'
 
@@ -48,10 +47,7 @@ export const CustomAlert = memo(function CustomAlert(options: CustomAlertProps) 
       closeOnTouchOutside={options.closeOnTouchOutside ?? false}
       renderText={<AlertText title={title} message={message} customMessage={customMessage} />}
       textContainerStyle={[styles.textContainer, options.textContainerStyle]}
-      confirmButtonStyle={options.confirmButtonStyle ?? [styles.button, styles.confirm]}
       confirmButtonTextStyle={options.confirmButtonTextStyle ?? styles.confirmText}
-      cancelButtonStyle={options.cancelButtonStyle ?? [styles.button, styles.cancel]}
-      cancelButtonTextStyle={options.cancelButtonTextStyle ?? styles.cancelText}
     />
   )
 })
@@ -63,9 +59,5 @@ const styles = StyleSheet.create({
   // Room for the accents of two lines.
   message: { ...Typography.REGULAR_CALLOUT, color: Colors.NEUTRALS_400, textAlign: 'left', lineHeight: 23 },
   below: { marginTop: 4 },
-  button: { height: 50, borderRadius: radius.medium },
-  confirm: { backgroundColor: Colors.PRIMARY },
   confirmText: { color: Colors.YELLOW_50 },
-  cancel: { backgroundColor: Colors.NEUTRALS_GRAY_6 },
-  cancelText: { color: Colors.NEUTRALS_GRAY_1 },
 })

@@ -18,7 +18,7 @@ export type PopupResultProps = BaseModalProps & {
   isFullScreen?: boolean
   styleFullScreen?: StyleProp<ViewStyle>
   /** Given with any value, the area above the sheet closes the popup in place of a button. */
-  hideButtonClose?: boolean
+  hideButtonClose?: boolean | null
   touchHideModal?: () => void
   children?: ReactNode
 }
@@ -33,7 +33,7 @@ function Header({ nameImage, title, colorTextHeader }: PopupResultProps) {
 }
 
 function Above({ hideButtonClose, touchHideModal, style }: PopupResultProps) {
-  if (hideButtonClose !== undefined) {
+  if (hideButtonClose != null) {
     return (
       <Pressable
         accessibilityRole="button"

@@ -56,7 +56,7 @@ export const PopupWarningRemoveCheque = memo(function PopupWarningRemoveCheque({
           <Answer
             text="Không"
             background={Colors.NEUTRALS_GRAY_6}
-            color={Colors.WHITE}
+            color={Colors.NEUTRALS_200}
             onPress={onPressCancleButton}
           />
           <Answer

@@ -71,11 +71,22 @@ test('a tap outside closes an alert that allows it; its owner still hears of the
   expect(tapped).toHaveBeenCalledTimes(1)
 })
 
-test('the back key closes an alert that has a close button', () => {
-  render(<Owner onTap={() => {}} />)
+test('the back key closes an alert that the customer can close, and no other', () => {
+  const closed = jest.fn()
+  const { rerender } = render(<Owner onTap={() => {}} />)
   wait(200)
   pressBack()
   expect(screen.queryByRole('dialog')).toBeNull()
+
+  rerender(<MyAlert show closeOnTouchOutside={false} onDismiss={closed} />)
+  wait(200)
+  pressBack()
+  wait(70)
+  expect(closed).not.toHaveBeenCalled()
+  rerender(<MyAlert show onDismiss={closed} />)
+  pressBack()
+  wait(70)
+  expect(closed).toHaveBeenCalledTimes(1)
 })
 
 test('an alert forgets the password that was typed; the reference of its owner keeps it', () => {

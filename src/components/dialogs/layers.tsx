@@ -17,9 +17,14 @@ import { StyleSheet, View } from 'react-native'
  * What covers the whole app is drawn by one host above the navigators, in the order in which it opened. Windows
  * of the system's own would lie above the app's alerts and loader, and iOS opens only one at a time.
  */
-type Layers = { hosts: number; drawn: ReadonlyArray<{ id: number; content: ReactNode }> }
+type Layers = {
+  hosts: number
+  drawn: ReadonlyArray<{ id: number; content: ReactNode }>
+  /** How many layers have been opened so far. */
+  opened: number
+}
 
-let layers: Layers = { hosts: 0, drawn: [] }
+let layers: Layers = { hosts: 0, drawn: [], opened: 0 }
 let lastId = 0
 const listeners = new Set<() => void>()
 
@@ -53,6 +58,16 @@ export const AboveLayers = ({ children }: { children: ReactNode }) => (
   <StaysInPlace.Provider value={true}>{children}</StaysInPlace.Provider>
 )
 
+/**
+ * The back key asks the newest handler first. What stays in place lies above layers that open later: it takes the
+ * key anew each time that this number changes.
+ */
+export function useLayersBelow(): number {
+  const staysInPlace = useContext(StaysInPlace)
+  const read = () => (staysInPlace ? layers.opened : 0)
+  return useSyncExternalStore(subscribe, read, read)
+}
+
 /** Draws its children above the whole app. Without a host, as in a test of one component, they stay in place. */
 export function Layer({ children }: { children: ReactNode }) {
   const [id] = useState(() => {
@@ -80,7 +95,10 @@ export function Layer({ children }: { children: ReactNode }) {
   useLayoutEffect(() => {
     if (isMoved) draw(id, content)
   })
-  useLayoutEffect(() => () => remove(id), [id])
+  useLayoutEffect(() => {
+    change({ opened: layers.opened + 1 })
+    return () => remove(id)
+  }, [id])
   return isMoved ? null : content
 }
 
