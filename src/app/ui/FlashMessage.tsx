@@ -26,7 +26,7 @@ export function FlashMessage() {
   const picture = PICTURES[type ?? icon ?? '']
   return (
     <Notice key={key} position={position} time={duration} isSwipeable onEnd={end}>
-      <Pressable onPress={end} style={[styles.banner, style]}>
+      <Pressable accessibilityRole="button" onPress={end} style={[styles.banner, style]}>
         {icon && renderFlashMessageIcon ? renderFlashMessageIcon(icon) : null}
         {picture && !renderFlashMessageIcon ? <Picture name={picture} size={20} /> : null}
         <MyText text={message} category="bold.footnote" style={styles.text} />

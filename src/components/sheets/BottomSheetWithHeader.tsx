@@ -1,4 +1,4 @@
-import { BottomSheetBackdrop, type BottomSheetBackdropProps, BottomSheetView } from '@gorhom/bottom-sheet'
+import { type BottomSheetBackdropProps, BottomSheetView } from '@gorhom/bottom-sheet'
 import { memo, type ReactNode, useCallback } from 'react'
 import {
   type ImageStyle,
@@ -16,7 +16,7 @@ import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { hitSlopFor } from '@/foundation/theme/shape'
-import { SheetFrame, type SheetProps } from './SheetFrame'
+import { Backdrop, SheetFrame, type SheetProps } from './SheetFrame'
 import { useReportedSheet } from './useReportedSheet'
 
 const DIMMED = 0.5
@@ -72,9 +72,7 @@ export const BottomSheetWithHeader = memo(function BottomSheetWithHeader(props: 
   const report = useReportedSheet(ref)
   const dim = opacity || DIMMED
   const backdrop = useCallback(
-    (given: BottomSheetBackdropProps) => (
-      <BottomSheetBackdrop {...given} appearsOnIndex={0} disappearsOnIndex={-1} opacity={dim} />
-    ),
+    (given: BottomSheetBackdropProps) => <Backdrop {...given} opacity={dim} />,
     [dim],
   )
 
@@ -97,7 +95,7 @@ export const BottomSheetWithHeader = memo(function BottomSheetWithHeader(props: 
         ref={ref}
         index={0}
       >
-        <BottomSheetView>
+        <BottomSheetView role="dialog" aria-label={props.title}>
           {header}
           {children}
         </BottomSheetView>
@@ -115,7 +113,7 @@ export const BottomSheetWithHeader = memo(function BottomSheetWithHeader(props: 
       {...common}
       {...sheet}
     >
-      <View style={styles.content}>
+      <View role="dialog" aria-label={props.title} style={styles.content}>
         {header}
         {children}
       </View>

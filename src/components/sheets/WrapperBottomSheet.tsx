@@ -50,12 +50,12 @@ export const WrapperBottomSheet = memo(function WrapperBottomSheet(props: Wrappe
       enableDynamicSizing={false}
       enablePanDownToClose={!isLoading}
       backdropComponent={Backdrop}
-      backgroundStyle={styles.transparent}
+      backgroundComponent={null}
       style={styles.sheet}
       handleIndicatorStyle={styles.handle}
       onChange={(index) => setIsOpen(index >= 0)}
     >
-      <View style={styles.panel}>
+      <View role="dialog" style={styles.panel}>
         {isLoading ? <LoadingCover text={textLoading} /> : null}
         {showDefaultHeader ? (
           <View style={styles.header}>
@@ -77,7 +77,6 @@ export const WrapperBottomSheet = memo(function WrapperBottomSheet(props: Wrappe
 })
 
 const styles = StyleSheet.create({
-  transparent: { backgroundColor: Colors.TRANSPARENT },
   sheet: { flex: 1, backgroundColor: Colors.TRANSPARENT },
   handle: { width: 60, height: 5, borderRadius: 2.5, backgroundColor: Colors.WHITE },
   panel: {
