@@ -23,7 +23,7 @@ export type ButtonProps = Press & {
   /** Texts and numbers become labels. */
   children?: ReactNode
   onPress?: () => void
-  activeOpacity?: number
+  activeOpacity?: number | null
   isDisabled?: boolean
   /** Shows a spinner in place of the content. */
   isLoading?: boolean
@@ -32,16 +32,17 @@ export type ButtonProps = Press & {
   /** Null: half transparent. Without it a disabled button keeps its look. */
   disabledStyle?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
-  textTypeFont?: TypeFont
-  textAddSize?: number
+  textTypeFont?: TypeFont | null
+  textAddSize?: number | null
   testID?: string
   accessibilityLabel?: string
 }
 
 export function Button(props: ButtonProps) {
   const { children, isDisabled, isLoading, style, disabledStyle, textStyle, activityIndicatorColor } = props
-  const { onPress, activeOpacity = 0.5, textTypeFont = 'medium', textAddSize = 4 } = props
-  const identity = { testID: props.testID, accessibilityLabel: props.accessibilityLabel || undefined }
+  // The spinner takes the place of the text, but not of the name.
+  const ownText = isLoading && typeof children === 'string' ? children : undefined
+  const identity = { testID: props.testID, accessibilityLabel: props.accessibilityLabel || ownText }
 
   const content =
     isLoading === true ? (
@@ -51,8 +52,8 @@ export function Button(props: ButtonProps) {
         typeof child === 'string' || typeof child === 'number' ? (
           <MyText
             text={child}
-            typeFont={textTypeFont}
-            addSize={textAddSize}
+            typeFont={props.textTypeFont ?? 'medium'}
+            addSize={props.textAddSize ?? 4}
             style={[styles.label, textStyle]}
           />
         ) : (
@@ -80,8 +81,8 @@ export function Button(props: ButtonProps) {
       <TouchableOpacity
         {...identity}
         accessibilityRole="button"
-        activeOpacity={activeOpacity}
-        onPress={() => onPress?.()}
+        activeOpacity={props.activeOpacity ?? 0.5}
+        onPress={() => props.onPress?.()}
         onLongPress={props.onLongPress}
         onPressIn={props.onPressIn}
         onPressOut={props.onPressOut}

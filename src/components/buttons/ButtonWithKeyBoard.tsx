@@ -9,14 +9,21 @@ import { Button, type ButtonProps } from './Button'
 type ButtonWithKeyBoardProps = Pick<
   ButtonProps,
   'onPress' | 'isLoading' | 'isDisabled' | 'activityIndicatorColor'
-> & { text?: string; width?: number }
+> & { text?: string | null; width?: number | null }
 
 /** The wide main button under a form. */
 export const ButtonWithKeyBoard = memo(function ButtonWithKeyBoard(props: ButtonWithKeyBoardProps) {
-  const { text = 'Tiếp tục', width = constants.width - 2 * SCREEN_MARGIN, isDisabled, ...button } = props
+  const { text: given, width: asked, isDisabled, ...button } = props
+  const text = given ?? 'Tiếp tục'
+  const width = asked ?? constants.width - 2 * SCREEN_MARGIN
   return (
     <View style={[styles.box, { width }, isDisabled && styles.disabled]}>
-      <Button {...button} isDisabled={isDisabled} style={[styles.button, { width }]}>
+      <Button
+        {...button}
+        accessibilityLabel={text}
+        isDisabled={isDisabled}
+        style={[styles.button, { width }]}
+      >
         <MyText text={text} category="bold.body" style={styles.label} />
       </Button>
     </View>

@@ -78,7 +78,7 @@ test.each([
 
 test('the main button of a form has a text of its own and can be off', () => {
   const onPress = jest.fn()
-  const { rerender } = render(<ButtonWithKeyBoard onPress={onPress} />)
+  const { rerender } = render(<ButtonWithKeyBoard text={null} onPress={onPress} />)
   press('Tiếp tục')
   rerender(<ButtonWithKeyBoard onPress={onPress} isDisabled />)
   press('Tiếp tục')

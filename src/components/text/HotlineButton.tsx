@@ -25,7 +25,7 @@ export const HotlineButton = memo(function HotlineButton({ text, onPress, isCall
     <PlainText
       text={text}
       style={{ color: Colors.CURIOUS_BLUE }}
-      onPress={onPress}
+      onPress={() => onPress()}
       accessibilityRole="text"
     />
   ) : (

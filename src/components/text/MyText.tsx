@@ -29,7 +29,7 @@ export type MyTextProps = PlainTextProps & {
 }
 
 function Parsed(props: MyTextProps) {
-  const { text, customOnPress, styleBold, children: _none, ...rest } = props
+  const { text, customOnPress, styleBold } = props
   const whole = textStyleOf(props)
 
   function draw(span: Span<SpanKind>, index: number) {
@@ -64,7 +64,7 @@ function Parsed(props: MyTextProps) {
     )
   }
 
-  return <PlainText {...rest}>{splitText<SpanKind>(String(text ?? ''), RULES).map(draw)}</PlainText>
+  return <PlainText {...props} spans={splitText<SpanKind>(String(text ?? ''), RULES).map(draw)} />
 }
 
 type HighlightedProps = MyTextProps & { marks: readonly string[] }

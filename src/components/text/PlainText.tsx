@@ -20,9 +20,14 @@ export type PlainTextProps = TextLook & {
   testID?: string
 }
 
+type DrawnProps = PlainTextProps & {
+  /** Drawn in place of `text` and `children`. */
+  spans?: ReactNode
+}
+
 /** One run of text without any recognition. */
-export function PlainText(props: PlainTextProps) {
-  const { text, children, numberOfLines, ellipsizeMode, onLayout, onPress, onCall, selectable } = props
+export function PlainText(props: DrawnProps) {
+  const { text, children, spans, numberOfLines, ellipsizeMode, onLayout, onPress, onCall, selectable } = props
   const press = onCall ? () => callNumber(String(text ?? '')) : onPress
   return (
     <Text
@@ -37,8 +42,12 @@ export function PlainText(props: PlainTextProps) {
       accessibilityLabel={props.accessibilityLabel}
       testID={props.testID}
     >
-      {text}
-      {children}
+      {spans ?? (
+        <>
+          {text}
+          {children}
+        </>
+      )}
     </Text>
   )
 }

@@ -6,8 +6,8 @@ import { MyText } from './MyText'
 
 type ShowMoreTextProps = {
   content?: string
-  maxLine?: number
-  lineHeight?: number
+  maxLine?: number | null
+  lineHeight?: number | null
   styleText?: StyleProp<TextStyle>
   /** Of the toggle's press area. */
   styleShowMore?: StyleProp<ViewStyle>
@@ -15,7 +15,9 @@ type ShowMoreTextProps = {
 
 /** A long text that folds to some lines. */
 export const ShowMoreText = memo(function ShowMoreText(props: ShowMoreTextProps) {
-  const { content, maxLine = 4, lineHeight = 14, styleText, styleShowMore } = props
+  const { content, styleText, styleShowMore } = props
+  const maxLine = props.maxLine ?? 4
+  const lineHeight = props.lineHeight ?? 14
   const fold = useFold({ maxLine, lineHeight })
   return (
     <View>

@@ -60,14 +60,17 @@ test('a plain text is drawn as it stands', () => {
   expect(screen.getByText(text).children).toHaveLength(0)
 })
 
-test('a press on the whole text dials it before it does anything else', async () => {
-  const onPress = jest.fn()
-  render(<MyText text="0912345678" onCall onPress={onPress} />)
-  fireEvent.click(screen.getByText('0912345678'))
-  await settled()
-  expect(open).toHaveBeenCalledWith('tel:0912345678')
-  expect(onPress).not.toHaveBeenCalled()
-})
+test.each([false, true])(
+  'a press on the whole text dials it before it does anything else, parsed: %s',
+  async (isParsedText) => {
+    const onPress = jest.fn()
+    render(<MyText text="0912345678" isParsedText={isParsedText} onCall onPress={onPress} />)
+    fireEvent.click(screen.getByText('0912345678'))
+    await settled()
+    expect(open).toHaveBeenCalledWith('tel:0912345678')
+    expect(onPress).not.toHaveBeenCalled()
+  },
+)
 
 test('a number that nothing can dial is reported', async () => {
   canOpen.mockResolvedValue(false)
