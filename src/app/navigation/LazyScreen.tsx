@@ -2,6 +2,7 @@ import { Component, type FunctionComponent, type ReactNode, useEffect, useState 
 import { StyleSheet, View } from 'react-native'
 import { BaseView } from '@/components/states/BaseView'
 import { ElementResult } from '@/components/states/ElementResult'
+import { loadFailure } from '@/components/states/loadFailure'
 import { Colors } from '@/foundation/theme/colors'
 import { reporter } from '../boot/errors'
 import type { LoadScreen } from './routes'
@@ -22,15 +23,7 @@ export function preload(load: LoadScreen | undefined): void {
 
 const Failure = ({ onRetry }: { onRetry: () => void }) => (
   <BaseView style={styles.failure}>
-    <ElementResult
-      props={{
-        nameImage: 'ic_network',
-        content: 'Gián đoạn khi tải dữ liệu',
-        descriptionEmpty: 'Hệ thống tạm gián đoạn.\nAnh/Chị vui lòng thực hiện lại sau ít phút.',
-        nameButton: 'Tải lại trang',
-        actionButton: onRetry,
-      }}
-    />
+    <ElementResult props={{ ...loadFailure(true), actionButton: onRetry }} />
   </BaseView>
 )
 

@@ -8,11 +8,14 @@ const BOX_SLOP = { left: 8, top: 8, bottom: 8, right: 0 }
 
 type MarkProps = { isChecked: boolean; color: string; label?: string; onPress: () => void }
 
+const choice = ({ isChecked, label, onPress }: MarkProps) =>
+  ({ role: 'checkbox', 'aria-checked': isChecked, 'aria-label': label, hitSlop: BOX_SLOP, onPress }) as const
+
 type SquareMarkProps = MarkProps & {
   size: number
   borderColor: string
   borderRadius: number
-  hideBackground: boolean
+  hideBackground?: boolean
   nameIcon?: string | null
   style?: StyleProp<ViewStyle>
 }
@@ -22,11 +25,7 @@ export function SquareMark(props: SquareMarkProps) {
   const clear = hideBackground && { backgroundColor: Colors.TRANSPARENT, borderColor: Colors.TRANSPARENT }
   return (
     <Pressable
-      role="checkbox"
-      aria-checked={isChecked}
-      aria-label={props.label}
-      hitSlop={BOX_SLOP}
-      onPress={props.onPress}
+      {...choice(props)}
       style={[
         styles.center,
         {
@@ -62,11 +61,7 @@ export function RoundMark(props: RoundMarkProps) {
   const { isChecked, color, diameter, dot } = props
   return (
     <TouchableOpacity
-      role="checkbox"
-      aria-checked={isChecked}
-      aria-label={props.label}
-      hitSlop={BOX_SLOP}
-      onPress={props.onPress}
+      {...choice(props)}
       style={[
         styles.center,
         {

@@ -19,7 +19,6 @@ type RadioButtonProps = {
   color: string
   category: Category
   numberOfLines?: number
-  hitSlop?: number
   style?: StyleProp<ViewStyle>
   styleText?: StyleProp<TextStyle>
 }
@@ -34,7 +33,7 @@ export function RadioButton(props: RadioButtonProps) {
       aria-checked={isSelected}
       aria-label={title}
       activeOpacity={0.8}
-      hitSlop={props.hitSlop ?? 10}
+      hitSlop={10}
       onPress={props.onPress}
       style={[styles.row, props.style]}
     >

@@ -1,10 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Colors } from '@/foundation/theme/colors'
-import { hitSlopFor } from '@/foundation/theme/shape'
 import { RadioButton } from './RadioButton'
 import { type RadioProps, useRadios } from './radios'
-
-const DIAMETER = 18
 
 /** Labels of the first and the second option. */
 const LABELS = [
@@ -15,13 +12,15 @@ const LABELS = [
 type RadioGroupProps = RadioProps & {
   /** The first of the default options starts selected. */
   isDefault?: boolean
+  /** What a screen reader says that the choice is about. */
+  label?: string
 }
 
 /** Two options side by side: the customer's form of address unless told otherwise. */
-export function RadioGroup({ isDefault, ...props }: RadioGroupProps) {
+export function RadioGroup({ isDefault, label = 'Danh xưng', ...props }: RadioGroupProps) {
   const { radios, choose } = useRadios(props, isDefault)
   return (
-    <View role="radiogroup" style={[styles.row, props.styleContainer]}>
+    <View role="radiogroup" aria-label={label} style={[styles.row, props.styleContainer]}>
       {LABELS.map(({ category, color }, index) =>
         radios[index] ? (
           <RadioButton
@@ -29,8 +28,7 @@ export function RadioGroup({ isDefault, ...props }: RadioGroupProps) {
             title={radios[index].title}
             isSelected={radios[index].isSelected}
             onPress={() => choose(index)}
-            diameter={DIAMETER}
-            hitSlop={hitSlopFor(DIAMETER)}
+            diameter={18}
             dot={10}
             color={Colors.YELLOW_500}
             category={category}

@@ -1,34 +1,17 @@
 import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
+import { SquareMark } from '@/components/check/ChoiceMark'
 import { MyText } from '@/components/text/MyText'
 import { PRIVACY_TYPE } from '@/foundation/constants/enum'
-import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
-import { hitSlopFor, pressedOpacity } from '@/foundation/theme/shape'
+import { pressedOpacity } from '@/foundation/theme/shape'
 import { type PolicyDocument, usePolicyDocument } from './usePolicyDocument'
-
-const SIZE = 18
 
 export type ConditionsTermProps = {
   isAgree: boolean
   onPressButtonAgree: () => void
   /** The long form of the first sign-in screen. */
   isLogin?: boolean
-}
-
-function CheckBox({ isAgree, onPress }: { isAgree: boolean; onPress: () => void }) {
-  return (
-    <Pressable
-      role="checkbox"
-      aria-checked={isAgree}
-      aria-label="Tôi đồng ý với Điều khoản & Điều kiện, Chính sách xử lý dữ liệu cá nhân của Zelvano"
-      hitSlop={hitSlopFor(SIZE)}
-      onPress={onPress}
-      style={[styles.box, isAgree && styles.ticked]}
-    >
-      {isAgree ? <Picture name="ic_checked_white" size={12} /> : null}
-    </Pressable>
-  )
 }
 
 /** Asks for the customer's consent, and opens the documents that it is about. */
@@ -63,7 +46,16 @@ export function ConditionsTerm({ isAgree, onPressButtonAgree, isLogin = false }:
       onPress={onPressButtonAgree}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      <CheckBox isAgree={isAgree} onPress={onPressButtonAgree} />
+      <SquareMark
+        isChecked={isAgree}
+        onPress={onPressButtonAgree}
+        label="Tôi đồng ý với Điều khoản & Điều kiện, Chính sách xử lý dữ liệu cá nhân của Zelvano"
+        size={18}
+        borderRadius={4}
+        color={Colors.PRIMARY}
+        borderColor={Colors.NEUTRALS_GRAY_6}
+        style={styles.box}
+      />
       {text}
     </Pressable>
   )
@@ -93,18 +85,7 @@ const styles = StyleSheet.create({
   block: { gap: 12 },
   row: { flexDirection: 'row', gap: 10 },
   pressed: { opacity: pressedOpacity.filled },
-  box: {
-    width: SIZE,
-    height: SIZE,
-    marginTop: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 4,
-    borderColor: Colors.NEUTRALS_GRAY_6,
-    backgroundColor: Colors.WHITE,
-  },
-  ticked: { borderColor: Colors.PRIMARY, backgroundColor: Colors.PRIMARY },
+  box: { marginTop: 1 },
   text: { color: Colors.NEUTRALS_GRAY_8, lineHeight: 20 },
   beside: { flex: 1 },
   link: { color: Colors.SECONDARY_BLUE, lineHeight: 20 },

@@ -1,4 +1,5 @@
 import { ElementResult } from '@/components/states/ElementResult'
+import { loadFailure } from '@/components/states/loadFailure'
 import { translate } from '@/foundation/i18n'
 
 /** In place of a page while the phone has no connection. */
@@ -6,11 +7,8 @@ export function OfflineView({ onRetry }: { onRetry: () => void }) {
   return (
     <ElementResult
       props={{
+        ...loadFailure(true, translate('fetchAPI.no_connected')),
         containerStyle: { marginTop: 20 },
-        nameImage: 'ic_network',
-        content: 'Gián đoạn khi tải dữ liệu',
-        descriptionEmpty: translate('fetchAPI.no_connected'),
-        nameButton: 'Tải lại trang',
         actionButton: onRetry,
       }}
     />

@@ -1,9 +1,8 @@
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ElementResult } from '@/components/states/ElementResult'
+import { loadFailure } from '@/components/states/loadFailure'
 import { Colors } from '@/foundation/theme/colors'
-import { getInfoUser } from '@/foundation/utils/customer'
-import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { getStatusNetwork } from '@/network/status'
 import { deviceInfo } from '@/platform/deviceInfo'
 import type { PdfViewProps } from '@/platform/pdf/types'
@@ -47,11 +46,8 @@ export function PdfDocument({ uri }: { uri: string }) {
       {state === 'failed' ? (
         <ElementResult
           props={{
+            ...loadFailure(!!networkReason, networkReason),
             containerStyle: styles.result,
-            nameImage: networkReason ? 'ic_network' : 'ic_fail',
-            content: 'Gián đoạn khi tải dữ liệu',
-            descriptionEmpty: networkReason || TXT_ERROR_SYSTEM(getInfoUser().gender),
-            nameButton: 'Tải lại trang',
             actionButton: retry,
           }}
         />

@@ -5,11 +5,10 @@ import { animations } from '@/foundation/animations'
 import { constants } from '@/foundation/constants/app'
 import { Colors } from '@/foundation/theme/colors'
 import { useInsets } from '@/foundation/theme/useInsets'
-import { getInfoUser } from '@/foundation/utils/customer'
 import { STATUS_CODE_NETWORK_408 } from '@/network/errors'
-import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { AnimationView } from '@/platform/animation'
 import { ElementResult, type ElementResultProps } from './ElementResult'
+import { loadFailure, RELOAD } from './loadFailure'
 
 export type BaseViewWithLoadingProps = {
   isLoading?: boolean | null
@@ -57,25 +56,21 @@ const Loading = memo(function Loading({ message }: { message?: string }) {
   )
 })
 
-type ResultProps = Omit<ElementResultProps, 'containerStyle' | 'nameButton'> & { isLower?: boolean }
+type ResultProps = Omit<ElementResultProps, 'containerStyle'> & { isLower?: boolean }
 
 /** Keeps clear of a tab bar below. */
 const Result = memo(function Result({ isLower, ...props }: ResultProps) {
   const { bottom } = useInsets()
   return (
     <View style={[styles.result, isLower && styles.lower, { paddingBottom: bottom + 56 }]}>
-      <ElementResult props={{ ...props, nameButton: 'Tải lại trang' }} />
+      <ElementResult props={props} />
     </View>
   )
 })
 
-const TITLE_ERROR = 'Gián đoạn khi tải dữ liệu'
-
 /** The body of a screen: what its request has come to. */
 export function BaseViewWithLoading(props: BaseViewWithLoadingProps) {
   const { messageError, actionRetry, styleImageIcon } = props
-  const failure = { content: TITLE_ERROR, actionButton: actionRetry, styleImageIcon }
-  const describe = (message?: string) => message || TXT_ERROR_SYSTEM(getInfoUser().gender)
 
   switch (bodyStateOf(props)) {
     case 'loading':
@@ -88,6 +83,7 @@ export function BaseViewWithLoading(props: BaseViewWithLoadingProps) {
           nameImage="ic_empty"
           content={props.messageEmpty}
           descriptionEmpty={props.messageEmptyDescription}
+          nameButton={RELOAD}
           actionButton={actionRetry}
           hideButtonRetry={props.hideButtonRetry}
         />
@@ -97,17 +93,21 @@ export function BaseViewWithLoading(props: BaseViewWithLoadingProps) {
         props.renderErrorNetwork()
       ) : (
         <Result
-          {...failure}
+          {...loadFailure(true, props.messageNetworkErrorCustom || messageError)}
           isLower
-          nameImage="ic_network"
-          descriptionEmpty={describe(props.messageNetworkErrorCustom || messageError)}
+          actionButton={actionRetry}
+          styleImageIcon={styleImageIcon}
         />
       )
     case 'error':
       return props.renderErrorView ? (
         props.renderErrorView()
       ) : (
-        <Result {...failure} nameImage="ic_fail" descriptionEmpty={describe(messageError)} />
+        <Result
+          {...loadFailure(false, messageError)}
+          actionButton={actionRetry}
+          styleImageIcon={styleImageIcon}
+        />
       )
     case 'content':
       return <View style={styles.content}>{props.children}</View>

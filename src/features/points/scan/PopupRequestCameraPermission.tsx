@@ -28,7 +28,7 @@ const STEPS = [
 const TITLE = 'Cho phép Zelvano truy cập Máy ảnh của bạn nhé?'
 
 /** Shows how to allow the camera in the phone's settings. */
-export const PopupRequestCameraPermission = memo(function PopupRequestPermission(props: Props) {
+export const PopupRequestCameraPermission = memo(function PopupRequestCameraPermission(props: Props) {
   const [isVisible, setVisible] = useState(props.visible)
   const { bottom } = useInsets()
 
