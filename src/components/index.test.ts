@@ -1,0 +1,39 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import * as components from '.'
+
+/** What feature modules look for in the index, also before it is built. */
+const CONTRACT = `
+  MyText ShowMoreText GradientText Button ButtonBack ButtonWithKeyBoard BottomActionButton
+  VudiverButton CloseButton CloseButtonNew TouchableDebounce Switch Input LoginInput MyTextInput
+  PasswordInput OtpFieldInput OtpUnderlineInput RadioGroup MultiRadio BaseCheckBox BaseCheckBoxv2
+  GalleryCameraInput ModalImagePicker VudiverMediaPickerArea RenderAttchment ChatInput TagList
+  SelectDropdown CameraRollPicker WrapperContainerBase WrapperContainerBaseNotify
+  WrapperContainerBaseReward WrapperContainerChat WrapperContainerHistoryFinance WrapperContainerHome
+  WrapperContainerLogin WrapperContainerProfile WrapperContainerTab WrapperContainerTitle
+  WrapperContainerInset NewBaseWrapperContainer NewWrapperContainer WrapperKeyboardAwareScrollView
+  WrapperKeyboardCustom BaseView HEADER_HEIGHT HEIGHT_TABBAR HeaderMenu HeaderNew HeaderLogin
+  HeaderHomeBack HeaderHistoryFinance BackgroundFastImage HeaderHome HeaderProfile
+  BaseViewWithLoading ElementResult InfoError BallIndicatorBase BlockUI Skeleton
+  WrapperRepackContainer ModuleLoadingView ModuleErrorView BaseModal BaseAnimatedView MyAlert
+  CustomAlert PopUpConfirm PopUpCountry PopUpModal PopupResult PopupHeaderImage WrapperModal
+  ModalPrivacy ModalAddress ModalCreateNewAddress ModalFilter ModalDetailSO ModalInitUser ModalLogger
+  ModalBirthdayReward WrapperBottomSheet BaseBottomSheet BottomSheet Tooltip KImage FImage LImage
+  Avatar Icon ImgRiZu ViewerMedias VideoViewer VideoThumbnail FlatListImageChoose FlatListMedia
+  FlatListMediaV2 ListMediaOnline OptimizedFlatList FlatListItem ImageHeaderScrollView Barcode
+  AnimateNumber ChartPoint ItemPoint PieChart Slide ChatItemBase ENUM_STATUS_ITEM_CHAT
+  OBJECT_ITEM_CHAT Ticket SpecialOffer CalendarCountDown HalfDashedLine DashedLine
+`
+  .trim()
+  .split(/\s+/)
+
+test('a component that feature modules look for is in the index as soon as it exists', () => {
+  const source = readdirSync(__dirname, { recursive: true, encoding: 'utf8' })
+    .filter((name) => name.endsWith('.tsx'))
+    .map((name) => readFileSync(join(__dirname, name), 'utf8'))
+    .join('\n')
+  const exported = Array.from(source.matchAll(/^export (?:const|function|class) (\w+)/gm), ([, name]) => name)
+  const built = CONTRACT.filter((name) => exported.includes(name))
+  expect(built).toContain('MyText')
+  expect(built.filter((name) => !(name in components))).toEqual([])
+})

@@ -1,0 +1,77 @@
+/**
+ * The component library as feature modules receive it, whole. They look members up by these names, so none may change.
+ * The app's own code imports single modules: this file brings all of them along.
+ */
+export { HEADER_HEIGHT, HEIGHT_TABBAR } from '@/foundation/constants/metrics'
+
+export { BottomActionButton, ButtonBack, ButtonWithKeyBoard, VudiverButton } from './buttons'
+export { Button } from './buttons/Button'
+export { CloseButton, CloseButtonNew } from './buttons/CloseButton'
+export { TouchableDebounce } from './buttons/TouchableDebounce'
+
+export { BaseCheckBox, BaseCheckBoxv2 } from './check/BaseCheckBox'
+export { MultiRadio } from './check/MultiRadio'
+export { RadioGroup } from './check/RadioGroup'
+
+export { Barcode } from './codes/Barcode'
+
+export { NewBaseWrapperContainer } from './containers/NewBaseWrapperContainer'
+export { NewWrapperContainer } from './containers/NewWrapperContainer'
+export { WrapperContainerBase } from './containers/WrapperContainerBase'
+export { WrapperContainerBaseNotify } from './containers/WrapperContainerBaseNotify'
+export { WrapperContainerBaseReward } from './containers/WrapperContainerBaseReward'
+export { WrapperContainerChat } from './containers/WrapperContainerChat'
+export { WrapperContainerHistoryFinance } from './containers/WrapperContainerHistoryFinance'
+export { WrapperContainerHome } from './containers/WrapperContainerHome'
+export { WrapperContainerInset } from './containers/WrapperContainerInset'
+export { WrapperContainerLogin } from './containers/WrapperContainerLogin'
+export { WrapperContainerProfile } from './containers/WrapperContainerProfile'
+export { WrapperContainerTab } from './containers/WrapperContainerTab'
+export { WrapperContainerTitle } from './containers/WrapperContainerTitle'
+export { WrapperKeyboardAwareScrollView } from './containers/WrapperKeyboardAwareScrollView'
+export { WrapperKeyboardCustom } from './containers/WrapperKeyboardCustom'
+
+export { BaseAnimatedView } from './dialogs/BaseAnimatedView'
+export { BaseModal } from './dialogs/BaseModal'
+export { BlockUI } from './dialogs/BlockUI'
+export { CustomAlert } from './dialogs/CustomAlert'
+export { MyAlert } from './dialogs/MyAlert'
+export { PopUpCountry } from './dialogs/PopUpCountry'
+export { PopUpModal } from './dialogs/PopUpModal'
+export { PopupResult } from './dialogs/PopupResult'
+export { PopupWarningRemoveCheque as PopUpConfirm } from './dialogs/PopupWarningRemoveCheque'
+export { WrapperModal } from './dialogs/WrapperModal'
+
+export { ModalDetailSO } from './documents/ModalDetailSO'
+export { ModalPrivacy } from './documents/ModalPrivacy'
+
+export { BackgroundFastImage } from './headers/BackgroundFastImage'
+export { GradientText } from './headers/GradientText'
+export { HeaderHistoryFinance } from './headers/HeaderHistoryFinance'
+export { HeaderHome } from './headers/HeaderHome'
+export { HeaderHomeBack } from './headers/HeaderHomeBack'
+export { HeaderLogin } from './headers/HeaderLogin'
+export { HeaderMenu } from './headers/HeaderMenu'
+export { HeaderNew } from './headers/HeaderNew'
+
+export { Input } from './inputs/Input'
+export { LoginInput } from './inputs/LoginInput'
+export { MyTextInput } from './inputs/MyTextInput'
+export { OtpFieldInput } from './inputs/OtpFieldInput'
+export { OtpUnderlineInput } from './inputs/OtpUnderlineInput'
+export { PasswordInput } from './inputs/PasswordInput'
+
+export { Avatar } from './media/Avatar'
+export { KImage } from './media/KImage'
+
+export { WrapperBottomSheet } from './sheets/WrapperBottomSheet'
+
+export { BallIndicatorBase } from './states/BallIndicatorBase'
+export { BaseView } from './states/BaseView'
+export { BaseViewWithLoading } from './states/BaseViewWithLoading'
+export { ElementResult } from './states/ElementResult'
+export { InfoError } from './states/InfoError'
+
+export { AnimateNumber } from './text/AnimateNumber'
+export { MyText } from './text/MyText'
+export { ShowMoreText } from './text/ShowMoreText'
