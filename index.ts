@@ -9,7 +9,8 @@ async function loadRoot(): Promise<ComponentType> {
   const fonts = registerFonts()
   // Storage keys are read while modules load, so the store must be open before the app's first module.
   await openKvStore()
-  const { Root } = await import('@/app/Root')
+  // Not `import()`: browsers would fetch what every start needs as one more file, after all others.
+  const { Root } = require('@/app/Root') as typeof import('@/app/Root')
   await fonts
   return Root
 }

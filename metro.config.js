@@ -6,8 +6,12 @@ config.resolver.assetExts.push('lottie', 'woff2')
 /** The app reads and writes operations only; the rest of the package runs servers, and would weigh on every start. */
 const PARTS = { graphql: 'graphql/language' }
 
+/** Asks for all of React Native to see whether it still has something that new versions lack. */
+const GREEDY = /@react-navigation\/stack\/.*InteractionManager\.js$/
+
 const resolve = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform === 'web' && GREEDY.test(context.originModulePath)) return { type: 'empty' }
   // react-native-quick-crypto asks for Node's buffer, which phones lack.
   const needsBuffer = name === 'buffer' && platform !== 'web'
   const wanted = needsBuffer ? '@craftzdog/react-native-buffer' : (PARTS[name] ?? name)

@@ -1,9 +1,7 @@
-import { ApolloProvider } from '@apollo/client/react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { Colors } from '@/foundation/theme/colors'
-import { client } from '@/network/client'
 import { GestureRoot } from '@/platform/gestureRoot'
 import { keyboardViews } from '@/platform/keyboardViews'
 import { prepareProcess } from './boot/prepareProcess'
@@ -21,13 +19,11 @@ export function Root() {
         <keyboardViews.KeyboardProvider>
           <View style={[styles.fill, styles.page]}>
             <StatusBar barStyle="dark-content" translucent backgroundColor="transparent" />
-            <ApolloProvider client={client}>
-              <Provider store={store}>
-                <GlobalUI>
-                  <AppContainer />
-                </GlobalUI>
-              </Provider>
-            </ApolloProvider>
+            <Provider store={store}>
+              <GlobalUI>
+                <AppContainer />
+              </GlobalUI>
+            </Provider>
           </View>
         </keyboardViews.KeyboardProvider>
         <StartUp />

@@ -1,7 +1,6 @@
-import { type ApolloCache, CombinedGraphQLErrors } from '@apollo/client'
+import type { ApolloCache } from '@apollo/client'
 import type { DocumentNode } from 'graphql'
 import { translate } from '@/foundation/i18n'
-import { client } from './client'
 import { HttpFailure } from './client/failures'
 import { isMutation, isWatched } from './client/operations'
 import {
@@ -13,7 +12,7 @@ import {
   TIME_OUT_MUTATION,
   TIME_OUT_QUERY,
 } from './errors'
-import { currentSession } from './session'
+import { currentSession, endSession } from './session'
 import { getNetWorkState, getStatusNetwork, getStatusNetworkWithBackBone, offlineError } from './status'
 
 export type GraphqlKind = 'query' | 'mutation' | 'refetching'
@@ -29,6 +28,14 @@ export type GraphqlContext = {
 /** Called by the client with its cache and the answer once a mutation was answered. */
 type Update = (cache: ApolloCache, answer: { data?: unknown }) => void
 
+/** The client is a quarter of a first start's scripts, and nothing before the sign-in asks for data. */
+const loadClient = () =>
+  import('./client').catch(() => {
+    throw connectionFailure()
+  })
+
+const connectionFailure = () => setCustomError(STATUS_CODE_UNKNOW, 'Timeout exceeded', 'Timeout exceeded')
+
 async function fromHttpFailure({ statusCode, result }: HttpFailure): Promise<CustomError | undefined> {
   if (statusCode === 408) return getStatusNetwork()
   if (statusCode === 404) {
@@ -42,8 +49,10 @@ async function fromHttpFailure({ statusCode, result }: HttpFailure): Promise<Cus
 }
 
 async function toCustomError(failure: unknown): Promise<CustomError> {
-  if (CombinedGraphQLErrors.is(failure)) {
-    const last = failure.errors.at(-1)
+  const { graphqlErrorsOf } = await loadClient()
+  const errors = graphqlErrorsOf(failure)
+  if (errors) {
+    const last = errors.at(-1)
     const reason = last ? `[GraphQL error]: Message: ${last.message}\n` : ''
     return setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, 'GraphQL error', reason)
   }
@@ -55,7 +64,7 @@ async function toCustomError(failure: unknown): Promise<CustomError> {
   if (message.includes('Network request failed') || message.includes('Timeout exceeded')) {
     const { isConnected } = await getStatusNetworkWithBackBone()
     if (isConnected === false) return offlineError()
-    return setCustomError(STATUS_CODE_UNKNOW, 'Timeout exceeded', 'Timeout exceeded')
+    return connectionFailure()
   }
   return setCustomError(STATUS_CODE_UNKNOW, 'error', message)
 }
@@ -75,6 +84,7 @@ export async function graphqlBase<Data = Record<string, unknown>>(
   const session = currentSession()
   if ((await getNetWorkState()).isConnected === false) throw offlineError()
 
+  const { client } = await loadClient()
   const standard = kind === 'mutation' ? TIME_OUT_MUTATION : TIME_OUT_QUERY
   const operation = {
     variables: { ...variables },
@@ -95,4 +105,18 @@ export async function graphqlBase<Data = Record<string, unknown>>(
     throw setCustomError(STATUS_CODE_UNKNOW, 'Lỗi không xác định', 'Hiện tại không có dữ liệu trả về')
   }
   return data as Data
+}
+
+/**
+ * Part of every sign-out: ends what waits for a token and forgets all answers, also the stored ones. Watched
+ * queries run again. Never fails.
+ */
+export async function resetClientStore(): Promise<void> {
+  endSession()
+  try {
+    const { forgetAnswers } = await loadClient()
+    await forgetAnswers()
+  } catch {
+    // A watched query found no network, or there is no client yet.
+  }
 }

@@ -5,10 +5,10 @@ import { type AccessApp, getAccessApp, setAccessApp } from '@/foundation/storage
 import { storage } from '@/foundation/storage/store'
 import { apiBase } from '@/network/apiBase'
 import { invalidToken, type Sent, serve, silence, tokenEndpoint } from '@/network/fakeServer'
-import { graphqlBase } from '@/network/graphqlBase'
+import { graphqlBase, resetClientStore } from '@/network/graphqlBase'
 import { currentSession } from '@/network/session'
 import { deviceInfo } from '@/platform/deviceInfo'
-import { client, resetClientStore } from '.'
+import { client } from '.'
 import { ClientCache } from './cache'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

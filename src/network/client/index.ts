@@ -1,5 +1,4 @@
-import { ApolloClient, ApolloLink } from '@apollo/client'
-import { endSession } from '@/network/session'
+import { ApolloClient, ApolloLink, CombinedGraphQLErrors } from '@apollo/client'
 import { authLink } from './authLink'
 import { ClientCache } from './cache'
 import { deviceFailureLink } from './deviceFailureLink'
@@ -45,18 +44,16 @@ export const client = new ApolloClient({
 // The cache is empty by then, and the watched queries are about to run again.
 client.onResetStore(async () => cache.resume())
 
-/**
- * Part of every sign-out: ends what waits for a token and forgets all answers, also the stored ones. Watched
- * queries run again. Never fails.
- */
-export async function resetClientStore(): Promise<void> {
-  endSession()
+/** What the server itself found wrong with an operation. */
+export const graphqlErrorsOf = (failure: unknown) =>
+  CombinedGraphQLErrors.is(failure) ? failure.errors : undefined
+
+/** For the next customer. Fails when a watched query, which runs again, finds no network. */
+export async function forgetAnswers(): Promise<void> {
   endPendingRequests()
   cache.pause()
   try {
     await client.resetStore()
-  } catch {
-    // A watched query found no network.
   } finally {
     cache.resume()
   }

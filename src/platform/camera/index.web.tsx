@@ -1,11 +1,12 @@
-import { prepareZXingModule } from 'barcode-detector'
 import { CameraView } from 'expo-camera'
 import { useCallback, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { CodeScanner as Contract } from './types'
 
 // The app serves the decoder itself: else it would come from a public address, and fail in silence without one.
-prepareZXingModule({ overrides: { locateFile: (file: string) => `/${file}` } })
+void import('barcode-detector').then(({ prepareZXingModule }) =>
+  prepareZXingModule({ overrides: { locateFile: (file: string) => `/${file}` } }),
+)
 
 const settings = { barcodeTypes: ['qr' as const] }
 
