@@ -58,10 +58,11 @@ function AlertButton({ text, width, isSmall, style, textStyle, onPress }: AlertB
 
 /** A press closes nothing: that is up to whoever shows the alert. */
 export function AlertButtons(props: AlertButtonsProps) {
-  const { onlyConfirm = false, onlyCancel = false } = props
-  const isSingle = onlyConfirm !== onlyCancel
+  const { onlyConfirm, onlyCancel } = props
+  const isSingle = !onlyConfirm !== !onlyCancel
   const width = isSingle ? '100%' : '48%'
-  const { cancelText = 'Huỷ', confirmText = 'Xác nhận' } = props
+  const cancelText = props.cancelText ?? 'Huỷ'
+  const confirmText = props.confirmText ?? 'Xác nhận'
   const isSmall = isSingle
     ? (onlyConfirm ? confirmText : cancelText).length > FITS.full
     : Math.max(confirmText.length, cancelText.length) > FITS.half

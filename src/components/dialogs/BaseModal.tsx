@@ -41,7 +41,7 @@ export type BaseModalProps = {
 
 /** The base of the app's panels. It never closes itself: its owner does, by `isVisible`. */
 export function BaseModal(props: BaseModalProps) {
-  const { animationIn = 'slideInUp', animationOut = 'slideOutDown', backdropOpacity = 0.8, label } = props
+  const { animationIn = 'slideInUp', animationOut = 'slideOutDown', label } = props
   const isVisible = (props.isVisible ?? props.visible) === true
   const [isDrawn, setIsDrawn] = useState(isVisible)
   const [presence] = useState(() => new Animated.Value(0))
@@ -109,7 +109,7 @@ export function BaseModal(props: BaseModalProps) {
             StyleSheet.absoluteFill,
             {
               backgroundColor: props.backdropColor ?? 'black',
-              opacity: Animated.multiply(backdrop, backdropOpacity),
+              opacity: Animated.multiply(backdrop, props.backdropOpacity ?? 0.8),
             },
           ]}
         >

@@ -11,15 +11,21 @@ export type CustomAlertProps = AlertOptions & Pick<MyAlertProps, 'onDismiss'>
 
 type AlertPicture = Pick<MyAlertProps, 'imageUri' | 'imageWidth' | 'imageHeight'>
 
-function pictureOf({ type, iconObject, imageWidth = 26, imageHeight = 26 }: AlertOptions): AlertPicture {
-  if (type === 'success') return { imageUri: 'ic_success' }
-  if (type === 'error') return { imageUri: 'ic_error' }
-  if (type === 'syncing') return { imageUri: SYNCING, imageWidth: 60, imageHeight: 60 }
-  if (!iconObject) return { imageUri: 'ic_warning', imageWidth, imageHeight }
-  return { imageUri: iconObject.imageUri, imageWidth: iconObject.width, imageHeight: iconObject.height }
+const picture = (imageUri?: string, imageWidth = 20, imageHeight = imageWidth): AlertPicture => ({
+  imageUri,
+  imageWidth,
+  imageHeight,
+})
+
+function pictureOf({ type, iconObject, imageWidth, imageHeight }: AlertOptions): AlertPicture {
+  if (type === 'success') return picture('ic_success')
+  if (type === 'error') return picture('ic_error')
+  if (type === 'syncing') return picture(SYNCING, 60)
+  if (iconObject) return picture(iconObject.imageUri, iconObject.width, iconObject.height ?? 20)
+  return picture('ic_warning', imageWidth ?? 26, imageHeight ?? 26)
 }
 
-function AlertText({ title = 'Thông báo', message, customMessage }: AlertOptions) {
+function AlertText({ title, message, customMessage }: AlertOptions) {
   const draw = typeof customMessage === 'function' ? customMessage : message
   return (
     <View style={styles.text}>
@@ -32,17 +38,18 @@ function AlertText({ title = 'Thông báo', message, customMessage }: AlertOptio
   )
 }
 
-/** The app's standard alert. */
+/** The app's standard alert. Feature modules also give null for what they leave to the defaults. */
 export const CustomAlert = memo(function CustomAlert(options: CustomAlertProps) {
   if (!options.show) return null
-  const { title, message, customMessage, confirmText = 'OK', cancelText = 'Bỏ qua', ...rest } = options
+  const { message, customMessage, ...rest } = options
+  const title = options.title ?? 'Thông báo'
   return (
     <MyAlert
       {...rest}
       {...pictureOf(options)}
       label={title || 'Thông báo'}
-      confirmText={confirmText}
-      cancelText={cancelText}
+      confirmText={options.confirmText ?? 'OK'}
+      cancelText={options.cancelText ?? 'Bỏ qua'}
       showButtonClose={options.showButtonClose ?? true}
       closeOnTouchOutside={options.closeOnTouchOutside ?? false}
       renderText={<AlertText title={title} message={message} customMessage={customMessage} />}

@@ -48,7 +48,8 @@ function AlertPicture({ imageUri = 'ic_state_information', imageAsset, ...props 
 }
 
 function AlertHeader(props: MyAlertProps) {
-  const { showImage = true, showButtonClose, onClosePressed, imageHeight = 20, imageAsset } = props
+  const { showButtonClose, onClosePressed, imageHeight = 20, imageAsset } = props
+  const showImage = props.showImage ?? true
   if (!showImage && !showButtonClose) return null
   return (
     <View style={[styles.header, { minHeight: imageHeight ?? HEADER_HEIGHT }]}>

@@ -22,6 +22,7 @@ test.each<[AlertOptions, string[]]>([
   [{ onlyConfirm: true, onlyCancel: true }, ['Đóng', 'Bỏ qua', 'OK']],
   [{ onlyConfirm: true, confirmText: 'Xem' }, ['Đóng', 'Xem']],
   [{ onlyCancel: true, showButtonClose: false }, ['Bỏ qua']],
+  [JSON.parse('{ "title": null, "confirmText": null, "cancelText": null }'), ['Đóng', 'Bỏ qua', 'OK']],
   [{ renderCustom: () => <Text>riêng</Text> }, ['Bỏ qua', 'OK']],
 ])('an alert with %j has the buttons %j', (options, expected) => {
   render(<CustomAlert show {...options} />)

@@ -67,7 +67,7 @@ function TitleRow({ ref, title, styleTitle, iconStyle, iconClose }: BottomSheetW
 
 /** A sheet with a title and a close button. The global context knows while it is open. */
 export const BottomSheetWithHeader = memo(function BottomSheetWithHeader(props: BottomSheetWithHeaderProps) {
-  const { ref, children, isHaveBackDrop = true, Header, snapPointsList, opacity, ...rest } = props
+  const { ref, children, isHaveBackDrop, Header, snapPointsList, opacity, ...rest } = props
   const { title: _title, styleTitle: _style, iconStyle: _icon, iconClose: _close, ...sheet } = rest
   const report = useReportedSheet(ref)
   const dim = opacity || DIMMED
@@ -77,7 +77,7 @@ export const BottomSheetWithHeader = memo(function BottomSheetWithHeader(props: 
   )
 
   const common = {
-    backdropComponent: isHaveBackDrop ? backdrop : undefined,
+    backdropComponent: (isHaveBackDrop ?? true) ? backdrop : undefined,
     keyboardBlurBehavior: 'restore',
     animateOnMount: !isMotionReduced(),
     onChange: report,

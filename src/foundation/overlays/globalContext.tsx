@@ -21,14 +21,15 @@ const operations = {
   getNavigation: (navigationContext: unknown) => overlays.set({ navigationContext }),
   setModalProps: (modalProps: ModalProps) => overlays.set({ modalProps }),
   setTabBarVisible: (tabBarVisible: unknown) => overlays.set({ tabBarVisible }),
-  showMessage({
-    text,
-    position = 'bottom',
-    visibilityTime = 1500,
-    swipeable = false,
-    ...rest
-  }: MessageOptions) {
-    toast.show({ ...rest, text1: text, position, visibilityTime, swipeable, props: { ...rest.props, text } })
+  showMessage({ text, ...rest }: MessageOptions) {
+    toast.show({
+      ...rest,
+      text1: text,
+      position: rest.position ?? 'bottom',
+      visibilityTime: rest.visibilityTime ?? 1500,
+      swipeable: rest.swipeable ?? false,
+      props: { ...rest.props, text },
+    })
   },
   handleBottomSheet: ((on = false) => overlays.set({ visibleBottomSheet: on })) as Flag,
   handleBottomSheetBuy: ((on = false) => overlays.set({ visibleBottomSheetBuy: on })) as Flag,
