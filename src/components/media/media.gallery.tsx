@@ -1,6 +1,9 @@
 import { View } from 'react-native'
 import type { GalleryExample } from '@/components/gallery/types'
+import { MyText } from '@/components/text/MyText'
+import { animations } from '@/foundation/animations'
 import { radius } from '@/foundation/theme/shape'
+import { AnimationView } from '@/platform/animation'
 import { settings } from '@/platform/settings'
 import { Avatar, avatarSizes } from './Avatar'
 import { KImage } from './KImage'
@@ -30,6 +33,19 @@ export default [
       <View style={row}>
         <KImage source={{ uri: link }} style={{ width: 160, height: 90, borderRadius: radius.medium }} />
         <KImage source={{ uri: 'ic_empty' }} style={{ width: 90, height: 90 }} />
+      </View>
+    ),
+  },
+  {
+    name: 'Animations',
+    Example: () => (
+      <View style={[row, { flexWrap: 'wrap' }]}>
+        {Object.entries(animations).map(([name, source]) => (
+          <View key={name} style={{ width: 104, alignItems: 'center', gap: 4 }}>
+            <AnimationView source={source} style={{ width: 80, height: 60 }} />
+            <MyText text={name} category="caption" numberOfLines={1} />
+          </View>
+        ))}
       </View>
     ),
   },
