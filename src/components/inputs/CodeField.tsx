@@ -29,7 +29,8 @@ type CodeFieldProps = {
   renderCell: (cell: Cell) => ReactNode
   cellStyle: (cell: Cell) => StyleProp<ViewStyle>
   style?: StyleProp<ViewStyle>
-  hints?: Pick<TextInputProps, 'autoComplete'>
+  /** For the keyboard and the screen reader. */
+  hints?: Pick<TextInputProps, 'autoComplete' | 'accessibilityHint'>
   /** Gives what the field holds after `entered`; one-time codes when absent. */
   read?: typeof readCode
 }

@@ -31,7 +31,7 @@ export function FieldFrame(props: FieldFrameProps) {
         {isRequired ? (
           <MyText text="*" {...look} {...starLook} style={[styles.star, starLook?.style]} />
         ) : null}
-        <MyText text={title} {...look} />
+        <MyText text={title} {...look} style={[look.style, styles.title]} />
         {aside}
       </View>
       {children}
@@ -56,5 +56,6 @@ export const frameStyle = (isError: boolean, isFocused: boolean): ViewStyle => (
 const styles = StyleSheet.create({
   column: { width: '100%' },
   label: { flexDirection: 'row', alignItems: 'center' },
+  title: { flexShrink: 1 },
   star: { marginRight: 4, color: Colors.RED_500 },
 })

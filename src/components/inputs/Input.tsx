@@ -5,7 +5,7 @@ import { radius } from '@/foundation/theme/shape'
 import { useDidUpdateEffect } from '@/foundation/utils/useDidUpdateEffect'
 import { FieldFrame, frameStyle } from './FieldFrame'
 import { PressIcon } from './PressIcon'
-import { fieldStyles, plainEntry } from './textField'
+import { errorState, fieldStyles, plainEntry } from './textField'
 
 export type InputProps = TextInputProps & {
   title?: string
@@ -65,7 +65,7 @@ export function Input({
       isRequired={isRequired}
       look={{ category: 'regular.sub.headline', style: { color: Colors.NEUTRALS_400 } }}
       starLook={{ category: 'body.2', style: { color: Colors.SEMANTIC_RED } }}
-      labelStyle={{ height: 30, marginTop }}
+      labelStyle={{ minHeight: 30, marginTop }}
       isError={isError}
       msgError={msgError}
       errorLines={2}
@@ -77,6 +77,7 @@ export function Input({
       >
         <TextInput
           {...plainEntry}
+          {...errorState(isError, msgError)}
           accessibilityLabel={title || field.placeholder}
           {...field}
           ref={input}

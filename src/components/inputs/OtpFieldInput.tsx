@@ -6,6 +6,7 @@ import { radius } from '@/foundation/theme/shape'
 import { CodeField, Cursor } from './CodeField'
 import { CODE_LENGTH, type CodeProps, useCodeValue } from './codeValue'
 import { FieldFrame, frameStyle } from './FieldFrame'
+import { errorState } from './textField'
 
 type OtpFieldInputProps = CodeProps & {
   /** Marks the field as wrong whatever it holds. */
@@ -41,7 +42,7 @@ export function OtpFieldInput(props: OtpFieldInputProps) {
         label={title}
         keyboardType={keyboardType}
         newRef={props.newRef}
-        hints={{ autoComplete: 'one-time-code' }}
+        hints={{ autoComplete: 'one-time-code', ...errorState(isError, msgError) }}
         style={[styles.row, props.rootStyle]}
         cellStyle={({ isFocused }) => [
           styles.cell,

@@ -7,6 +7,7 @@ import { CodeField, Cursor } from './CodeField'
 import { CODE_LENGTH, type CodeProps, useCodeValue } from './codeValue'
 import { FieldFrame, frameStyle } from './FieldFrame'
 import { PressIcon } from './PressIcon'
+import { errorState } from './textField'
 
 type OtpUnderlineInputProps = CodeProps & {
   newRef?: Ref<TextInput>
@@ -45,6 +46,7 @@ export const OtpUnderlineInput = memo(function OtpUnderlineInput(props: OtpUnder
           label={title}
           keyboardType={keyboardType}
           newRef={props.newRef}
+          hints={errorState(isError, msgError)}
           style={styles.row}
           cellStyle={({ character, isFocused }) => [
             styles.cell,

@@ -15,7 +15,7 @@ import { keyboard } from '@/platform/keyboard'
 import { FieldFrame, frameStyle } from './FieldFrame'
 import { PressIcon } from './PressIcon'
 import { RuleHint } from './RuleHint'
-import { fieldStyles, plainEntry } from './textField'
+import { errorState, fieldStyles, plainEntry } from './textField'
 
 const HINT_TIME = 5000
 
@@ -111,6 +111,7 @@ export function PasswordInput({
         </View>
         <TextInput
           {...plainEntry}
+          {...errorState(isError, msgError)}
           accessibilityLabel={title}
           placeholder="Nhập mật khẩu"
           contextMenuHidden

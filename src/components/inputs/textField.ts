@@ -14,6 +14,10 @@ export const plainEntry = {
   placeholderTextColor: Colors.NEUTRALS_600,
 } as const satisfies TextInputProps
 
+/** Screen readers say it whenever they come back to the field: browsers that it is wrong, phones why. */
+export const errorState = (isError: boolean, msgError?: string) =>
+  ({ 'aria-invalid': isError, accessibilityHint: isError ? msgError : undefined }) as TextInputProps
+
 // A line height would cut the accents of Vietnamese capitals in some text fields.
 const { lineHeight: _none, ...body } = Typography.REGULAR_BODY
 

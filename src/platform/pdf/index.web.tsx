@@ -1,9 +1,21 @@
-import { GlobalWorkerOptions, getDocument, type PDFPageProxy } from 'pdfjs-dist'
+import { GlobalWorkerOptions, getDocument, type PDFDocumentLoadingTask, type PDFPageProxy } from 'pdfjs-dist'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { PdfViewProps } from './types'
 
-GlobalWorkerOptions.workerSrc = '/pdf.worker.js'
+let worker: Promise<void> | undefined
+
+/** The library asks for its worker once, and after a failure never again. So it only hears of one that is here. */
+function loadWorker(): Promise<void> {
+  worker ??= fetch('/pdf.worker.js').then(async (response) => {
+    if (!response.ok) throw new Error(`The reader of documents is missing: ${response.status}`)
+    GlobalWorkerOptions.workerSrc = URL.createObjectURL(await response.blob())
+  })
+  worker.catch(() => {
+    worker = undefined
+  })
+  return worker
+}
 
 const FILL = { flex: 1 } as const
 const GAP = 8
@@ -65,8 +77,13 @@ export function PdfView({ uri, onLoaded, onFailed, style }: PdfViewProps) {
 
   useEffect(() => {
     let isOver = false
-    const task = getDocument({ url: uri })
-    task.promise
+    let task: PDFDocumentLoadingTask | undefined
+    loadWorker()
+      .then(() => {
+        if (isOver) throw new Error('Nobody waits for the document any more')
+        task = getDocument({ url: uri })
+        return task.promise
+      })
       .then((pdf) => Promise.all(Array.from({ length: pdf.numPages }, (_, index) => pdf.getPage(index + 1))))
       .then((found) => {
         if (isOver) return
@@ -78,7 +95,7 @@ export function PdfView({ uri, onLoaded, onFailed, style }: PdfViewProps) {
       })
     return () => {
       isOver = true
-      task.destroy().catch(() => {})
+      task?.destroy().catch(() => {})
     }
   }, [uri])
 

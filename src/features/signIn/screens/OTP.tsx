@@ -95,6 +95,7 @@ export function OTP({ navigation, route }: SignInScreenProps<'OTP'>) {
   async function onSubmitOTP(entered: string): Promise<void> {
     keyboard.dismiss()
     if (!isCodeSent) return
+    setError('')
     const hasProved = await dispatch(confirmFlowCode(flow, phoneNumber, entered))
     if (hasProved) await wayIn.goOn()
     else setError(store.getState().OTPReducer.sendOTP.msgError)
