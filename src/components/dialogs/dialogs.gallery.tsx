@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
 import type { GalleryExample } from '@/components/gallery/types'
 import { MyText } from '@/components/text/MyText'
+import { getGlobalContextValue } from '@/foundation/overlays/globalContext'
 import { type AlertOptions, service } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
 import { BaseModal } from './BaseModal'
@@ -61,6 +62,14 @@ export default [
     Example: opener('loader', () => {
       service('showLoader')('Hệ thống đang lấy thông tin dữ liệu...')
       setTimeout(() => service('hideLoader')(), 2500)
+    }),
+  },
+  {
+    name: 'Loader on a dark page',
+    Example: opener('dark loader', () => {
+      const { showLoading } = getGlobalContextValue()
+      showLoading({ show: true, textLoading: 'Đang kiểm tra...' })
+      setTimeout(showLoading, 2500)
     }),
   },
   ...['copy', 'success', 'error', 'sync'].map((type) => ({
