@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native'
-import { isMotionReduced } from '@/components/dialogs/reducedMotion'
+import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { deviceInfo } from '@/platform/deviceInfo'

@@ -10,12 +10,12 @@ import {
 } from 'react-native'
 import { constants } from '@/foundation/constants/app'
 import { Colors } from '@/foundation/theme/colors'
+import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { backKey } from '@/platform/backKey'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { keyboard } from '@/platform/keyboard'
 import { Layer, useLayersBelow } from './layers'
 import { type LayerPhase, layerTiming, VANISHES_AFTER } from './layerTiming'
-import { isMotionReduced } from './reducedMotion'
 
 const OVERLAY_PRESSED_AFTER = 400
 const FADE_IN = 160

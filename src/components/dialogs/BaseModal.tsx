@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { Animated, Easing, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { backKey } from '@/platform/backKey'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { Layer } from './layers'
 import { type ModalMotion, motionStyle } from './modalMotion'
-import { isMotionReduced } from './reducedMotion'
 
 const useNativeDriver = deviceInfo.os !== 'web'
 const TIMING = 300

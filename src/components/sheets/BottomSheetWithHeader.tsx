@@ -8,13 +8,13 @@ import {
   TouchableOpacity,
   View,
 } from 'react-native'
-import { isMotionReduced } from '@/components/dialogs/reducedMotion'
 import { MyText } from '@/components/text/MyText'
 import { constants } from '@/foundation/constants/app'
 import { useGlobalContext } from '@/foundation/overlays/globalContext'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
+import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { hitSlopFor } from '@/foundation/theme/shape'
 import { Backdrop, SheetFrame, type SheetProps } from './SheetFrame'
 import { useReportedSheet } from './useReportedSheet'

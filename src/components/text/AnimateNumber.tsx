@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { isMotionReduced } from '@/components/dialogs/reducedMotion'
+import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { MyText, type MyTextProps } from './MyText'
 
 type Props = Omit<MyTextProps, 'text' | 'children'> & {

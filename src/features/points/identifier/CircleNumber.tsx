@@ -1,10 +1,10 @@
 import { memo, useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import Svg, { Circle } from 'react-native-svg'
-import { isMotionReduced } from '@/components/dialogs/reducedMotion'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
+import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 
 const SIZE = Mixins.scale(32)
 /** Thinner lines vanish on cheap screens. */
