@@ -90,27 +90,28 @@ const openGift = (float: string) =>
       line('M53 64v38M67 64v38M26 64h68'),
   )
 
+/** The words stand at the top: the app's panel covers more of the lower part the shorter the phone is. */
 const welcome: Drawing = {
   box: [375, 812],
   fills: true,
   color: ink,
   body:
     area('M0 0h375v812H0z', milk) +
-    area('M0 0h375v476c-70 64-150 10-225 40C90 540 40 546 0 512z', sun) +
+    area('M0 0h375v556c-70 64-150 10-225 40C90 620 40 626 0 592z', sun) +
     area(circle(330, 60, 120), '#FFD155') +
-    area(circle(30, 376, 90), '#FFD155') +
-    place(launch.splash, 96, 60, 50) +
-    place(wordmark, 150, 64, 132) +
-    place(phone, 36, 128, 288, -6) +
-    place('ic_gift_default', 204, 334, 144) +
-    place('coin', 28, 172, 60, -12) +
-    place('coin', 298, 172, 46, 14) +
-    place('coin', 28, 388, 40, 10) +
-    area(glint(318, 288, 15), white) +
-    area(glint(52, 300, 11), white) +
+    area(circle(30, 456, 90), '#FFD155') +
+    place(launch.splash, 96, 52, 50) +
+    place(wordmark, 150, 56, 132) +
     typeface() +
-    words(187.5, 586, 27, 'Mua sắm tích điểm') +
-    words(187.5, 621, 27, 'Đổi quà thật vui'),
+    words(187.5, 152, 26, 'Mua sắm tích điểm') +
+    words(187.5, 186, 26, 'Đổi quà thật vui') +
+    place(phone, 36, 212, 288, -6) +
+    place('ic_gift_default', 204, 418, 144) +
+    place('coin', 28, 256, 60, -12) +
+    place('coin', 298, 256, 46, 14) +
+    place('coin', 28, 472, 40, 10) +
+    area(glint(318, 372, 15), white) +
+    area(glint(52, 384, 11), white),
 }
 
 /** Light enough for the yellow of the balance to stand out, and at its foot the colour of the page below. */
