@@ -6,7 +6,7 @@ import { storage } from '@/foundation/storage/storage'
 import { http } from '@/platform/http'
 import { store } from '../store/store'
 import { AppContainer } from './AppContainer'
-import { goBack } from './navigationService'
+import { goBack, navigateAndReset } from './navigationService'
 
 jest.mock('@/platform/http')
 
@@ -44,7 +44,7 @@ const reported = () => {
 
 async function openHome(): Promise<void> {
   storage.setItem(ACCESS_APP, JSON.stringify({ access_token: 't' }))
-  storage.setItem(USER_INFO, JSON.stringify({ customerId: '7' }))
+  storage.setItem(USER_INFO, JSON.stringify({ customerId: '7', fullName: 'Minh Anh' }))
   render(
     <Provider store={ringing}>
       <AppContainer />
@@ -71,6 +71,14 @@ test('a call takes the whole screen; afterwards the customer is home, and that i
   await ring(false)
   expect(service('getCurrentRoute')()?.name).toBe('Home')
   expect(reported()).toEqual(['Home', 'Profile'])
+})
+
+test('a reset leaves nothing but the named screens, also where a tab has the same name', async () => {
+  await openHome()
+  act(() => navigateAndReset([{ name: 'Notification' }]))
+  expect(screen.queryByRole('button', { name: 'Trang chủ' })).toBeNull()
+  act(goBack)
+  expect(service('getCurrentRoute')()?.name).toBe('Home')
 })
 
 test('before there is a navigator, navigating does nothing', () => {

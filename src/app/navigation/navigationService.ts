@@ -20,7 +20,8 @@ export const navigate = (name: string, params?: object): void =>
   whenReady(() => navigationRef.dispatch(CommonActions.navigate(name, params)))
 
 export const navigateAndReset = (routes: Route[], index = 0): void =>
-  whenReady(() => navigationRef.dispatch(CommonActions.reset({ index, routes })))
+  // A plain reset would be taken by the innermost navigator that knows the routes.
+  whenReady(() => navigationRef.resetRoot({ index, routes }))
 
 export const replace = (name: string, params?: object): void =>
   whenReady(() => navigationRef.dispatch(StackActions.replace(name, params)))
