@@ -111,6 +111,20 @@ test('a new customer gives a name and a form of address', async ({ page }) => {
   expect(customers).toContainEqual(expect.objectContaining({ phone, name: 'Lê Thị Ánh Nguyệt' }))
 })
 
+test('who closes the app instead of giving a name is asked at the next start', async ({ page }) => {
+  const phone = await newCustomer(page, { fullName: '' })
+  await openSignIn(page, phone)
+  await enterCode(page, phone)
+  const nameField = page.getByRole('textbox', { name: 'Họ và tên' })
+  await expect(nameField).toBeVisible()
+  await page.reload()
+  await nameField.fill('Hồ Minh Quân')
+  await page.getByRole('radio', { name: 'Anh' }).click()
+  await goOn(page)
+  await expectHome(page, 'Minh Quân')
+  await expect(nameField).toBeHidden()
+})
+
 test('nothing of a customer is shown or sent once another one uses the phone', async ({ page }) => {
   const first = await newCustomer(page, { fullName: 'Đặng Thu Hà', gender: 0, password: PASSWORD })
   const second = await newCustomer(page, { fullName: 'Vũ Đình Khôi', gender: 1, password: 'Khoi2024' })

@@ -82,6 +82,8 @@ test('the main button of a form has a text of its own and can be off', () => {
   press('Tiếp tục')
   rerender(<ButtonWithKeyBoard onPress={onPress} isDisabled />)
   press('Tiếp tục')
+  rerender(<ButtonWithKeyBoard onPress={onPress} isLoading />)
+  press('Tiếp tục')
   expect(onPress).toHaveBeenCalledTimes(1)
 })
 

@@ -65,7 +65,7 @@ export function Input({
       isRequired={isRequired}
       look={{ category: 'regular.sub.headline', style: { color: Colors.NEUTRALS_400 } }}
       starLook={{ category: 'body.2', style: { color: Colors.SEMANTIC_RED } }}
-      labelStyle={{ minHeight: 30, marginTop }}
+      labelStyle={[styles.label, { marginTop }]}
       isError={isError}
       msgError={msgError}
       errorLines={2}
@@ -130,6 +130,8 @@ export function Input({
 }
 
 const styles = StyleSheet.create({
+  /** 30 high with one line. */
+  label: { minHeight: 30, paddingVertical: 6 },
   box: { height: 56, borderRadius: radius.medium, backgroundColor: Colors.WHITE },
   greyed: { backgroundColor: Colors.NEUTRALS_950 },
   field: { flex: 1, width: '100%', paddingLeft: 16, paddingRight: 44, borderRadius: radius.medium },

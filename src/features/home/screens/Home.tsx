@@ -4,9 +4,10 @@ import { followFocus, type ScreenNavigation } from '@/components/containers/navi
 import { WrapperContainerHome } from '@/components/containers/WrapperContainerHome'
 import { ElementResult } from '@/components/states/ElementResult'
 import { getTotalPoint } from '@/features/account/points'
+import { hasCustomerId } from '@/features/account/profileSave'
 import type { AppDispatch, RootState } from '@/features/slices'
 
-type Props = { navigation: ScreenNavigation & { navigate(name: string): void } }
+type Props = { navigation: ScreenNavigation & { navigate(name: string, params?: object): void } }
 
 /** The first tab: the customer, their points and the code for the till. */
 export function Home({ navigation }: Props) {
@@ -19,6 +20,15 @@ export function Home({ navigation }: Props) {
     () => followFocus(navigation, { onFocus: () => void dispatch(getTotalPoint()), onBlur: () => {} }),
     [navigation, dispatch],
   )
+
+  // Who closed the app instead of giving a name is asked again.
+  const isNameless = hasCustomerId(user) && !user.fullName
+  useEffect(() => {
+    if (!isNameless) return
+    // At the start the navigators around the tab are drawn after it, and know no other screen yet.
+    const timer = setTimeout(() => navigation.navigate('ReFillUserInfo', { requireInfoFromHome: true }))
+    return () => clearTimeout(timer)
+  }, [isNameless, navigation])
 
   function refresh() {
     setRefreshing(true)

@@ -1,6 +1,6 @@
 import type { Store } from '@reduxjs/toolkit'
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
-import type { ComponentType } from 'react'
+import type { ComponentType, ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { fakeNavigation } from '@/components/containers/fakeNavigation'
 import { biometry } from '@/device/biometry'
@@ -14,6 +14,7 @@ import { get_oauth_tokenV2 } from '../tokens'
 import { CreatePassword } from './CreatePassword'
 import { LoginWithProfile } from './LoginWithProfile'
 import { useFleetingText } from './useFleetingText'
+import { useWayIn } from './useWayIn'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 jest.mock('@/platform/reachability', () => ({
@@ -116,6 +117,17 @@ test('each error text has its whole time, whatever was shown before', () => {
   act(() => void jest.advanceTimersByTime(100))
   expect(result.current.text).toBe('')
   jest.useRealTimers()
+})
+
+test('who has left the screen is not signed in by a proof that comes late', async () => {
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={service('store') as Store}>{children}</Provider>
+  )
+  const { result, unmount } = renderHook(() => useWayIn('login', ANH, { navigate }), { wrapper })
+  unmount()
+  await result.current.goOn()
+  expect(app.showLoader).not.toHaveBeenCalled()
+  expect(backend.exchanges).toEqual([])
 })
 
 describe('the first password', () => {
