@@ -7,6 +7,7 @@ import { recordRequest } from '@/krv-sdk/metric/recorder'
 import { backgroundTimer } from '@/platform/backgroundTimer'
 import { http } from '@/platform/http'
 import type { HttpRequest, HttpResponse } from '@/platform/http/types'
+import { logRequest } from './requestLog'
 
 export type SendRequest = HttpRequest & {
   /** In ms. Without it the request ends when the platform's client ends it. */
@@ -34,7 +35,7 @@ export function send({ timeout, gqlOperation, ...request }: SendRequest): Promis
   const { signal, url, method = 'GET' } = request
   if (signal?.aborted) return Promise.reject(new SendAborted())
 
-  return new Promise((resolve, reject) => {
+  const answer = new Promise<HttpResponse>((resolve, reject) => {
     const abort = () => reject(new SendAborted())
     signal?.addEventListener('abort', abort)
     // The background timer: a phone stops ordinary timers while the app is not in front.
@@ -52,4 +53,6 @@ export function send({ timeout, gqlOperation, ...request }: SendRequest): Promis
         if (timer) backgroundTimer.clearTimeout(timer)
       })
   })
+  logRequest({ ...request, gqlOperation }, answer)
+  return answer
 }

@@ -7,6 +7,7 @@ const SECRETS = [
   { variables: { otpCode: 'secret' } },
   { passwordOTP: 987654 },
   { 'X-OTP': 'secret', 'refresh-token': 'secret' },
+  { 'set-cookie': 'session=secret; path=/' },
   { access_token: 'secret', DeviceToken: 'secret', changeDeviceToken: 'secret' },
   { createIdentity: { identifier: 'secret', datas: { text: 'secret' }, expired: 60 } },
   { gifts: [{ transactionIMEI: 'secret', pincode: 'secret' }] },

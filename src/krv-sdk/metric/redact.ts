@@ -5,7 +5,7 @@ const HIDDEN = '***'
  * customer's code at the till (`identifier`, `qrcode`, `datas`), vouchers (known by their `imei`)...
  */
 const SECRET =
-  '\\w*(?:token|password|otp|otp_?code|qr_?code|imei|identifier)|authorization|old_?code|opaque|pin_?code|datas'
+  '\\w*(?:token|password|otp|otp_?code|qr_?code|imei|identifier|cookie)|authorization|old_?code|opaque|pin_?code|datas'
 const SECRET_NAME = new RegExp(`^(?:${SECRET})$`, 'i')
 
 /** The channel by which a one-time code is sent: "SMS", "VOICE". */
