@@ -9,6 +9,7 @@ import { StartUp } from './boot/StartUp'
 import { AppContainer } from './navigation/AppContainer'
 import { store } from './store/store'
 import { GlobalUI } from './ui/GlobalUI'
+import { RequestLog } from './ui/RequestLog'
 
 prepareProcess()
 
@@ -26,6 +27,7 @@ export function Root() {
             </Provider>
           </View>
         </keyboardViews.KeyboardProvider>
+        <RequestLog />
         <StartUp />
       </SafeAreaProvider>
     </GestureRoot>

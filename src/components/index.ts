@@ -64,6 +64,8 @@ export { PasswordInput } from './inputs/PasswordInput'
 export { Avatar } from './media/Avatar'
 export { KImage } from './media/KImage'
 
+export { ModalLogger } from './requestLog/ModalLogger'
+
 export { WrapperBottomSheet } from './sheets/WrapperBottomSheet'
 
 export { BallIndicatorBase } from './states/BallIndicatorBase'

@@ -3,24 +3,35 @@ import { Animated, PanResponder, StyleSheet } from 'react-native'
 import { MyText } from '@/components/text/MyText'
 import { constants } from '@/foundation/constants/app'
 import { Colors } from '@/foundation/theme/colors'
-import { radius, shadow } from '@/foundation/theme/shape'
+import { pressedOpacity, radius, shadow } from '@/foundation/theme/shape'
+import { useInsets } from '@/foundation/theme/useInsets'
 import { width } from '@/foundation/utils/device'
 
 /** A finger that moves less has pressed, not dragged. */
 const PRESS_RADIUS = 5
 
+/** Where the status bar of most phones ends, and headers begin. Where there is less of it, headers begin higher. */
+const LOWEST_TOP = 44
+
 /** Opens the list of the app's requests. It can be dragged out of the way; customers never see it. */
 export function LoggerButton({ onPressCloseLogger }: { onPressCloseLogger?: () => void }) {
   const [position] = useState(() => new Animated.ValueXY())
+  const [opacity] = useState(() => new Animated.Value(1))
+  const insets = useInsets()
   if (constants.ISLIVE) return null
 
   const { panHandlers } = PanResponder.create({
     onStartShouldSetPanResponder: () => true,
-    onPanResponderGrant: () => position.extractOffset(),
+    onPanResponderGrant: () => {
+      position.extractOffset()
+      opacity.setValue(pressedOpacity.filled)
+    },
     onPanResponderMove: (_event, { dx, dy }) => position.setValue({ x: dx, y: dy }),
     onPanResponderRelease: (_event, { dx, dy }) => {
+      opacity.setValue(1)
       if (Math.hypot(dx, dy) < PRESS_RADIUS) onPressCloseLogger?.()
     },
+    onPanResponderTerminate: () => opacity.setValue(1),
   })
   return (
     <Animated.View
@@ -28,9 +39,13 @@ export function LoggerButton({ onPressCloseLogger }: { onPressCloseLogger?: () =
       accessible
       role="button"
       aria-label="LOGGER API"
-      style={[styles.badge, { transform: position.getTranslateTransform() }]}
+      hitSlop={8}
+      style={[
+        styles.badge,
+        { top: Math.min(insets.top, LOWEST_TOP), opacity, transform: position.getTranslateTransform() },
+      ]}
     >
-      <MyText text="LOGGER API" category="caption.bold" style={styles.text} />
+      <MyText text="LOGGER API" category="overline" style={styles.text} />
     </Animated.View>
   )
 }
@@ -38,14 +53,12 @@ export function LoggerButton({ onPressCloseLogger }: { onPressCloseLogger?: () =
 const styles = StyleSheet.create({
   badge: {
     position: 'absolute',
-    top: 44,
     left: width - 120,
-    zIndex: 300,
-    paddingHorizontal: 10,
-    paddingVertical: 6,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
     borderRadius: radius.small,
     backgroundColor: Colors.PRIMARY,
-    ...shadow.floating,
+    ...shadow.card,
   },
-  text: { color: Colors.YELLOW_50 },
+  text: { color: Colors.YELLOW_50, fontWeight: '600' },
 })
