@@ -14,6 +14,7 @@ type Props = {
 
 export const QrCode = memo(function QrCode({ value, size, logo }: Props) {
   const rows = useMemo(() => qrCodeModules(value), [value])
+  if (rows.length === 0) return null
   const edge = rows.length * moduleSize(size, rows.length, PixelRatio.get())
   return (
     <View style={[styles.place, { width: size, height: size }]} role="img" aria-label="Mã QR">

@@ -63,9 +63,9 @@ test('the code is there with the first picture, renewed when it expires, and gon
   expect(first).toMatch(/^\d{4}$/)
   expect(screen.getByRole('img', { name: 'Mã vạch' })).toBeTruthy()
 
-  await pass(59_000)
+  await pass(58_900)
   expect(shownCode()).toBe(first)
-  await pass(1100)
+  await pass(200)
   expect(shownCode()).toBe(JSON.parse(getItem(TOKEN_TOTP) ?? '').data)
   expect(JSON.parse(getItem(TOKEN_TOTP) ?? '').expireTime).toBeGreaterThan(Date.now() + 58_000)
 
@@ -73,6 +73,19 @@ test('the code is there with the first picture, renewed when it expires, and gon
   const last = getItem(TOKEN_TOTP)
   await pass(120_000)
   expect(getItem(TOKEN_TOTP)).toBe(last)
+})
+
+test('the code that the back-end issues is shown as soon as it comes', async () => {
+  let issue: (identity: object) => void = () => {}
+  const answer = new Promise<{ body: unknown }>((resolve) => {
+    issue = (createIdentity) => resolve({ body: { data: { createIdentity } } })
+  })
+  serve(() => answer)
+  show()
+  await pass(3000)
+  issue({ identifier: '4711', datas: 'text', expired: 60_000 })
+  await pass(10)
+  expect(shownCode()).toBe('4711')
 })
 
 test.each([

@@ -9,6 +9,7 @@ import { MyText } from '@/components/text/MyText'
 import { type CustomerState, getCustomerInformation } from '@/foundation/store/selectors'
 import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
+import { Mixins } from '@/foundation/theme/mixins'
 import { radius } from '@/foundation/theme/shape'
 import { Typography } from '@/foundation/theme/typography'
 import { useInsets } from '@/foundation/theme/useInsets'
@@ -31,6 +32,9 @@ const MANY_POINTS = 1_000_000
 
 /** Seen until the picture has come, and without a connection. */
 const BEHIND = [Colors.SECONDARY_YELLOW, Colors.WHITE] as const
+
+/** On small phones a large balance leaves no room for the phone number beside it. */
+const IS_NARROW = Mixins.width < 390
 
 const formatPoints = (points: number) => formatDisplayPoint(points, '')
 
@@ -101,7 +105,7 @@ export default HeaderHome
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: 48, marginHorizontal: 16, marginVertical: 12 },
   avatar: { borderRadius: 24, borderWidth: 1, borderColor: Colors.PRIMARY_100 },
-  person: { flex: 1, marginHorizontal: 12 },
+  person: { flex: 1, marginLeft: 12, marginRight: IS_NARROW ? 8 : 12 },
   names: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -110,12 +114,13 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   name: { color: Colors.NEUTRALS_100 },
-  phone: { color: Colors.NEUTRALS_300, fontVariant: ['tabular-nums'] },
+  phone: { color: Colors.NEUTRALS_300, fontSize: IS_NARROW ? 14 : 16, fontVariant: ['tabular-nums'] },
   points: {
-    flexDirection: 'row',
+    flexDirection: IS_NARROW ? 'column' : 'row',
     alignItems: 'center',
+    justifyContent: 'center',
     minHeight: 38,
-    paddingHorizontal: 12,
+    paddingHorizontal: IS_NARROW ? 8 : 12,
     borderRadius: radius.medium,
     backgroundColor: Colors.PRIMARY,
   },

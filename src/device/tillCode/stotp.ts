@@ -13,7 +13,9 @@ import { graphqlBase } from '@/network/graphqlBase'
 import { currentSession } from '@/network/session'
 
 /** In milliseconds, as everything here. The slice's identifier counts in seconds. */
-const LIFETIME = 60_000
+export const LIFETIME = 60_000
+/** A code with less to live would run out in the cashier's hand: it is not shown. */
+export const SHORTEST = 1000
 const TIME_OUT = 15_000
 const WAIT_BETWEEN_REQUESTS = 1000
 
@@ -72,6 +74,28 @@ function readRecord(text: string): TillRecord | undefined {
   }
 }
 
+const isText = (value: unknown) => typeof value === 'string' && value !== ''
+
+/** What expires at once would only take the place of a good code. */
+const isUsable = (identity?: ServerIdentity | null): identity is Required<ServerIdentity> =>
+  isText(identity?.identifier) &&
+  isText(identity?.datas) &&
+  Number.isFinite(identity?.expired) &&
+  Number(identity?.expired) > SHORTEST
+
+const listeners = new Set<() => void>()
+
+/**
+ * Hears when the back-end's own code has taken the place of this phone's, which the till refuses where the clock was
+ * set wrong since the last start.
+ */
+export function onIssuedCode(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => {
+    listeners.delete(listener)
+  }
+}
+
 let isAsking = false
 
 async function askForIdentity(): Promise<void> {
@@ -80,11 +104,14 @@ async function askForIdentity(): Promise<void> {
   const owner = () => `${currentSession()} ${getAccessApp().deviceToken}`
   const asker = owner()
   try {
-    const { identifier, datas, expired } = (await createIdentity()).createIdentity ?? {}
+    const identity = (await createIdentity()).createIdentity
     // Whoever signed in meanwhile must not show this code.
-    if (asker !== owner() || !identifier || !datas || !expired || !Number.isFinite(expired)) return
-    const record: TillRecord = { data: identifier, qrcode: datas, expireTime: Date.now() + expired }
+    if (!isUsable(identity) || asker !== owner()) return
+    const { identifier: data, datas: qrcode, expired } = identity
+    // Nobody shows a code that claims to live longer.
+    const record: TillRecord = { data, qrcode, expireTime: Date.now() + Math.min(expired, LIFETIME) }
     setItem(TOKEN_TOTP, JSON.stringify(record))
+    for (const listener of listeners) listener()
   } catch {
     // The phone's own code serves until it expires.
   } finally {

@@ -8,6 +8,7 @@ import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { getItem, setItem, setSItem } from '@/foundation/storage/items'
 import { getAccessApp, getCustomer, setAccessApp, setCustomer } from '@/foundation/storage/records'
 import { getIntervalIdExpiredTime, saveExpiredTime } from '@/foundation/utils/timers'
+import { serve } from '@/network/fakeServer'
 import { endSession } from '@/network/session'
 import { readIdentifier } from '../../../backend/points/till'
 import { checkAndExcuteExpireTime, createIdentifierCode } from './actionEarnPoint'
@@ -91,6 +92,20 @@ test.each([
   expect(getItem(TOKEN_TOTP)).toBe(before)
   getSTOTP(false, token())
   expect(getSTOTP(false, token())?.tokenTOTP).toMatch(/^\d{4}$/)
+})
+
+test.each([
+  ['expires at once', { identifier: '4711', datas: 'text', expired: 500 }, undefined],
+  ['is no text', { identifier: { a: 1 }, datas: 'text', expired: 60_000 }, undefined],
+  ['has no QR code', { identifier: '4711', datas: '', expired: 60_000 }, undefined],
+  ['claims an hour', { identifier: '4711', datas: 'text', expired: 3_600_000 }, '4711'],
+])('an issued code that %s never leaves the customer without one', async (_case, identity, expected) => {
+  serve(() => ({ body: { data: { createIdentity: identity } } }))
+  const own = getSTOTP(false, token())
+  await pass(100)
+  const shown = getSTOTP(true, token())
+  expect(shown?.tokenTOTP).toBe(expected ?? own?.tokenTOTP)
+  expect(shown?.expireTOTP).toBe(expected ? Date.now() + 60_000 : own?.expireTOTP)
 })
 
 test('without a device token or a customer there is no code', async () => {

@@ -1,10 +1,16 @@
 import { barcodeModules } from './barcode'
 import { modulePath, moduleSize } from './modules'
+import { qrCodeModules } from './qrCode'
 
 test('a barcode holds ASCII only', () => {
   expect(barcodeModules('STOTP:0901234567:0473')).toMatch(/^11010010000[01]+1100011101011$/)
   expect(barcodeModules('mã')).toBeUndefined()
   expect(barcodeModules('')).toBeUndefined()
+})
+
+test('a text that is too long for a QR code gives none', () => {
+  expect(qrCodeModules('0473')).toHaveLength(21)
+  expect(qrCodeModules('x'.repeat(4000))).toEqual([])
 })
 
 test('neighbouring modules are one shape', () => {

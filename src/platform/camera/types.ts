@@ -6,7 +6,9 @@ export type CodeScannerProps = {
   onRead: (text: string) => void
   /** The first picture is there. */
   onReady?: () => void
-  /** From 0 to 1. */
+  /** There is no picture, or none any more: another app has the camera, or it was taken away. */
+  onFail?: () => void
+  /** From 0 to 1, on phones. */
   zoom?: number
   style?: StyleProp<ViewStyle>
 }

@@ -38,7 +38,8 @@ export const HomeCodeCard = memo(function HomeCodeCard() {
 const styles = StyleSheet.create({
   waiting: { height: Mixins.scale(54), alignItems: 'center', justifyContent: 'center' },
   card: { alignItems: 'center', paddingTop: 12, paddingBottom: 8 },
-  hint: { color: Colors.NEUTRALS_200, paddingHorizontal: 12 },
+  // Small enough for the smallest phones: the end of the line says what else the code is for.
+  hint: { color: Colors.NEUTRALS_200, fontSize: Math.min(14, Mixins.width / 25) },
   bars: { marginTop: 10, marginBottom: 6, backgroundColor: Colors.NEUTRALS_GRAY_2 },
   code: {
     color: Colors.NEUTRALS_100,

@@ -35,12 +35,8 @@ export const Loading = memo(function Loading({ isCreatingIdentifier }: { isCreat
 })
 
 /** The till code as the customer holds it to a scanner: QR code, digits, and how long they are good for. */
-export const IdentifierComponent = memo(function IdentifierComponent({
-  isRefreshing,
-}: {
-  isRefreshing: boolean
-}) {
-  const identifier = useIdentifier(isRefreshing)
+export const IdentifierComponent = memo(function IdentifierComponent({ isFocused }: { isFocused: boolean }) {
+  const identifier = useIdentifier(isFocused)
   return (
     <View style={styles.card}>
       {identifier ? (

@@ -1,82 +1,34 @@
-import { useCallback, useEffect, useState } from 'react'
-import { useSelector } from 'react-redux'
-import { getSTOTP } from '@/device/tillCode/stotp'
-import type { RootState } from '@/features/slices'
-import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
-import { getItem } from '@/foundation/storage/items'
-import { getAccessApp } from '@/foundation/storage/records'
-import { debounce } from '@/foundation/utils/debounce'
-import { useDidUpdateEffect } from '@/foundation/utils/useDidUpdateEffect'
+import { useEffect, useState } from 'react'
+import { readTillCode, type TillCode } from '@/device/tillCode/tillCode'
 
-export type Identifier = {
-  code: string
-  /** What the QR code says: the back-end's own text, or the digits alone. */
-  qrCode: string
-  expiresAt: number
+type Identifier = TillCode & { secondsLeft: number }
+
+function readIdentifier(): Identifier | undefined {
+  const found = readTillCode(true)
+  // The first second is over before anybody has read it.
+  return found && { ...found, secondsLeft: Math.min(59, Math.trunc((found.expiresAt - Date.now()) / 1000)) }
 }
 
-/** "none": there is no code to wait for. "soon": the home tab is about to renew it. */
-function readIdentifier(): Identifier | 'none' | 'soon' {
-  const { deviceToken } = getAccessApp()
-  if (!deviceToken || getItem(CONST_STORAGE.FORCE_CODE_TOKEN) === '1') return 'none'
-  const found = getSTOTP(true, deviceToken)
-  if (!found) return 'none'
-  const expiresAt = Number(found.expireTOTP)
-  const left = Math.round(expiresAt - Date.now())
-  if (left <= 1000 || left >= 60_000) return 'soon'
-  return { code: found.tokenTOTP, qrCode: found.qrcodeTOTP || found.tokenTOTP, expiresAt }
-}
-
-const secondsUntil = (time: number) => Math.trunc((time - Date.now()) / 1000)
-
-type Shown = Identifier & { secondsLeft: number }
-
-const shownNow = (identifier: ReturnType<typeof readIdentifier>): Shown | undefined =>
-  typeof identifier === 'object'
-    ? { ...identifier, secondsLeft: secondsUntil(identifier.expiresAt) }
-    : undefined
+const isSame = (one?: Identifier, other?: Identifier) =>
+  one?.secondsLeft === other?.secondsLeft && one?.qrCode === other?.qrCode
 
 /**
- * The stored till code with the seconds that it has left; nothing while it is being renewed. It only reads: the home
- * tab makes the codes.
+ * The stored till code and what it has left; nothing while there is none. It only reads: the home tab makes the codes.
+ * Often, since a code that this phone made tells the till nothing as a QR code, until the back-end's own takes its place.
  */
-export function useIdentifier(isRefreshing: boolean): Shown | undefined {
-  const isCurrent = useSelector(({ screenReducer }: RootState) => screenReducer.screen_name === 'EarnPoints')
-  const [shown, setShown] = useState(() => shownNow(readIdentifier()))
-  const isShown = shown !== undefined
+export function useIdentifier(isFocused: boolean): Identifier | undefined {
+  const [shown, setShown] = useState(readIdentifier)
 
-  const [refresh] = useState(() =>
-    debounce(() => {
-      const found = readIdentifier()
-      if (found === 'none') return
-      setShown(shownNow(found))
-      if (found === 'soon') refresh()
-    }, 250),
-  )
-
-  const count = useCallback(() => {
-    setShown((last) => {
-      const secondsLeft = last ? secondsUntil(last.expiresAt) : 0
-      if (last?.secondsLeft === secondsLeft) return last
-      return last && secondsLeft > 0 ? { ...last, secondsLeft } : undefined
-    })
-  }, [])
-
-  // More often than a second, by the clock: timers are late, and a number that is skipped looks like a fault.
   useEffect(() => {
-    if (!isShown) {
-      refresh()
-      return refresh.stop
+    if (!isFocused) return
+    const look = () => {
+      const next = readIdentifier()
+      setShown((last) => (isSame(last, next) ? last : next))
     }
-    const timer = setInterval(count, 250)
+    look()
+    const timer = setInterval(look, 250)
     return () => clearInterval(timer)
-  }, [isShown, count, refresh])
-
-  useDidUpdateEffect(() => {
-    if (isCurrent || isRefreshing) refresh()
-  }, [isCurrent, isRefreshing])
-
-  useEffect(() => refresh.stop, [refresh])
+  }, [isFocused])
 
   return shown
 }

@@ -14,44 +14,36 @@ const NO_PERMISSION =
 
 let CodeScanner: ComponentType<CodeScannerProps> | undefined
 
+type CameraProps = Pick<CodeScannerProps, 'onRead' | 'onFail'>
+
 /** The camera's code is large, and most customers come for their own code. */
-function useCodeScanner() {
+function Camera({ onRead, onFail }: CameraProps) {
   const [, setLoaded] = useState(CodeScanner !== undefined)
+  const [isReady, setReady] = useState(false)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loaded once
   useEffect(() => {
     if (CodeScanner) return
-    import('@/platform/camera').then(
-      (camera) => {
-        CodeScanner = camera.CodeScanner
-        setLoaded(true)
-      },
-      // The code can still be typed.
-      () => {},
-    )
+    import('@/platform/camera').then((camera) => {
+      CodeScanner = camera.CodeScanner
+      setLoaded(true)
+    }, onFail)
   }, [])
-  return CodeScanner
-}
 
-function Camera({ onRead }: { onRead: (text: string) => void }) {
-  const Scanner = useCodeScanner()
-  const [isReady, setReady] = useState(false)
   return (
     <>
-      {Scanner ? <Scanner onRead={onRead} onReady={() => setReady(true)} /> : null}
+      {CodeScanner ? <CodeScanner onRead={onRead} onFail={onFail} onReady={() => setReady(true)} /> : null}
       {isReady ? <ScanMask {...BOX} frame={width - 88} /> : null}
     </>
   )
 }
 
-type Props = {
-  isOpen: boolean
-  isAllowed: boolean
-  onRead: (text: string) => void
-}
+type Props = CameraProps & { isOpen: boolean; isAllowed: boolean }
 
-export const CameraBox = ({ isOpen, isAllowed, onRead }: Props) => (
+export const CameraBox = ({ isOpen, isAllowed, ...camera }: Props) => (
   <View style={styles.box}>
     {isOpen ? (
-      <Camera onRead={onRead} />
+      <Camera {...camera} />
     ) : isAllowed ? null : (
       <MyText text={NO_PERMISSION} category="body.title.1" style={styles.text} />
     )}

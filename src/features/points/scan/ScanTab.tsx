@@ -21,8 +21,9 @@ type Props = {
   /** Other screens can lie over this one. */
   isFocused: boolean
   isCameraClosed: boolean
-  isTyping: boolean
+  isHintShown: boolean
   onPressScan: () => void
+  onCameraFail: () => void
   onScan: (text: string) => void
   onType: (code: string) => void
   onSkipPermission: () => void
@@ -85,13 +86,14 @@ export function ScanTab(props: Props) {
           )
         }
       />
-      {props.isTyping ? (
+      {props.isHintShown ? (
         <InvoiceHint onPressScan={props.onPressScan} />
       ) : (
         <CameraBox
           isOpen={props.isFocused && !props.isCameraClosed && !permission.isRefused}
           isAllowed={permission.isGranted}
           onRead={props.onScan}
+          onFail={props.onCameraFail}
         />
       )}
     </View>

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { StyleSheet, type TextInput, View } from 'react-native'
+import { type ScrollView, StyleSheet, type TextInput, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { followFocus, type ScreenNavigation } from '@/components/containers/navigation'
@@ -63,15 +63,17 @@ export function EarnPoints({ navigation, route }: Props) {
   const [{ initTab, saleOrderID }] = useState(() => route.params ?? {})
   const [tabFocus, setTabFocus] = useState(initTab || INFO_QR)
   const [isFocused, setFocused] = useState(false)
-  const [isTyping, setTyping] = useState(false)
+  /** Stands in the camera's place while the customer types, or when there is no picture. */
+  const [isHintShown, showHint] = useState(false)
   const [isRefreshing, setRefreshing] = useState(false)
   const field = useRef<TextInput>(null)
+  const page = useRef<ScrollView>(null)
   const permission = useCameraPermission()
   const earning = useEarning({
     isFocused,
     saleOrderID: saleOrderID || '',
     onTypeAgain: () => field.current?.focus(),
-    onScanInstead: () => setTyping(false),
+    onScanInstead: () => showHint(false),
   })
   useEndOfTour()
 
@@ -80,7 +82,7 @@ export function EarnPoints({ navigation, route }: Props) {
     [navigation],
   )
 
-  useEffect(() => (isFocused ? keyboard.onShow(() => setTyping(true)) : undefined), [isFocused])
+  useEffect(() => (isFocused ? keyboard.onShow(() => showHint(true)) : undefined), [isFocused])
 
   useEffect(() => {
     if (!isRefreshing) return
@@ -88,9 +90,15 @@ export function EarnPoints({ navigation, route }: Props) {
     return () => clearTimeout(timer)
   }, [isRefreshing])
 
+  function showTab(tab: number) {
+    setTabFocus(tab)
+    // On small phones the code would lie above the screen.
+    page.current?.scrollTo({ y: 0, animated: false })
+  }
+
   function showScanner() {
-    setTyping(false)
-    setTabFocus(SCAN_CODE)
+    showHint(false)
+    showTab(SCAN_CODE)
     earning.release()
   }
 
@@ -104,6 +112,7 @@ export function EarnPoints({ navigation, route }: Props) {
       isSuccess
     >
       <keyboardViews.KeyboardAwareScrollView
+        ref={page}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
         refreshControl={
@@ -121,16 +130,17 @@ export function EarnPoints({ navigation, route }: Props) {
               permission={permission}
               isFocused={isFocused}
               isCameraClosed={earning.isCameraClosed}
-              isTyping={isTyping}
-              onPressScan={() => setTyping(false)}
+              isHintShown={isHintShown}
+              onPressScan={() => showHint(false)}
+              onCameraFail={() => showHint(true)}
               onScan={earning.scan}
               onType={earning.type}
-              onSkipPermission={() => setTabFocus(INFO_QR)}
+              onSkipPermission={() => showTab(INFO_QR)}
               newRef={field}
             />
           ) : (
             <View style={styles.identifier}>
-              <IdentifierComponent isRefreshing={isRefreshing} />
+              <IdentifierComponent isFocused={isFocused} />
             </View>
           )}
         </View>
@@ -139,7 +149,7 @@ export function EarnPoints({ navigation, route }: Props) {
             title="Mã QR"
             picture="ic_qrcode"
             isShown={tabFocus === INFO_QR}
-            onPress={() => setTabFocus(INFO_QR)}
+            onPress={() => showTab(INFO_QR)}
           />
           <Tab title="QUÉT MÃ" picture="ic_scaner" isShown={tabFocus !== INFO_QR} onPress={showScanner} />
         </View>

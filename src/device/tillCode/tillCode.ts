@@ -1,0 +1,33 @@
+/** The till code as screens show it. */
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { deleteKeys, getItem } from '@/foundation/storage/items'
+import { getAccessApp } from '@/foundation/storage/records'
+import { getSTOTP, LIFETIME, SHORTEST } from './stotp'
+
+export type TillCode = {
+  code: string
+  barcode: string
+  /** What a QR code says: the back-end's own text, or the digits alone. */
+  qrCode: string
+  expiresAt: number
+}
+
+const { FORCE_CODE_TOKEN, TOKEN_TOTP } = CONST_STORAGE
+
+/** The stored code or, unless `cachedOnly`, a new one. It needs no network, so there is one for every customer. */
+export function readTillCode(cachedOnly = false): TillCode | undefined {
+  const { deviceToken } = getAccessApp()
+  if (!deviceToken || getItem(FORCE_CODE_TOKEN) === '1') return undefined
+
+  // What is stored can be at its end, unreadable, or dated by a clock that was wrong; then the second is new.
+  for (const _attempt of cachedOnly ? ['stored'] : ['stored', 'new']) {
+    const found = getSTOTP(cachedOnly, deviceToken)
+    if (!found) return undefined
+    const { tokenTOTP: code, barcodeTOTP: barcode, qrcodeTOTP } = found
+    const expiresAt = Number(found.expireTOTP)
+    const left = expiresAt - Date.now()
+    if (left > SHORTEST && left <= LIFETIME) return { code, barcode, qrCode: qrcodeTOTP || code, expiresAt }
+    if (!cachedOnly) deleteKeys([TOKEN_TOTP])
+  }
+  return undefined
+}
