@@ -1,6 +1,12 @@
+const { createHash } = require('node:crypto')
 const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
+
+// Settings are written into the compiled modules, so modules that were compiled with others must not be used again.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+config.cacheVersion = createHash('md5').update(JSON.stringify(settings.sort())).digest('hex')
+
 config.resolver.assetExts.push('lottie', 'woff2')
 
 /** The app reads and writes operations only; the rest of the package runs servers, and would weigh on every start. */

@@ -1,9 +1,11 @@
 import { seedCustomers } from './seed/customers'
 import { createServer } from './server'
 
+const port = Number(process.env.PORT ?? 8787)
+
 async function main(): Promise<void> {
   const server = createServer({ say: (line) => console.log(line) })
-  const address = await server.listen({ host: '127.0.0.1', port: Number(process.env.PORT ?? 8787) })
+  const address = await server.listen({ host: '127.0.0.1', port })
   const accounts = seedCustomers.map(({ phone, about }) => `  ${phone}  ${about}`)
   console.log(`
 Zelvano is ready: ${address}
@@ -16,6 +18,7 @@ One-time codes appear here:`)
 }
 
 main().catch((error: unknown) => {
-  console.error(error)
+  const isTaken = (error as { code?: string }).code === 'EADDRINUSE'
+  console.error(isTaken ? `Port ${port} is taken. Set another one: PORT=${port + 1} npm start` : error)
   process.exit(1)
 })

@@ -3,7 +3,7 @@ import { copyBrowserFiles, ensureInstalled, run } from './lib.mjs'
 
 ensureInstalled()
 copyBrowserFiles()
-run('npx', ['tsx', 'watch', 'backend/main.ts'])
-run('npx', ['expo', 'start', '--web', '--port', '8081'], {
+run('tsx', ['watch', 'backend/main.ts'])
+run('expo', ['start', '--web', '--port', '8081'], {
   EXPO_PUBLIC_DEV_ORIGIN: `http://127.0.0.1:${process.env.PORT ?? 8787}`,
 })

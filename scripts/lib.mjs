@@ -1,15 +1,16 @@
 // What the commands share. Only Node's own modules: on a fresh clone nothing else is installed yet.
 import { execFileSync, spawn, spawnSync } from 'node:child_process'
-import { copyFileSync, existsSync, mkdirSync, readdirSync, statSync } from 'node:fs'
+import { copyFileSync, existsSync, readdirSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
 export const root = fileURLToPath(new URL('..', import.meta.url))
 const at = (...parts) => join(root, ...parts)
 const changed = (path) => (existsSync(path) ? statSync(path).mtimeMs : 0)
+const LOCK = at('package-lock.json')
 
 export function ensureInstalled() {
-  if (changed(at('node_modules', '.package-lock.json')) >= changed(at('package-lock.json'))) return
+  if (changed(at('node_modules', '.package-lock.json')) >= changed(LOCK)) return
   console.log('Installing packages (about a minute) ...')
   execFileSync('npm', ['ci', '--no-fund', '--no-audit', '--loglevel=error'], { cwd: root, stdio: 'inherit' })
 }
@@ -21,10 +22,9 @@ const BROWSER_FILES = [
 ]
 
 export function copyBrowserFiles() {
-  mkdirSync(at('public'), { recursive: true })
   for (const [from, to] of BROWSER_FILES) {
-    const source = at('node_modules', from)
-    if (existsSync(source)) copyFileSync(source, at('public', to))
+    // Anew only with new packages: a fresh file makes the built app look stale.
+    if (changed(at('public', to)) <= changed(LOCK)) copyFileSync(at('node_modules', from), at('public', to))
   }
 }
 
@@ -34,30 +34,27 @@ function newest(path) {
   return Math.max(0, ...readdirSync(path).map((name) => newest(join(path, name))))
 }
 
-export function isWebBuildStale() {
-  const sources = [
-    'src',
-    'assets',
-    'public',
-    'index.ts',
-    'app.json',
-    'metro.config.js',
-    'package-lock.json',
-    '.env',
-  ]
-  const built = changed(at('dist', 'index.html'))
-  return built === 0 || sources.some((name) => existsSync(at(name)) && newest(at(name)) > built)
-}
+/** What the built app depends on. */
+const SOURCES = [
+  'src',
+  'assets',
+  'public',
+  'index.ts',
+  'app.json',
+  'metro.config.js',
+  'package-lock.json',
+  '.env',
+  '.env.local',
+]
 
 export const webExport = ['npx', 'expo', 'export', '--platform', 'web', '--output-dir', 'dist']
 
 export function buildWeb() {
   copyBrowserFiles()
-  if (!isWebBuildStale()) return
+  const built = changed(at('dist', 'index.html'))
+  if (SOURCES.every((name) => !existsSync(at(name)) || newest(at(name)) < built)) return
   console.log('Building the browser app ...')
   const [command, ...args] = webExport
-  // The bundler keeps what it has built, also when only a setting has changed since.
-  if (changed(at('.env')) > changed(at('dist', 'index.html'))) args.push('--clear')
   const { status, stdout, stderr } = spawnSync(command, args, { cwd: root, encoding: 'utf8' })
   if (status !== 0) {
     console.error(stdout, stderr)
@@ -65,9 +62,13 @@ export function buildWeb() {
   }
 }
 
-/** Runs a command and hands its signals on, so that Ctrl-C ends both. */
+/** Runs a package's command and hands signals on. Not by `npx`, which would leave it running when it is ended itself. */
 export function run(command, args, env = {}) {
-  const child = spawn(command, args, { cwd: root, stdio: 'inherit', env: { ...process.env, ...env } })
+  const child = spawn(at('node_modules', '.bin', command), args, {
+    cwd: root,
+    stdio: 'inherit',
+    env: { ...process.env, ...env },
+  })
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal))
   child.on('exit', (code) => process.exit(code ?? 0))
   return child

@@ -3,4 +3,4 @@ import { buildWeb, ensureInstalled, run } from './lib.mjs'
 
 ensureInstalled()
 buildWeb()
-run('npx', ['tsx', 'backend/main.ts'])
+run('tsx', ['backend/main.ts'])
