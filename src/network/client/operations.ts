@@ -1,5 +1,6 @@
 import type { ApolloLink } from '@apollo/client'
-import { type DocumentNode, OperationTypeNode } from 'graphql'
+import type { DocumentNode } from 'graphql'
+import { OperationTypeNode } from 'graphql/language/ast'
 import { getOperationAST } from 'graphql/utilities/getOperationAST'
 import { currentSession } from '@/network/session'
 

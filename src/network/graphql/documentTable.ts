@@ -1,4 +1,5 @@
-import { type DocumentNode, parse } from 'graphql'
+import type { DocumentNode } from 'graphql'
+import { parse } from 'graphql/language/parser'
 
 /** By text, so that keys with the same text share one document, and with it the client's caches. */
 const parsed = new Map<string, DocumentNode>()
