@@ -29,7 +29,7 @@ export type GraphqlContext = {
 type Update = (cache: ApolloCache, answer: { data?: unknown }) => void
 
 /** The client is a quarter of a first start's scripts, and nothing before the sign-in asks for data. */
-const loadClient = () =>
+export const loadClient = () =>
   import('./client').catch(() => {
     throw connectionFailure()
   })

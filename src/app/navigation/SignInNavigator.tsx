@@ -1,3 +1,5 @@
+import { useEffect } from 'react'
+import { loadClient } from '@/network/graphqlBase'
 import { useAppSelector } from '../store/store'
 import { RouteStack } from './RouteStack'
 import { firstLoginRoute, routes } from './routes'
@@ -16,6 +18,12 @@ const navigators = { LoginStack: LoginNavigator }
 export function SignInNavigator() {
   const isFirstTime = useAppSelector((state) => state.authenReducer.isFirstTime)
   const hasCustomerPhoneNumber = useAppSelector((state) => Boolean(state.userReducer.userInfo?.phoneNumber))
+
+  // The first request then need not wait for it: the customer reads and types meanwhile.
+  useEffect(() => {
+    loadClient().catch(() => {})
+  }, [])
+
   return (
     <RouteStack
       routes={routes.signIn}
