@@ -123,3 +123,36 @@ test('the sixth character sends a typed code; a wrong one can be typed again', a
   await page.getByRole('button', { name: 'Trang chủ' }).click()
   await expect(page.getByText('16.000', { exact: true })).toBeVisible()
 })
+
+test('the camera goes off with its screen, and can be opened again when it was taken away', async ({
+  page,
+}) => {
+  await signIn(page)
+  await page.addInitScript(() => {
+    const tracks: MediaStreamTrack[] = []
+    const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices)
+    navigator.mediaDevices.getUserMedia = async (constraints) => {
+      await new Promise((resolve) => setTimeout(resolve, 500))
+      const stream = await open(constraints)
+      tracks.push(...stream.getTracks())
+      return stream
+    }
+    Object.assign(window, { tracks })
+  })
+  const countOpen = () =>
+    page.evaluate(() => {
+      const { tracks } = window as unknown as { tracks: MediaStreamTrack[] }
+      return [tracks.filter(({ readyState }) => readyState === 'live').length, tracks.length]
+    })
+  await page.goto('/')
+  await openScanner(page)
+  await expect(page.getByText('Tìm mã QR ở cuối hoá đơn')).toBeVisible()
+  await page.evaluate(() => {
+    const { tracks } = window as unknown as { tracks: MediaStreamTrack[] }
+    for (const track of tracks) track.dispatchEvent(new Event('ended'))
+  })
+  await page.getByRole('button', { name: 'Quét QR' }).click()
+  const [, before] = await countOpen()
+  await page.getByRole('button', { name: 'Trang chủ' }).click()
+  await expect.poll(countOpen).toEqual([0, before + 1])
+})

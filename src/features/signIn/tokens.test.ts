@@ -2,7 +2,7 @@ import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { type AccessApp, getAccessApp, setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
-import { serve, tokenEndpoint } from '@/network/fakeServer'
+import { serve, silence, tokenEndpoint } from '@/network/fakeServer'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { secureStore } from '@/platform/secureStore'
 import {
@@ -10,6 +10,7 @@ import {
   get_oauth_tokenV2,
   isTokenExpiringSoon,
   refreshOAuthService,
+  refreshOAuthServiceWithLoading,
   type TokenAnswer,
 } from './tokens'
 
@@ -128,6 +129,16 @@ test.each<[string, object, AccessApp, string | undefined]>([
   tokenEndpoint.mockReturnValue({ body })
   expect(await refreshOAuthService()).toBe(resolved)
   expect(getAccessApp()).toEqual({ ...getAccessApp(), ...STORED, ...change })
+})
+
+test('the start waits three seconds for new tokens, not until the call times out', async () => {
+  jest.useFakeTimers()
+  tokenEndpoint.mockReturnValue(silence)
+  const start = refreshOAuthServiceWithLoading()
+  await jest.advanceTimersByTimeAsync(3000)
+  await start
+  expect(app.hideLoader).toHaveBeenCalledTimes(1)
+  jest.useRealTimers()
 })
 
 test('lifetimes are counted in whole days', () => {

@@ -15,6 +15,7 @@ import {
 } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { getDeviceName, getUniqueId } from '@/foundation/utils/device'
+import { sleep } from '@/foundation/utils/timers'
 import { apiBase } from '@/network/apiBase'
 import { POST, STATUS_CODE_EXPRIED, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { currentSession, endSession } from '@/network/session'
@@ -220,10 +221,13 @@ export async function refreshOAuthService(): Promise<string | undefined> {
   return answer.access_token || undefined
 }
 
+/** Customers stand at the till, and their code needs no token: a silent service must not keep them from it. */
+const PATIENCE = 3000
+
 export async function refreshOAuthServiceWithLoading(): Promise<void> {
   service('showLoader')()
   try {
-    await refreshOAuthService()
+    await Promise.race([refreshOAuthService(), sleep(PATIENCE)])
   } catch {
     // The stored token may still serve; the next refused call tells.
   } finally {

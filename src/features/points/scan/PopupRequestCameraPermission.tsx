@@ -1,5 +1,5 @@
 import { memo, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { CloseButton } from '@/components/buttons/CloseButton'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { BaseModal } from '@/components/dialogs/BaseModal'
@@ -26,6 +26,8 @@ const STEPS = [
 ] as const
 
 const TITLE = 'Cho phép Zelvano truy cập Máy ảnh của bạn nhé?'
+const REASON =
+  'Ứng dụng Zelvano dùng quyền truy cập camera để giúp bạn quét mã QR. Bạn có thể thay đổi quyền này bất cứ lúc nào trong phần cài đặt thiết bị\n\nHoặc:'
 
 /** Shows how to allow the camera in the phone's settings. */
 export const PopupRequestCameraPermission = memo(function PopupRequestCameraPermission(props: Props) {
@@ -54,22 +56,17 @@ export const PopupRequestCameraPermission = memo(function PopupRequestCameraPerm
       onModalHide={props.onModalHide}
     >
       <View style={[styles.card, { marginBottom: bottom }]}>
-        <CloseButton onClosePressed={skip} />
-        <Picture name="ic_file_folder" size={100} style={styles.picture} />
-        <MyText text={TITLE} category="h6" style={styles.title} />
-        <MyText
-          text={
-            'Ứng dụng Zelvano dùng quyền truy cập camera để giúp bạn quét mã QR. Bạn có thể thay đổi quyền này bất cứ lúc nào trong phần cài đặt thiết bị\n\nHoặc:'
-          }
-          category="body.2"
-          style={styles.text}
-        />
-        {STEPS.map(([picture, text]) => (
-          <View key={picture} style={styles.step}>
-            <Picture name={picture} size={30} />
-            <MyText text={text} category="body.1" style={styles.stepText} />
-          </View>
-        ))}
+        <ScrollView style={styles.guide}>
+          <Picture name="ic_file_folder" size={100} style={styles.picture} />
+          <MyText text={TITLE} category="h6" style={styles.title} />
+          <MyText text={REASON} category="body.2" style={styles.text} />
+          {STEPS.map(([picture, text]) => (
+            <View key={picture} style={styles.step}>
+              <Picture name={picture} size={30} />
+              <MyText text={text} category="body.1" style={styles.stepText} />
+            </View>
+          ))}
+        </ScrollView>
         <View style={styles.buttons}>
           <TouchableDebounce style={[styles.button, styles.outlined]} onPress={skip}>
             <MyText text="Bỏ qua" category="button" style={styles.label} />
@@ -82,6 +79,7 @@ export const PopupRequestCameraPermission = memo(function PopupRequestCameraPerm
             <MyText text="Đi đến Cài đặt" category="button" style={styles.label} />
           </TouchableDebounce>
         </View>
+        <CloseButton onClosePressed={skip} />
       </View>
     </BaseModal>
   )
@@ -91,10 +89,13 @@ const styles = StyleSheet.create({
   card: {
     alignSelf: 'center',
     width: Math.min(constants.width - 32, 360),
+    // The buttons stay in sight on small phones too.
+    maxHeight: constants.height - 64,
     padding: 24,
     borderRadius: radius.medium,
     backgroundColor: Colors.WHITE,
   },
+  guide: { flexGrow: 0, flexShrink: 1 },
   picture: { alignSelf: 'center' },
   title: { marginTop: 16, textAlign: 'center', color: Colors.NEUTRALS_100 },
   text: { marginTop: 12, color: Colors.NEUTRALS_300 },
