@@ -96,17 +96,19 @@ export function onIssuedCode(listener: () => void): () => void {
   }
 }
 
-let isAsking = false
+const customer = () => `${currentSession()} ${getAccessApp().deviceToken}`
+
+/** For whom a request is under way. The next customer doesn't wait for its end. */
+let asker: string | undefined
 
 async function askForIdentity(): Promise<void> {
-  if (isAsking) return
-  isAsking = true
-  const owner = () => `${currentSession()} ${getAccessApp().deviceToken}`
-  const asker = owner()
+  const own = customer()
+  if (asker === own) return
+  asker = own
   try {
     const identity = (await createIdentity()).createIdentity
     // Whoever signed in meanwhile must not show this code.
-    if (!isUsable(identity) || asker !== owner()) return
+    if (!isUsable(identity) || own !== customer()) return
     const { identifier: data, datas: qrcode, expired } = identity
     // Nobody shows a code that claims to live longer.
     const record: TillRecord = { data, qrcode, expireTime: Date.now() + Math.min(expired, LIFETIME) }
@@ -115,7 +117,7 @@ async function askForIdentity(): Promise<void> {
   } catch {
     // The phone's own code serves until it expires.
   } finally {
-    isAsking = false
+    if (asker === own) asker = undefined
   }
 }
 

@@ -5,7 +5,7 @@ import { startLocalBackend } from '@/features/localBackend'
 import { get_oauth_tokenV2 } from '@/features/signIn/tokens'
 import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
-import { getItem, setItem, setSItem } from '@/foundation/storage/items'
+import { deleteKeys, getItem, setItem, setSItem } from '@/foundation/storage/items'
 import { getAccessApp, getCustomer, setAccessApp, setCustomer } from '@/foundation/storage/records'
 import { getIntervalIdExpiredTime, saveExpiredTime } from '@/foundation/utils/timers'
 import { serve } from '@/network/fakeServer'
@@ -126,6 +126,21 @@ test('nobody gets the code of the customer before', async () => {
   setAccessApp({ update: { key: '0912345678' } })
   expect(getCustomer().phoneNumber).toBe(ANH)
   expect(getSTOTP(false, token())?.barcodeTOTP).toMatch(/^STOTP:0912345678:/)
+})
+
+test('the next customer does not wait for the answer to the one before', async () => {
+  const letGo = backend.hold('createIdentity')
+  getSTOTP(false, token())
+  await pass(2000)
+  endSession()
+  deleteKeys([TOKEN_TOTP])
+  getSTOTP(false, token())
+  await pass(100)
+  const issued = getItem(TOKEN_TOTP)
+  expect(JSON.parse(issued ?? '').qrcode).not.toBe('')
+  letGo()
+  await pass(100)
+  expect(getItem(TOKEN_TOTP)).toBe(issued)
 })
 
 describe('the identifier in the store', () => {

@@ -39,7 +39,7 @@ export function Home({ navigation }: Props) {
     <WrapperContainerHome
       user={user}
       navigation={navigation}
-      onPressProfile={() => navigation.navigate('Account')}
+      onPressProfile={() => navigation.navigate('Profile')}
       enabledRefresh
       refreshing={isRefreshing}
       onRefresh={refresh}
