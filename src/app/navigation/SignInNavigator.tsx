@@ -6,23 +6,25 @@ import { firstLoginRoute, routes } from './routes'
 
 type LoginProps = { route: { params?: { hasCustomerPhoneNumber?: boolean } } }
 
-const LoginNavigator = ({ route }: LoginProps) => (
-  <RouteStack
-    routes={routes.login}
-    initialRouteName={firstLoginRoute(route.params?.hasCustomerPhoneNumber)}
-  />
-)
+function LoginNavigator({ route }: LoginProps) {
+  // The first request then need not wait for it: the customer types meanwhile.
+  useEffect(() => {
+    loadClient().catch(() => {})
+  }, [])
+
+  return (
+    <RouteStack
+      routes={routes.login}
+      initialRouteName={firstLoginRoute(route.params?.hasCustomerPhoneNumber)}
+    />
+  )
+}
 
 const navigators = { LoginStack: LoginNavigator }
 
 export function SignInNavigator() {
   const isFirstTime = useAppSelector((state) => state.authenReducer.isFirstTime)
   const hasCustomerPhoneNumber = useAppSelector((state) => Boolean(state.userReducer.userInfo?.phoneNumber))
-
-  // The first request then need not wait for it: the customer reads and types meanwhile.
-  useEffect(() => {
-    loadClient().catch(() => {})
-  }, [])
 
   return (
     <RouteStack
