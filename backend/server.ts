@@ -52,6 +52,8 @@ export function createServer(options: Partial<WorldOptions> = {}): Server {
     if (world.weather === 'silent') return reply.hijack()
     if (world.weather === 'broken')
       return reply.code(500).type('text/html').send('<h1>Service unavailable</h1>')
+    if (world.weather === 'failing') return reply.code(500).send({ error: 'internal_error' })
+    if (world.weather === 'missing') return reply.code(404).send({ error: 'not_found' })
   })
 
   gatewayRoutes(server, world)

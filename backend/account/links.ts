@@ -2,7 +2,7 @@ import { DAY, localTime } from '../dates'
 import type { Feature } from '../feature'
 import { memory } from '../memory'
 import { partnerApps } from '../seed/account'
-import type { Customer, World } from '../world'
+import { type Customer, randomToken, type World } from '../world'
 
 /** What belongs to the account besides the phone: partner apps and reusable shopping bags. */
 const linksOf = memory((customer: Customer) => ({
@@ -34,6 +34,7 @@ export function linkBag(world: World, customer: Customer, code: string): boolean
 
 const done = { isError: false, message: '', messageDetail: '' }
 
+type PartnerSignIn = { authenticatorId?: string; opaque?: string }
 type IdentityRequest = { id: string; partneID: string; crmOrderID: string }
 
 export const links: Feature = {
@@ -52,6 +53,29 @@ export const links: Feature = {
       expireTime: world.now() + 5 * 60_000,
       data: { source: 'Thợ Velmora', partnerid: partneID, crmorderid: crmOrderID, extradescription: '' },
     }),
+    /** Signs the customer in to the app of the shops for mother and child. */
+    authenticatorPimoraProfile: ({
+      inputAuthenticatorPimora,
+    }: {
+      inputAuthenticatorPimora: PartnerSignIn
+    }) => {
+      const { authenticatorId, opaque } = inputAuthenticatorPimora
+      if (!authenticatorId || !opaque) return { error: true, message: 'Yêu cầu đăng nhập không hợp lệ.' }
+      return {
+        error: false,
+        message: '',
+        loginAuthenPimoraResponse: {
+          DeviceToken: randomToken(),
+          access_token: randomToken(),
+          refresh_token: randomToken(),
+          appId: 'krv-pimora-app-api',
+          credential_stage: 'PASSWORD_UPDATED',
+          expires_in: 365 * 86_400,
+          scope: 'app',
+          token_type: 'bearer',
+        },
+      }
+    },
     authenticatorAppVerify: () => ({ urlSchema: 'https://zelvano.example/xac-nhan' }),
     authenticateVerifyByOpaque: ({ isVerified }: { isVerified: boolean }) => ({
       callbackUrl: isVerified ? 'https://zelvano.example/xac-nhan' : 'https://zelvano.example/tu-choi',

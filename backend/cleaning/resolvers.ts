@@ -1,6 +1,6 @@
-import { care } from '../answers'
+import { care, done } from '../answers'
 import { DAY, localTime } from '../dates'
-import type { Feature } from '../feature'
+import type { CustomerCall, Feature } from '../feature'
 import { bookingsOf } from '../orders/resolvers'
 import { seedCleaning, services } from '../seed/cleaning'
 import { seedStores } from '../seed/maps'
@@ -15,6 +15,27 @@ const chosenServices = (chosen: Chosen[]) =>
   })
 
 const sumOf = (chosen: { total: number }[]) => chosen.reduce((sum, { total }) => sum + total, 0)
+
+function book(
+  { world, customer }: Pick<CustomerCall, 'world' | 'customer'>,
+  chosen: ReturnType<typeof chosenServices>,
+  visit: string,
+): number {
+  const bookings = bookingsOf(customer)
+  const id = Math.max(810_000, ...bookings.map((booking) => booking.id)) + 1
+  const visitAt = Date.parse(visit)
+  bookings.unshift({
+    id,
+    createdAt: world.now(),
+    visitAt: Number.isNaN(visitAt) ? world.now() + DAY : visitAt,
+    group: 2,
+    service: chosen.map(({ shortProductName }) => shortProductName).join(', '),
+    price: sumOf(chosen),
+  })
+  return id
+}
+
+type EarlierOrder = { saleOrderDetailList: Chosen[]; deliveryTime: string }
 
 export const cleaning: Feature = {
   seed: seedCleaning,
@@ -66,17 +87,7 @@ export const cleaning: Feature = {
     ) => {
       const chosen = chosenServices(inputRequest.listProductService)
       if (!chosen.length) return care({ isError: true, messageDetail: 'Vui lòng chọn dịch vụ.' })
-      const bookings = bookingsOf(customer)
-      const id = Math.max(810_000, ...bookings.map((booking) => booking.id)) + 1
-      const visitAt = Date.parse(`${inputRequest.timeExpectDelivery}+07:00`)
-      bookings.unshift({
-        id,
-        createdAt: world.now(),
-        visitAt: Number.isNaN(visitAt) ? world.now() + DAY : visitAt,
-        group: 2,
-        service: chosen.map(({ shortProductName }) => shortProductName).join(', '),
-        price: sumOf(chosen),
-      })
+      const id = book({ world, customer }, chosen, `${inputRequest.timeExpectDelivery}+07:00`)
       return care({
         tmsResponseCreateCareProduct: {
           saleOrderOnlineID: id,
@@ -85,6 +96,19 @@ export const cleaning: Feature = {
           messageCallBackTime: 'Chúng tôi sẽ gọi xác nhận trong 30 phút.',
         },
       })
+    },
+    /** The older way to book. */
+    createCareOrder: (
+      { inputRequest }: { inputRequest: { saleOrderList: EarlierOrder[] } },
+      { world, customer },
+    ) => {
+      const [order] = inputRequest.saleOrderList
+      const chosen = chosenServices(order?.saleOrderDetailList ?? [])
+      if (!chosen.length) return { ...done, isError: true, message: 'Vui lòng chọn dịch vụ.' }
+      const saleOrderID = String(book({ world, customer }, chosen, order.deliveryTime))
+      const totalAmount = sumOf(chosen)
+      const saleOrderResponse = [{ ...order, saleOrderID, totalAmount, saleOrderDetailData: chosen }]
+      return { ...done, resultObject: saleOrderID, saleOrderResponse }
     },
     createVoucherNewCustomer: (_: unknown, { world }) =>
       care({

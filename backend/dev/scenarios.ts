@@ -70,6 +70,9 @@ export const scenarios: Record<string, Scenario> = {
   },
   'slow-service': toWeather('slow'),
   'silent-service': toWeather('silent'),
+  /** A proxy answers with a page of its own; a service with a record; nobody is there under the address. */
   'broken-service': toWeather('broken'),
+  'failing-service': toWeather('failing'),
+  'missing-service': toWeather('missing'),
   'fine-service': toWeather('fine'),
 }

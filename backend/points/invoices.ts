@@ -16,6 +16,8 @@ export type Invoice = {
   /** The number given at the till, when there was one. */
   phone: string | null
   isUsed: boolean
+  /** Only its QR code counts, not the code below it. */
+  mustBeScanned?: boolean
 }
 
 const invoicesOf = memory((world: World): Invoice[] => seedInvoices(world.now()))
@@ -38,9 +40,14 @@ export function printInvoice(world: World, amount: number, phone: string | null 
 /** The app has a text for each key, but only for those that come with a status. */
 const refuse = (key: string) => new Refusal(key, 400)
 
-export function earnByInvoice(world: World, customer: Customer, code: string, order: string): Invoice {
+export function earnByInvoice(
+  world: World,
+  customer: Customer,
+  { code, order, isScanned }: { code: string; order: string; isScanned: boolean },
+): Invoice {
   const invoice = invoicesOf(world).find((entry) => entry.code === code.trim().toUpperCase())
   if (!invoice) throw refuse('auth.idenfify.code.error.notfound')
+  if (invoice.mustBeScanned && !isScanned) throw refuse('error.accumulate.point.by.identifierCode')
   if (invoice.isUsed) throw refuse('vudiver.product.your.order.has.been.accumulate')
   if (invoice.expiresAt <= world.now()) throw refuse('auth.idenfify.code.error.expired')
   if (invoice.phone && invoice.phone !== customer.phone) throw refuse('auth.idenfify.code.error.notmatched')

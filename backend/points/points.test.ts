@@ -84,6 +84,7 @@ test.each([
   ['HETHAN', 'auth.idenfify.code.error.expired'],
   ['KHAC01', 'auth.idenfify.code.error.notmatched'],
   ['XXXXXX', 'auth.idenfify.code.error.notfound'],
+  ['QUET01', 'error.accumulate.point.by.identifierCode'],
 ])('the invoice code %s earns nothing', async (identifier, reason) => {
   const earn = `mutation ($identifier: String!) { createAccumulatePoint(baseQRCode: "", identifier: $identifier,
     saleOrderID: "", deviceName: "") { statusAccumulate { status point } } }`

@@ -167,7 +167,11 @@ export const points: Feature = {
       const code = baseQRCode || identifier
       if (linkBag(world, customer, code))
         return { ...done, statusAccumulate: { status: 1, point: 0, pendingTime: 0 } }
-      const { points } = earnByInvoice(world, customer, code, saleOrderID)
+      const { points } = earnByInvoice(world, customer, {
+        code,
+        order: saleOrderID,
+        isScanned: baseQRCode !== '',
+      })
       return { ...done, statusAccumulate: { status: 1, point: points, pendingTime: 24 } }
     },
     vudiverEventPreOrder: ({ baseQRCode }: { baseQRCode: string }) =>

@@ -8,7 +8,9 @@ import type { Customer } from '../world'
 type Review = { productID: string; score: number; content: string; createdDate: string }
 
 const reviewsOf = memory((_: Customer) => new Map<string, Review>())
-const surveyOf = memory((customer: Customer) => ({ survey: seedSurvey(customer) as Survey }))
+const surveyOf = memory((customer: Customer) => ({ survey: seedSurvey(customer) as Survey, sentAt: 0 }))
+/** Between two answers of one customer. */
+const SURVEY_PAUSE = 10_000
 
 type Question = { questionID: number; select: unknown; answers: unknown }
 type Survey = { headerData: { statusID: number }; questtionDatas: Question[] }
@@ -51,8 +53,12 @@ export const reviews: Feature = {
       ...done,
       getDataSurveyByCustomerResponse: surveyOf(customer).survey,
     }),
-    sendQuestionUpdateSurvey: ({ inputRequest }: { inputRequest: AnsweredSurvey }, { customer }) => {
-      const { survey } = surveyOf(customer)
+    sendQuestionUpdateSurvey: ({ inputRequest }: { inputRequest: AnsweredSurvey }, { world, customer }) => {
+      const state = surveyOf(customer)
+      if (world.now() - state.sentAt < SURVEY_PAUSE)
+        return { isError: true, message: 'You constantly request this service.' }
+      state.sentAt = world.now()
+      const { survey } = state
       survey.headerData.statusID = inputRequest.surveyCustomer.statusID
       for (const answered of inputRequest.questionUpdateRequests) {
         const question = survey.questtionDatas.find(({ questionID }) => questionID === answered.questionID)

@@ -81,5 +81,6 @@ export const seedInvoices = (now: number): Invoice[] => {
     { ...good, code: 'DUNG01', order: 'SO24100001', isUsed: true },
     { ...good, code: 'HETHAN', order: 'SO24100000', expiresAt: now - DAY },
     { ...good, code: 'KHAC01', order: 'SO24100021', phone: '0987654321' },
+    { ...good, code: 'QUET01', order: 'SO24100023', mustBeScanned: true },
   ]
 }
