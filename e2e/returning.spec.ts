@@ -42,12 +42,9 @@ async function enterCode(page: Page, phone: string): Promise<void> {
 const expectHome = (page: Page, name: string) =>
   expect(page.getByText(name).filter({ visible: true }).first()).toBeVisible()
 
-/** As the account screen does it, and every feature module. */
 async function signOut(page: Page): Promise<void> {
-  await page.evaluate(() => {
-    const { props } = globalThis as unknown as { props: { showPopUpWarningLogout(): void } }
-    props.showPopUpWarningLogout()
-  })
+  await button(page, 'Tài khoản').last().click() // the tab; the picture in the header has the same name
+  await button(page, 'Thoát tài khoản').click()
   await button(page, 'Đăng xuất').click()
 }
 

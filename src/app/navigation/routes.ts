@@ -84,7 +84,7 @@ export const routes = {
       load: async () => (await import('@/features/points/screens/EarnPoints')).EarnPoints,
     },
     { name: 'Notification' },
-    { name: 'Account' },
+    { name: 'Account', load: async () => (await import('@/features/account/screens/Account')).Account },
   ],
 
   main: [
