@@ -74,6 +74,16 @@ test('the home tab shows a code at once, also when the service is silent; the ti
   await expect(page.getByText('3.500', { exact: true })).toBeVisible()
 })
 
+test('the balance has followed when the customer comes back to the app', async ({ page }) => {
+  const { phone } = await signIn(page, { openingPoints: 1000 })
+  await page.goto('/')
+  await expect(page.getByText('1.000', { exact: true })).toBeVisible()
+  await page.waitForLoadState('networkidle')
+  expect(await sell(page, `${phone} ${await page.getByTestId('till-code').textContent()}`)).toBe(200)
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(page.getByText('3.500', { exact: true })).toBeVisible()
+})
+
 test('the till takes the QR code that the service issued', async ({ page }) => {
   await signIn(page)
   const isIssued = page.waitForResponse((answer) => /createIdentity/.test(answer.request().postData() ?? ''))

@@ -34,8 +34,6 @@ type Flow = {
   requestText: (phoneNumber: string) => string
   request: (phoneNumber: string, channel: Channel) => AppThunk<Promise<unknown>>
   confirm: (confirmation: Confirmation) => AppThunk<Promise<Proof>>
-  /** The account is known to be complete, so nobody waits for its record. */
-  isKnownCustomer?: boolean
   /** For a failure that says nothing of its own. */
   failure?: string
 }
@@ -93,7 +91,6 @@ const flows = {
       verify: ({ username, code, token, pbxPhoneNumber }) =>
         verifyForgotCode({ username, passwordOTP: code, passwordToken: token, pbxPhoneNumber }),
     }),
-    isKnownCustomer: true,
   },
   force: {
     title: 'Đổi thiết bị',
@@ -191,14 +188,10 @@ export const enterApp =
  * `userReducer.msgUpdate`.
  */
 export const goOnAfterCode =
-  (flow: FlowName, phoneNumber: string): AppThunk<Promise<'home' | 'details' | 'failed'>> =>
+  (phoneNumber: string): AppThunk<Promise<'home' | 'details' | 'failed'>> =>
   async (dispatch, getState) => {
-    const { isKnownCustomer }: Flow = flows[flow]
-    const loading = dispatch(loadCustomer())
-    if (!isKnownCustomer) {
-      if (!(await loading)) return 'failed'
-      if (!getState().userReducer.userInfo.fullName) return 'details'
-    }
+    if (!(await dispatch(loadCustomer()))) return 'failed'
+    if (!getState().userReducer.userInfo.fullName) return 'details'
     dispatch(enterApp(phoneNumber))
     return 'home'
   }

@@ -65,23 +65,26 @@ test('a new customer proves the number by a code, and then has to give a name', 
   expect(app.state().OTPReducer.sendOTP).toMatchObject({ isSuccess: true, msgError: '' })
   expect(storage.getItem(CONST_STORAGE.IS_NEED_LOGINCODE)).toBe('false')
 
-  expect(await app.dispatch(goOnAfterCode('login', phone))).toBe('details')
+  expect(await app.dispatch(goOnAfterCode(phone))).toBe('details')
   await soon()
   expect(getAccessApp().refresh_token).toBeTruthy()
   expect(await refreshOAuthService()).toBe(getAccessApp().access_token)
 })
 
-test('a record that does not load leads nowhere, and the second try goes on', async () => {
-  const phone = '0912345678'
-  await app.dispatch(get_oauth_tokenV2(phone))
-  await app.dispatch(requestFlowCode('login', phone))
-  await app.dispatch(confirmFlowCode('login', phone, backend.lastCode()))
-  backend.network.isDown = true
-  expect(await app.dispatch(goOnAfterCode('login', phone))).toBe('failed')
-  expect(app.state().userReducer.msgUpdate).not.toBe('')
-  backend.network.isDown = false
-  expect(await app.dispatch(goOnAfterCode('login', phone))).toBe('home')
-})
+test.each(['login', 'forgot'] as const)(
+  '%s: a record that does not load leads nowhere until it does',
+  async (flow) => {
+    const phone = '0912345678'
+    await app.dispatch(get_oauth_tokenV2(phone))
+    await app.dispatch(requestFlowCode(flow, phone))
+    await app.dispatch(confirmFlowCode(flow, phone, backend.lastCode()))
+    backend.network.isDown = true
+    expect(await app.dispatch(goOnAfterCode(phone))).toBe('failed')
+    expect(app.state().userReducer.msgUpdate).not.toBe('')
+    backend.network.isDown = false
+    expect(await app.dispatch(goOnAfterCode(phone))).toBe('home')
+  },
+)
 
 test('a returning customer is asked for the password, and told when it is wrong', async () => {
   const tryWith = async (password: string) => {
@@ -160,7 +163,7 @@ test('an account moves to this phone, with tokens of its own', async () => {
   expect(await app.dispatch(confirmFlowCode('force', phone, backend.lastCode()))).toBe(true)
   expect(getAccessApp()).toMatchObject({ key: phone, credential_stage: 'OTP_UPDATED' })
   expect(getAccessApp().refresh_token).not.toBe(ofAnh)
-  expect(await app.dispatch(goOnAfterCode('force', phone))).toBe('home')
+  expect(await app.dispatch(goOnAfterCode(phone))).toBe('home')
   // Nothing of the customer before is left in the record, not even where the new one gave nothing.
   expect(getCustomer()).toMatchObject({ fullName: 'Lê Thị Hồng Nhung', email: '', address: [] })
 })
@@ -246,7 +249,7 @@ describe('signing out', () => {
     await app.dispatch(get_oauth_tokenV2(phone))
     await app.dispatch(requestFlowCode('login', phone))
     await app.dispatch(confirmFlowCode('login', phone, backend.lastCode()))
-    await app.dispatch(goOnAfterCode('login', phone))
+    await app.dispatch(goOnAfterCode(phone))
     await soon()
     const sent = JSON.stringify(backend.exchanges.map(({ headers, body }) => [headers, body]))
     for (const trace of traces) expect(sent).not.toContain(trace)

@@ -95,7 +95,8 @@ export function saveTokens(answer: TokenAnswer, signIn?: SignIn): void {
   if (isGiven(refresh_token) || (signIn && refresh_token === '')) update.refresh_token = refresh_token
   if (isGiven(DeviceToken)) update.deviceToken = DeviceToken
 
-  const isOther = signIn !== undefined && (signIn.isNew || getAccessApp().key !== signIn.phoneNumber)
+  const { key } = getAccessApp()
+  const isOther = signIn !== undefined && (signIn.isNew || (!!key && key !== signIn.phoneNumber))
   // Answers on their way to the number before would bring its tokens back, beside those of this one.
   if (isOther) endSession()
   const ofOneNumber = ['refresh_token', 'expires_in', 'deviceToken'] as const

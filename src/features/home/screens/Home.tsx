@@ -3,23 +3,40 @@ import { useDispatch, useSelector } from 'react-redux'
 import { followFocus, type ScreenNavigation } from '@/components/containers/navigation'
 import { WrapperContainerHome } from '@/components/containers/WrapperContainerHome'
 import { ElementResult } from '@/components/states/ElementResult'
+import { get_userInfo } from '@/features/account/customer'
 import { getTotalPoint } from '@/features/account/points'
 import { hasCustomerId } from '@/features/account/profileSave'
-import type { AppDispatch, RootState } from '@/features/slices'
+import type { AppDispatch, AppThunk, RootState } from '@/features/slices'
+import { appState } from '@/platform/appState'
 
 type Props = { navigation: ScreenNavigation & { navigate(name: string, params?: object): void } }
+
+/** The balance, and the customer's record if the sign-in went on without it: the next start would ask for another. */
+const load = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
+  const isKnown = hasCustomerId(getState().userReducer.userInfo)
+  return Promise.all([dispatch(getTotalPoint()), isKnown || dispatch(get_userInfo())])
+}
 
 /** The first tab: the customer, their points and the code for the till. */
 export function Home({ navigation }: Props) {
   const dispatch = useDispatch<AppDispatch>()
   const user = useSelector((state: RootState) => state.userReducer.userInfo)
+  const [isFocused, setFocused] = useState(false)
   const [isRefreshing, setRefreshing] = useState(false)
 
-  // Points change at the till, while the customer looks at another screen or at none.
   useEffect(
-    () => followFocus(navigation, { onFocus: () => void dispatch(getTotalPoint()), onBlur: () => {} }),
-    [navigation, dispatch],
+    () => followFocus(navigation, { onFocus: () => setFocused(true), onBlur: () => setFocused(false) }),
+    [navigation],
   )
+
+  // Points change at the till, while the customer looks at another screen or at none.
+  useEffect(() => {
+    if (!isFocused) return
+    void dispatch(load())
+    return appState.subscribe((state) => {
+      if (state === 'active') void dispatch(load())
+    })
+  }, [isFocused, dispatch])
 
   // Who closed the app instead of giving a name is asked again.
   const isNameless = hasCustomerId(user) && !user.fullName
@@ -32,7 +49,7 @@ export function Home({ navigation }: Props) {
 
   function refresh() {
     setRefreshing(true)
-    void dispatch(getTotalPoint()).finally(() => setRefreshing(false))
+    void dispatch(load()).finally(() => setRefreshing(false))
   }
 
   return (

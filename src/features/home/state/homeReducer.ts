@@ -1,3 +1,5 @@
+import type { UnknownAction } from '@reduxjs/toolkit'
+import { names } from '@/foundation/constants/names'
 import { cleanScheduleState } from './cleanSchedule'
 
 export const bannerCMS = { isfetching: false, bannerList: [] as unknown[], error: false }
@@ -22,6 +24,13 @@ export const homeState = {
   createCleanProductParamsForReview,
 }
 
-export function homeReducer(state = homeState) {
-  return state
+export const homeAction = names('NEXT_TOUR_GUIDE')
+
+/** `toolTip` is a value of `TOOLTIP_STATE`. */
+export const nextTourGuide = (toolTip: string) => ({ type: homeAction.NEXT_TOUR_GUIDE, toolTip })
+
+export function homeReducer(state = homeState, action: UnknownAction): typeof homeState {
+  if (action.type !== homeAction.NEXT_TOUR_GUIDE) return state
+  const { toolTip } = action as ReturnType<typeof nextTourGuide>
+  return { ...state, toolTipState: { toolTip } }
 }

@@ -24,12 +24,14 @@ const isShown = (text: string) => screen.queryByText(text) !== null
 test('shows the code with its seconds by the clock, and the next one as soon as it is there', async () => {
   keep('0473', 60_000)
   const { unmount } = render(<IdentifierComponent isFocused />)
+  expect(isShown('0 4 7 3')).toBe(false)
+  await pass(250)
   expect(screen.getByRole('img', { name: 'Mã QR' })).toBeTruthy()
   expect([isShown('0 4 7 3'), isShown('59')]).toEqual([true, true])
 
   // A slowed timer must not make the code look fresher than it is.
   jest.setSystemTime(Date.now() + 30_000)
-  await pass(1000)
+  await pass(700)
   expect(isShown('29')).toBe(true)
 
   await pass(29_000)

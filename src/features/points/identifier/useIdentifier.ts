@@ -1,12 +1,14 @@
 import { useEffect, useState } from 'react'
+import { LIFETIME } from '@/device/tillCode/stotp'
 import { readTillCode, type TillCode } from '@/device/tillCode/tillCode'
 
 type Identifier = TillCode & { secondsLeft: number }
 
 function readIdentifier(): Identifier | undefined {
   const found = readTillCode(true)
-  // The first second is over before anybody has read it.
-  return found && { ...found, secondsLeft: Math.min(59, Math.trunc((found.expiresAt - Date.now()) / 1000)) }
+  const left = found ? found.expiresAt - Date.now() : 0
+  // A code of this very moment may give way to the back-end's own before anybody has read it.
+  return found && left < LIFETIME ? { ...found, secondsLeft: Math.trunc(left / 1000) } : undefined
 }
 
 const isSame = (one?: Identifier, other?: Identifier) =>

@@ -146,9 +146,7 @@ test.each([
   ['Home', '4'],
   ['Account', 0],
 ])('opened from %s the tour guide stands at %s', async (from, step) => {
-  const dispatched = jest.spyOn(service('store'), 'dispatch')
   await open({})
   act(() => changeScreen('EarnPoints', from)(app.dispatch))
-  const steps = dispatched.mock.calls.map(([action]) => action as { type: string; toolTip?: string })
-  expect(steps.find(({ type }) => type === 'NEXT_TOUR_GUIDE')?.toolTip ?? 0).toBe(step)
+  expect(app.state().homeReducer.toolTipState.toolTip).toBe(step)
 })

@@ -5,6 +5,7 @@ import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { followFocus, type ScreenNavigation } from '@/components/containers/navigation'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { MyText } from '@/components/text/MyText'
+import { nextTourGuide } from '@/features/home/state/homeReducer'
 import type { RootState } from '@/features/slices'
 import { constants } from '@/foundation/constants/app'
 import { ENUM_TAB_EARNPOINT } from '@/foundation/constants/enum'
@@ -38,7 +39,7 @@ function useEndOfTour() {
     const { screen_name, prev_screen_name } = screenInfo
     if (screen_name !== 'EarnPoints' || !['Home', 'FirstLogin'].includes(prev_screen_name)) return
     setItem(CONST_STORAGE.SET_TOUR_GUIDE, TOOLTIP_STATE.DONE)
-    dispatch({ type: 'NEXT_TOUR_GUIDE', toolTip: TOOLTIP_STATE.DONE })
+    dispatch(nextTourGuide(TOOLTIP_STATE.DONE))
   }, [screenInfo, dispatch])
 }
 

@@ -35,7 +35,7 @@ export function OTP({ navigation, route }: SignInScreenProps<'OTP'>) {
   const { isFetching: isConfirming, isSuccess: isProved } = useSelector(
     (state: RootState) => state.OTPReducer.sendOTP,
   )
-  const wayIn = useWayIn(flow, phoneNumber, navigation)
+  const wayIn = useWayIn(phoneNumber, navigation)
 
   const field = useRef<TextInput>(null)
   const [code, setCode] = useState('')

@@ -29,7 +29,7 @@ export function WaitingVerifyCall({ navigation, route }: SignInScreenProps<'Wait
   const dispatch = useDispatch<AppDispatch>()
   const { typeOtp, timeLeftOTP } = useSelector((state: RootState) => state.OTPReducer.getSmartOTP)
   const isProved = useSelector((state: RootState) => state.OTPReducer.sendOTP.isSuccess)
-  const wayIn = useWayIn(flow, phoneNumber, navigation)
+  const wayIn = useWayIn(phoneNumber, navigation)
 
   const [endsAt] = useState(() => Date.now() + timeLeftOTP * 1000)
   const secondsLeft = useCountdown(endsAt, !isProved)

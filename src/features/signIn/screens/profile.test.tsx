@@ -123,7 +123,7 @@ test('who has left the screen is not signed in by a proof that comes late', asyn
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={service('store') as Store}>{children}</Provider>
   )
-  const { result, unmount } = renderHook(() => useWayIn('login', ANH, { navigate }), { wrapper })
+  const { result, unmount } = renderHook(() => useWayIn(ANH, { navigate }), { wrapper })
   unmount()
   await result.current.goOn()
   expect(app.showLoader).not.toHaveBeenCalled()

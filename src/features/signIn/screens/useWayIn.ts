@@ -3,15 +3,11 @@ import { useEffect, useRef, useState } from 'react'
 import { useDispatch, useStore } from 'react-redux'
 import type { AppDispatch, RootState } from '@/features/slices'
 import { service } from '@/foundation/services'
-import { type FlowName, goOnAfterCode } from '../flows'
+import { goOnAfterCode } from '../flows'
 import type { SignInRoutes } from './routes'
 
 /** Leads a customer on whose number is proved. When that fails, `failure` has the text, and `goOn` tries again. */
-export function useWayIn(
-  flow: FlowName,
-  phoneNumber: string,
-  navigation: Pick<NavigationProp<SignInRoutes>, 'navigate'>,
-) {
+export function useWayIn(phoneNumber: string, navigation: Pick<NavigationProp<SignInRoutes>, 'navigate'>) {
   const dispatch = useDispatch<AppDispatch>()
   const store = useStore<RootState>()
   const [failure, setFailure] = useState('')
@@ -30,7 +26,7 @@ export function useWayIn(
     // Who has left is typing another number by now.
     if (!isOpen.current) return
     service('showLoader')('Vui lòng đợi trong giây lát hệ thống đang tải dữ liệu.')
-    const next = await dispatch(goOnAfterCode(flow, phoneNumber))
+    const next = await dispatch(goOnAfterCode(phoneNumber))
     if (next === 'home') return
     service('hideLoader')()
     if (next === 'details') navigation.navigate('SuccessOTP')
