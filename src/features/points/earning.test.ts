@@ -44,6 +44,7 @@ test.each([
 const WRONG_SCAN = 'Mã QR Code không đúng!\nHãy kiểm tra và quét lại.'
 const WRONG_TYPED = 'Mã xác thực không đúng!\nHãy kiểm tra và nhập lại.'
 const refused = (key: string) => ({ status: 400, body: { error: 'x', error_description: key } })
+const failed = (message: string) => ({ body: { data: null, errors: [{ message }] } })
 
 test.each([
   [
@@ -67,7 +68,14 @@ test.each([
     'Mã QRcode đã hết hạn. Vui lòng kiểm tra lại.',
     'Mã xác thực đã hết hạn. Vui lòng kiểm tra lại.',
   ],
+  [
+    'a known key as a GraphQL error',
+    failed('vudiver.product.your.order.has.been.accumulate'),
+    'Mã xác thực này đã được sử dụng.',
+    'Mã xác thực này đã được sử dụng.',
+  ],
   ['an unknown key', refused('other'), UNKNOWN, UNKNOWN],
+  ['an unknown key as a GraphQL error', failed('vudiver.product.other'), UNKNOWN, UNKNOWN],
 ])(
   'the service answers %s: whoever scanned and whoever typed read it in their words',
   async (_case, reply, scanned, typed) => {
@@ -92,6 +100,12 @@ test('without a code nothing is sent', async () => {
   expect(settled).toBe('failed')
   expect(sent).toEqual([])
   expect(earnPoint).toMatchObject({ isErrorCreatePoint: true, errorObj: { code: -1, errorReason: UNKNOWN } })
+})
+
+test('a check-in shows no words of the server either', async () => {
+  serve(() => failed('vudiver.product.other'))
+  const { earnPoint } = await send(createCheckIn('EVENT1'))
+  expect(earnPoint).toMatchObject({ isErrorCreatePoint: true, errorObj: { errorReason: UNKNOWN } })
 })
 
 test.each([

@@ -75,10 +75,14 @@ function readEarning({ createAccumulatePoint: answer }: EarningAnswer, isScanned
   return { point: point ?? 0, pendingTime: pendingTime ?? 0 }
 }
 
+/** These words are the server's own. They come with the code under which this feature keeps its readable texts. */
+const isServerText = (reason?: string | null) => reason?.startsWith('[GraphQL error]: Message: ')
+
 function forCustomer(failure: Partial<CustomError>, isScanned: boolean): CustomError {
   const { code, error = '', errorReason } = failure
   const isKnown = code !== undefined && code !== null && errorReason !== undefined && errorReason !== null
-  const text = isKnown ? formatErrorEarnPoint(isScanned, code, errorReason, UNKNOWN_FAILURE) : UNKNOWN_FAILURE
+  const kind = isServerText(errorReason) ? STATUS_CODE_UNKNOW : code
+  const text = isKnown ? formatErrorEarnPoint(isScanned, kind, errorReason, UNKNOWN_FAILURE) : UNKNOWN_FAILURE
   return setCustomError(code, `${error}${errorReason ?? ''}`, text)
 }
 
@@ -137,7 +141,8 @@ export const createCheckIn =
     const outcome = await checkIn(baseQRCode).then(succeed, (failure: Partial<CustomError>) => {
       void LoggerMobile('vudiverEventPreOrder', 'error', JSON.stringify(failure))
       const { code, error, errorReason } = failure
-      return fail(setCustomError(code, error, errorReason || UNKNOWN_FAILURE))
+      const text = isServerText(errorReason) ? '' : errorReason
+      return fail(setCustomError(code, error, text || UNKNOWN_FAILURE))
     })
     if (session === currentSession()) dispatch(outcome)
   }
