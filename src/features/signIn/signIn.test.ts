@@ -188,6 +188,7 @@ describe('signing out', () => {
 
   test('by the customer releases the phone and keeps only who signs in next', async () => {
     const { access_token = '', refresh_token = '' } = getAccessApp()
+    storage.setSItem(CONST_STORAGE.SUBCRIBER_USER, '{"name":"line","password":"secret"}')
     onSignOut('broken', () => Promise.reject(new Error('no database')))
     expect(await app.dispatch(logout_account())).toBe(true)
     await soon()
@@ -199,6 +200,7 @@ describe('signing out', () => {
     expect(getCustomer().fullName).toBe('Nguyễn Minh Anh')
     expect(kept()).not.toContain(access_token)
     expect(kept()).not.toContain(refresh_token)
+    expect(await storage.getSItem(CONST_STORAGE.SUBCRIBER_USER)).toBe('')
     expect(app.state().userReducer.userInfo.customerId).toBe('')
   })
 

@@ -115,6 +115,7 @@ export const logout_account =
     void resetClientStore()
     LoggerWSInfo('VUDIVER_GRAPHQL_LOGOUT with', isLocalOnly)
     storage.deleteAllKeys(isLocalOnly ? KEPT : [...KEPT, CONST_STORAGE.USER_INFO])
+    storage.setSItem(CONST_STORAGE.SUBCRIBER_USER, '')
     await Promise.all([
       runAtSignOut(),
       atBest('push', leavePushService),
