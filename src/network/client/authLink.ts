@@ -4,8 +4,11 @@ import { getDeviceName, getUniqueId, getVersion } from '@/foundation/utils/devic
 import { removeVietnameseTones } from '@/foundation/utils/text'
 import { deviceInfo } from '@/platform/deviceInfo'
 
+const BEYOND_ASCII = /[^\x20-\x7e]/g
+
 /** Customers name their phones as they like, but a header takes nothing beyond ASCII. */
-const toHeader = (text: string) => removeVietnameseTones(text).replace(/[^\x20-\x7e]/g, '')
+const toHeader = (text: string) =>
+  text.search(BEYOND_ASCII) < 0 ? text : removeVietnameseTones(text).replace(BEYOND_ASCII, '')
 
 /** Builds the headers of every attempt anew, so that a repeated one carries the token that is stored now. */
 export const authLink = new SetContextLink(async ({ headers, device_id }) => {

@@ -101,6 +101,15 @@ describe('refreshing the token', () => {
     expect(sent.slice(4).map(({ operation }) => operation)).toEqual(['getOther', 'getList'])
   })
 
+  test('the refresh token that an earlier version kept under its second name is the one to use', async () => {
+    storage.set('ACCESS_APP', JSON.stringify({ ...getAccessApp(), refreshToken: 'refresh-newest' }))
+    serve(acceptOnly('new'))
+    await graphqlBase('query', read)
+    expect(tokenEndpoint.mock.lastCall?.[0].body).toContain('refresh_token=refresh-newest')
+    expect(getAccessApp()).toMatchObject({ refresh_token: 'refresh-new' })
+    expect(getAccessApp()).not.toHaveProperty('refreshToken')
+  })
+
   test('an attempt with an older token than the stored one needs no refresh', async () => {
     serve((request) => {
       signIn('new')
@@ -231,6 +240,12 @@ describe('what is sent', () => {
       os: 'WEB',
     })
     expect(request.headers.deviceName.trim()).toBe('Dien thoai cua Y Lan')
+  })
+
+  test('a name that is ASCII already stays as it is', async () => {
+    jest.spyOn(deviceInfo, 'getDeviceName').mockResolvedValue("Lan's  SM-G991B")
+    const [request] = await sendOne({})
+    expect(request.headers.deviceName).toBe("Lan's  SM-G991B")
   })
 
   test('a signed-out customer has no tokens, and another endpoint can be named', async () => {

@@ -14,7 +14,7 @@ export const graphqlLogLink = new ApolloLink((operation, forward) => {
       const { operationName = 'Unknow', variables } = operation
       const data = 'data' in answer ? answer.data : undefined
       const errors = 'errors' in answer ? answer.errors : undefined
-      LoggerWSInfo('VUDIVER_GRAPHQL_API', {
+      LoggerWSInfo(data ? 'VUDIVER_GRAPHQL_API' : 'VUDIVER_GRAPHQL_API_ERROR', {
         code: operation.getContext().response?.status ?? 200,
         name: operationName,
         data: hasSecretAnswer(operation.query) ? null : (data?.[operationName] ?? null),

@@ -45,9 +45,9 @@ async function refresh(): Promise<void> {
   const session = currentSession()
   isRefreshing = true
   try {
-    await service('refreshOAuthService')()
+    const token = await service('refreshOAuthService')()
     endRefresh()
-    void LoggerMobile(REFRESH_TAG, 'fetchTokenLink-success')
+    if (token) void LoggerMobile(REFRESH_TAG, 'fetchTokenLink-success')
   } catch (error) {
     endRefresh()
     void LoggerMobile(REFRESH_TAG, 'fetchTokenLink-error', error)

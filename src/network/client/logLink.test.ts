@@ -1,0 +1,58 @@
+import { parse } from 'graphql'
+import { constants } from '@/foundation/constants/app'
+import { LoggerWSInfo } from '@/foundation/logging/logger'
+import { serve } from '@/network/fakeServer'
+import { graphqlBase } from '@/network/graphqlBase'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+jest.mock('@/platform/reachability', () => ({
+  reachability: { fetch: async () => ({ isConnected: true, isInternetReachable: true, type: 'wifi' }) },
+}))
+jest.mock('@/foundation/logging/logger', () => ({ LoggerWSInfo: jest.fn() }))
+
+const list = parse('query getList($page: Int) { getList(page: $page) { id } }')
+const cardCodes = parse('query getOusTrans { getOusTrans { transactionIMEI } }')
+
+const API = 'VUDIVER_GRAPHQL_API'
+const getList = { code: 200, name: 'getList', input_request: { page: 2 } }
+
+async function send(document = list) {
+  await graphqlBase('query', document, { page: 2 }).catch(() => {})
+  return jest.mocked(LoggerWSInfo).mock.calls
+}
+
+afterEach(() => {
+  jest.restoreAllMocks()
+  jest.mocked(LoggerWSInfo).mockClear()
+})
+
+describe('a live build logs', () => {
+  beforeEach(() => {
+    jest.replaceProperty(constants, 'ISLIVE', true)
+  })
+
+  test('what was asked and answered', async () => {
+    serve(() => ({ body: { data: { getList: { id: 1 } } } }))
+    expect(await send()).toEqual([
+      [API, { ...getList, data: { id: 1 }, error: undefined, duration: expect.any(Number) }],
+    ])
+  })
+
+  test('every attempt that ends with an error, apart from the others', async () => {
+    serve(() => ({ body: { data: null, errors: [{ message: 'no' }] } }))
+    const record = expect.objectContaining({ ...getList, data: null, error: { message: 'no' } })
+    expect(await send()).toEqual(Array(4).fill([`${API}_ERROR`, record]))
+  })
+
+  test('no codes of bought cards', async () => {
+    serve(() => ({ body: { data: { getOusTrans: { transactionIMEI: 'worth money' } } } }))
+    expect(await send(cardCodes)).toEqual([
+      [API, expect.objectContaining({ name: 'getOusTrans', data: null })],
+    ])
+  })
+})
+
+test('other builds log no answers', async () => {
+  serve(() => ({ body: { data: { getList: { id: 1 } } } }))
+  expect(await send()).toEqual([])
+})
