@@ -32,6 +32,31 @@ test('documents that a strict schema refuses are answered with what they ask for
   })
 })
 
+test('a situation changes the next answer of its customer, and only that one', async () => {
+  const phone = startPhone()
+  await signIn(phone)
+  const stage = (name: string, of = '0901234567') =>
+    phone.server.inject({
+      method: 'POST',
+      url: `/dev/scenario/${name}`,
+      headers: { host: 'localhost' },
+      payload: { phone: of },
+    })
+  const isSyncing = async () => {
+    const variables = { inputRequest: { pageIndex: 1, pageSize: 10, isHistory: 1 } }
+    return (await call(phone, print(queries.get_TrackOrder), variables)).data.getSaleOrders.isSyncingData
+  }
+  await stage('syncing-orders', '0912345678')
+  expect(await isSyncing()).toBe(false)
+  await stage('syncing-orders')
+  expect([await isSyncing(), await isSyncing()]).toEqual([true, false])
+
+  await stage('code-exists')
+  const forget = 'mutation { forgotPassword(phoneNumber: "0901234567", typeOTP: "SMS") { isError } }'
+  expect((await call(phone, forget)).errors[0].message).toBe('oauth.otp.create.error.otp_exists')
+  expect((await call(phone, forget)).data.forgotPassword.isError).toBe(false)
+})
+
 test('uploads need a sign-in and come back as they were', async () => {
   const phone = startPhone()
   await signIn(phone)

@@ -8,7 +8,7 @@ import { logRoutes } from './http/logRoutes'
 import { uploadRoutes } from './http/uploadRoutes'
 import { isLocal } from './local'
 import { pathOf, readSettings } from './settings'
-import { createWorld, type World, type WorldOptions } from './world'
+import { createWorld, type Weather, type World, type WorldOptions } from './world'
 
 export type Server = FastifyInstance & { world: World }
 
@@ -23,6 +23,14 @@ function allowLocalPages(request: FastifyRequest, reply: FastifyReply): void {
     'access-control-max-age': '600',
     vary: 'origin',
   })
+}
+
+/** What a service in trouble answers, whatever it is asked. */
+const TROUBLES: Partial<Record<Weather, { status: number; body: string | object }>> = {
+  broken: { status: 500, body: '<h1>Service unavailable</h1>' },
+  failing: { status: 500, body: { error: 'internal_error' } },
+  missing: { status: 404, body: { error: 'not_found' } },
+  refusing: { status: 401, body: { error: 'access_denied', error_description: 'Access is denied.' } },
 }
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
@@ -50,10 +58,8 @@ export function createServer(options: Partial<WorldOptions> = {}): Server {
     if (!request.url.startsWith(services)) return
     if (world.weather === 'slow') await wait(4000)
     if (world.weather === 'silent') return reply.hijack()
-    if (world.weather === 'broken')
-      return reply.code(500).type('text/html').send('<h1>Service unavailable</h1>')
-    if (world.weather === 'failing') return reply.code(500).send({ error: 'internal_error' })
-    if (world.weather === 'missing') return reply.code(404).send({ error: 'not_found' })
+    const trouble = TROUBLES[world.weather]
+    if (trouble) return reply.code(trouble.status).send(trouble.body)
   })
 
   gatewayRoutes(server, world)

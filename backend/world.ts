@@ -53,7 +53,7 @@ export type WorldEvent =
   | { kind: 'points'; phone: string; points: number }
 
 /** How the network and the services behave just now. */
-export type Weather = 'fine' | 'slow' | 'silent' | 'broken' | 'failing' | 'missing'
+export type Weather = 'fine' | 'slow' | 'silent' | 'broken' | 'failing' | 'missing' | 'refusing'
 
 export type World = {
   settings: Settings

@@ -1,8 +1,9 @@
+import { toBuffer } from 'qrcode'
 import { care, done } from '../answers'
 import { DAY, localTime } from '../dates'
 import type { CustomerCall, Feature } from '../feature'
 import { bookingsOf } from '../orders/resolvers'
-import { seedCleaning, services } from '../seed/cleaning'
+import { bankAccount, seedCleaning, services } from '../seed/cleaning'
 import { seedStores } from '../seed/maps'
 
 type Chosen = { productID: string; quantity: number }
@@ -33,6 +34,12 @@ function book(
     price: sumOf(chosen),
   })
   return id
+}
+
+/** The account with its QR code as a picture, the way that the payment screen shows it. */
+async function showBankAccount() {
+  const picture = await toBuffer(bankAccount.qrCodeDataRaw, { width: 528, margin: 2 })
+  return { ...bankAccount, qrCodeData: picture.toString('base64') }
 }
 
 type EarlierOrder = { saleOrderDetailList: Chosen[]; deliveryTime: string }
@@ -81,6 +88,8 @@ export const cleaning: Feature = {
         },
       })
     },
+    getPaymentAccount: async () => care({ listTMSPaymentAccount: [await showBankAccount()] }),
+    getBankAccount: async () => care({ accountReponses: [await showBankAccount()] }),
     createCareProductV2: (
       { inputRequest }: { inputRequest: { listProductService: Chosen[]; timeExpectDelivery: string } },
       { world, customer },

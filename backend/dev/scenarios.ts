@@ -1,6 +1,9 @@
+import { care, done } from '../answers'
+import { Refusal } from '../feature'
 import { pointsOf } from '../points/account'
 import { countSentCodes, expireCodes } from '../sign-in/codes'
 import { bindDevice, closeSession, sessionsOfCustomer } from '../sign-in/sessions'
+import { stageAnswer } from '../staged'
 import { addCustomer, type Customer, type Weather, type World } from '../world'
 
 export type ScenarioFacts = Partial<
@@ -32,6 +35,18 @@ const toWeather =
     return { weather }
   }
 
+/** The next call of each field is answered so, the one after it as always. */
+const toNextAnswer = (fields: string[], answer: () => unknown): Scenario =>
+  toCustomers((world, { phone }) => {
+    for (const field of fields) stageAnswer(world, phone, field, answer)
+  })
+
+const refuse = (message: string) => () => {
+  throw new Refusal(message)
+}
+
+const CODE_REQUESTS = ['sendSMSOTP', 'forgotPassword', 'changeNewDevice']
+
 /** Named situations for demonstrations and browser tests: POST /dev/scenario/<name>. */
 export const scenarios: Record<string, Scenario> = {
   /** The next call is refused with 401; a refresh mends it. */
@@ -52,6 +67,27 @@ export const scenarios: Record<string, Scenario> = {
   'six-codes': toCustomers((world, { phone }) => countSentCodes(world, phone, 6)),
   /** The time of the code that was sent last is over. */
   'expired-code': toCustomers((world, { phone }) => expireCodes(world, phone)),
+  /** The service for codes refuses by itself: a code is still good, or there were too many requests. */
+  'code-exists': toNextAnswer(CODE_REQUESTS, refuse('oauth.otp.create.error.otp_exists')),
+  'too-many-codes': toNextAnswer(CODE_REQUESTS, refuse('Too many requests - 429')),
+  /** The code is right, but the phone is not bound. */
+  'no-device-token': toNextAnswer(['verifyOTP'], () => ({
+    deviceToken: '{noop}',
+    deviceStage: 'OTP_UPDATED',
+  })),
+  /** Orders, services and warranties are still being gathered; a push of the kind INIT_DATA_SO ends it. */
+  'syncing-orders': toNextAnswer(['getSaleOrders', 'getListHistoryByCustomer', 'getProductWarranty'], () => ({
+    ...done,
+    isSyncingData: true,
+    ...care({ isSyncingData: true }),
+  })),
+  /** The next gift can't be ordered, the next turn of the wheel not be booked. */
+  'failed-gift-order': toNextAnswer(['createSaleOrderAndAddRewardTransaction'], () =>
+    care({ isError: true, status: '0', messageDetail: 'Quà đã hết. Vui lòng chọn quà khác.' }),
+  ),
+  'failed-wheel': toNextAnswer(['updateSaleOrderAndProcessCurrentChallenges'], () =>
+    care({ isError: true, status: '0', messageDetail: 'Lượt quay đã hết hạn.' }),
+  ),
   /** Points of the next purchases wait for the customer's word. */
   'ask-before-points': toCustomers((_world, customer) => {
     pointsOf(customer).acceptsAutomatically = false
@@ -74,5 +110,7 @@ export const scenarios: Record<string, Scenario> = {
   'broken-service': toWeather('broken'),
   'failing-service': toWeather('failing'),
   'missing-service': toWeather('missing'),
+  /** A 401 that no new token mends. */
+  'refusing-service': toWeather('refusing'),
   'fine-service': toWeather('fine'),
 }

@@ -132,13 +132,35 @@ const dataPolicy: PolicyText = {
   ],
 }
 
-export const policies: Readonly<Record<string, PolicyText>> = {
-  'quychehoatdong.pdf': operatingRules,
-  'quydinhtichdiem.pdf': pointRules,
-  'dulieucanhan.pdf': dataPolicy,
+const line = (key: string, value: string) => ({ key, value })
+
+const partners: PolicyText = {
+  title: 'Thông tin đối tác',
+  sections: [
+    {
+      heading: 'Các chuỗi cửa hàng cùng tích điểm',
+      paragraphs: [
+        'Norbavia: điện thoại, máy tính và phụ kiện.',
+        'Velmora: điện máy, gia dụng.',
+        'Pellora: thực phẩm và hàng tiêu dùng.',
+        'Thợ Velmora: vệ sinh, sửa chữa thiết bị tại nhà.',
+      ],
+    },
+  ],
 }
 
-const line = (key: string, value: string) => ({ key, value })
+const owner: PolicyText = {
+  title: 'Thông tin chủ sở hữu',
+  sections: [
+    {
+      heading: 'Công ty cổ phần bán lẻ Zelvano',
+      paragraphs: [
+        'Trụ sở chính: Số 1 Đường Mẫu, Phường Bến Nghé, Quận 1, Thành phố Hồ Chí Minh.',
+        'Hotline: 1800 0000.',
+      ],
+    },
+  ],
+}
 
 /** One entry has no period, as happens in the real file. */
 export const promotions = [
@@ -157,3 +179,20 @@ export const promotions = [
     condition: line('Điều kiện: ', 'Đã cập nhật ngày sinh trong hồ sơ. Cần hỗ trợ, gọi 1800 0000.'),
   },
 ]
+
+const promotionList: PolicyText = {
+  title: 'Thông tin khuyến mãi',
+  sections: promotions.map(({ name, ...lines }) => ({
+    heading: name.value,
+    paragraphs: Object.values(lines).map(({ key, value }) => key + value),
+  })),
+}
+
+export const policies: Readonly<Record<string, PolicyText>> = {
+  'quychehoatdong.pdf': operatingRules,
+  'quydinhtichdiem.pdf': pointRules,
+  'dulieucanhan.pdf': dataPolicy,
+  'thongtindoitac.pdf': partners,
+  'thongtinkhuyenmai.pdf': promotionList,
+  'thongtinchusohuu.pdf': owner,
+}

@@ -87,7 +87,9 @@ export function fileRoutes(server: FastifyInstance, { settings }: World): void {
     if (file) return sendFile(request, reply, file)
     const [, page] = /^pages\/([\w-]+)\.html$/.exec(path) ?? []
     if (page) return reply.type('text/html; charset=utf-8').send(offerPage(page))
-    if (!/\.(png|jpe?g|webp|gif|svg)$/i.test(path)) return reply.code(404).send({ error: 'not_found' })
+    // Avatars have the customer's id for a name.
+    const isPicture = /\.(png|jpe?g|webp|gif|svg)$/i.test(path) || path.startsWith('user-service/')
+    if (!isPicture) return reply.code(404).send({ error: 'not_found' })
     return reply.type('image/svg+xml').header('cache-control', 'max-age=3600').send(drawPicture(path))
   })
 

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify'
 import { Refusal } from '../feature'
+import { invoiceHtml } from '../seed/bills'
 import { pathOf } from '../settings'
 import { grantToken, type TokenForm } from '../sign-in/grants'
 import type { World } from '../world'
@@ -26,6 +27,13 @@ export function gatewayRoutes(server: FastifyInstance, world: World): void {
   const time = () => ({ timezone: 'Asia/Ho_Chi_Minh', unixtime: Math.floor(world.now() / 1000) })
   server.get(pathOf(WORLD_TIME_URL), time)
   server.get(pathOf(`${WORLD_TIME_URL}/*`), time)
+
+  server.route<{ Querystring: { billID?: string } }>({
+    method: ['GET', 'POST'],
+    url: pathOf(`${HOST}krv-app-ebill-service/api/ebill/getBill`),
+    handler: ({ query }, reply) =>
+      reply.type('text/html; charset=utf-8').send(invoiceHtml(query.billID ?? '')),
+  })
 
   // No feature module is published here yet: the app then says so.
   server.post(pathOf(`${HOST_MICRO}${MICRO_APP_SERVICE}/api/micro/main/version/latest`), () => ({

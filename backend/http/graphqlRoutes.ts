@@ -6,6 +6,7 @@ import { memory } from '../memory'
 import { pathOf } from '../settings'
 import { BEFORE_CONFIRMATION } from '../sign-in/resolvers'
 import { findSession, type Session } from '../sign-in/sessions'
+import { takeStaged } from '../staged'
 import type { Customer, World } from '../world'
 
 /** Without a prototype: names like "constructor" are no fields. */
@@ -41,6 +42,8 @@ function checkAccess({ customer, deviceId, isConfirmed }: Session, field: string
 }
 
 function answerField({ field, args }: Operation, call: GuestCall, session: Session | undefined): unknown {
+  const staged = takeStaged(call.world, session?.customer.phone ?? String(args.phoneNumber), field)
+  if (staged) return staged()
   if (guestFields[field]) return guestFields[field](args as never, call)
   if (!session) return null
   const { customer } = session

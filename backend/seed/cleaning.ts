@@ -34,7 +34,7 @@ export const services = [
   service('306', [2, 'Máy giặt'], 'Vệ sinh máy giặt cửa trước', 349_000, 'washer'),
 ]
 
-const account = {
+export const bankAccount = {
   companyID: 1,
   companyName: 'CÔNG TY ZELVANO',
   bankaAccount: '0071 0099 8877',
@@ -77,6 +77,4 @@ export const seedCleaning = ({ since }: Customer) => ({
       { paymentMethodsTypeID: 2, paymentMethodsTypeName: 'Tiền mặt' },
     ],
   }),
-  getPaymentAccount: care({ listTMSPaymentAccount: [account] }),
-  getBankAccount: care({ accountReponses: [account] }),
 })
