@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react'
-import { API_CONST } from '@/foundation/constants/api'
 import { send } from '@/network/http'
+import { settings } from '@/platform/settings'
+
+const URL = `${settings.STATIC_HOST}/vudiver/resource/thongtinkhuyenmai.json`
 
 type Line = { key?: string; value?: string }
 
@@ -11,7 +13,7 @@ export function usePromotions(): Promotion[] {
   const [promotions, setPromotions] = useState<Promotion[]>([])
   useEffect(() => {
     // A new address each time, so that no cache answers.
-    send({ url: `${API_CONST.URL_PROMOTIONS}?lastTime${Date.now()}` })
+    send({ url: `${URL}?lastTime${Date.now()}` })
       .then(({ status, text }) => {
         if (status < 200 || status > 299) return
         const { data } = JSON.parse(text)

@@ -24,7 +24,6 @@ export const API_CONST = {
   URL_PRIVACY_DATA: resource('dulieucanhan.pdf'),
   URL_INFO_PARTNER: resource('thongtindoitac.pdf'),
   URL_INFO_VOUCHER: resource('thongtinkhuyenmai.pdf'),
-  URL_PROMOTIONS: resource('thongtinkhuyenmai.json'),
   URL_INFO: resource('thongtinchusohuu.pdf'),
   HOST_MEDIA_CDC: `${settings.PRODUCT_IMAGE_HOST}/Products/Images/`,
   PATH_USER_AVATAR: `${settings.TICKET_HOST}/user-service/api/user/profile/image/`,
