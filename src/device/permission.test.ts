@@ -63,9 +63,8 @@ test.each<[Name, string, number, object, object, unknown, string[]]>([
 test('camera and microphone are asked for once, and not when one is blocked for good', async () => {
   const undecided = await on('ios', 0, { camera: 'granted' }, { camera: 'granted', microphone: 'blocked' })
   expect(await undecided.checkAndRequestPermissionCamera()).toEqual({ camera: 'granted', micro: 'blocked' })
-  const asked = mockAsked.length
   expect(await undecided.checkAndRequestPermissionCamera()).toEqual({ camera: 'granted', micro: 'blocked' })
-  expect(mockAsked).toHaveLength(asked)
+  expect(mockAsked).toEqual(['camera', 'microphone'])
 })
 
 test('a call lacks no permission that the system does not have', async () => {

@@ -1,20 +1,30 @@
+import { render, waitFor } from '@testing-library/react'
 import { biometry } from '@/device/biometry'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import * as logger from '@/foundation/logging/logger'
 import { provideServices } from '@/foundation/services'
 import { storage } from '@/foundation/storage/storage'
+import { ActionStoreEmitter } from '@/foundation/store/actionStoreEmitter'
+import { configureInfoDevice } from '@/krv-sdk/metric/metricLogger'
 import { crashReports } from '@/platform/crashReports'
+import { deviceInfo } from '@/platform/deviceInfo'
 import { http } from '@/platform/http'
+import { installReferrer } from '@/platform/installReferrer'
+import { reachability } from '@/platform/reachability'
 import type { ReachabilityState } from '@/platform/reachability/types'
+import { updates } from '@/platform/updates'
 import { store } from '../store/store'
 import { customErrorHandler, TransferErrorLog } from './errors'
 import { initApp } from './initApp'
+import { getInstallReferrerInfo } from './installReferrer'
 import { createNetworkHandler } from './network'
 import { restoreSession } from './restoreSession'
 import { runSteps } from './runSteps'
+import { StartUp } from './StartUp'
 
 jest.mock('@/platform/http')
 jest.mock('@/foundation/logging/logger')
+jest.mock('@/krv-sdk/metric/metricLogger')
 
 const logged = jest.mocked(logger.LoggerWSError)
 const ui = { alert: jest.fn(), showFlashMessage: jest.fn(), showLoader: jest.fn(), hideLoader: jest.fn() }
@@ -61,6 +71,59 @@ test('the start fills the device record, and drops the password of an earlier in
     userId: 'GUEST',
     deviceVersionPatch: '',
   })
+  expect(configureInfoDevice).toHaveBeenCalledWith(expect.objectContaining({ userId: 'GUEST' }))
+})
+
+test('a later start keeps the password', async () => {
+  await jest.isolateModulesAsync(async () => {
+    const { setItem } = await import('@/foundation/storage/items')
+    setItem(ISFIRSTTIME, true)
+    const device = await import('@/device/biometry')
+    const deletePassword = jest.spyOn(device.biometry, 'deleteSensitiveCode')
+    const start = await import('./initApp')
+    await start.initApp(() => {})
+    expect(deletePassword).not.toHaveBeenCalled()
+  })
+})
+
+test('the root reports that the update works, and takes the watch over the connection with it', async () => {
+  const notifyAppReady = jest.spyOn(updates, 'notifyAppReady')
+  const unwatch = jest.fn()
+  const watch = jest.spyOn(reachability, 'subscribe').mockReturnValue(unwatch)
+  const root = render(<StartUp />)
+  expect(notifyAppReady).toHaveBeenCalledTimes(1)
+  await waitFor(() => expect(watch).toHaveBeenCalledTimes(1))
+  root.unmount()
+  expect(unwatch).toHaveBeenCalledTimes(1)
+
+  // Gone before its steps have come to the connection.
+  let answer = (_name: string) => {}
+  const getName = jest.spyOn(deviceInfo, 'getDeviceName')
+  getName.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
+  getName.mockClear()
+  const shortLived = render(<StartUp />)
+  await waitFor(() => expect(getName).toHaveBeenCalled())
+  shortLived.unmount()
+  answer('Phone')
+  await new Promise((resolve) => setTimeout(resolve, 10))
+  expect(watch).toHaveBeenCalledTimes(1)
+})
+
+test('where the customer came from is told once, and asked for until there is an answer', async () => {
+  const get = jest.spyOn(installReferrer, 'get')
+  get.mockRejectedValueOnce(Object.assign(new Error('not now'), { code: 'SERVICE_UNAVAILABLE' }))
+  get.mockResolvedValueOnce('').mockResolvedValue('utm_source=poster&utm_medium=shop')
+  for (const _start of [1, 2, 3, 4]) await getInstallReferrerInfo()
+  expect(get).toHaveBeenCalledTimes(3)
+  const referrer = { install_referrer: { utm_source: 'poster', utm_medium: 'shop' } }
+  expect(jest.mocked(logger.LoggerWSInfo).mock.calls).toEqual([
+    [
+      'installReferrer',
+      'error',
+      'Failed to get install referrer info!\n\nResponse code: SERVICE_UNAVAILABLE\n\nMessage: not now',
+    ],
+    ['installReferrer', referrer],
+  ])
 })
 
 describe('the connection', () => {
@@ -76,15 +139,18 @@ describe('the connection', () => {
   const BACK = 'Đã khôi phục kết nối internet.'
 
   test.each([
-    ['comes and goes', [on, off, { ...off }, on], [GONE, BACK]],
-    ['is off at the start', [off, on], [BACK]],
-    ['is not known at first', [unknown, on], []],
-    ['is unknown in between', [on, unknown, off, unknown, on], [GONE, BACK]],
-  ])('%s', (_name, states, messages) => {
+    ['comes and goes', [on, off, { ...off }, on], [GONE, BACK], 3],
+    ['is off at the start', [off, on], [BACK], 2],
+    ['is not known at first', [unknown, on], [], 2],
+    ['is unknown in between', [on, unknown, off, unknown, on], [GONE, BACK], 5],
+  ])('%s', (_name, states, messages, changes) => {
+    const changed = jest.fn()
+    ActionStoreEmitter.on('NETWORK_CHANGE', changed)
     const handle = createNetworkHandler()
     for (const state of states) handle(state)
     expect(ui.showFlashMessage.mock.calls.map(([, { message }]) => message)).toEqual(messages)
     expect(store.getState().networkReducer).toEqual(states.at(-1))
+    expect(changed).toHaveBeenCalledTimes(changes)
   })
 })
 

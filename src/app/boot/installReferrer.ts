@@ -19,6 +19,8 @@ export async function getInstallReferrerInfo(): Promise<void> {
     LoggerWSInfo(KEY, referrer)
     setItem(KEY, JSON.stringify(referrer))
   } catch (error) {
-    LoggerWSInfo(KEY, 'error', `Failed to get install referrer info!\n\nMessage: ${error}`)
+    const { code, message } = error as { code?: string; message?: string }
+    const text = `Failed to get install referrer info!\n\nResponse code: ${code}\n\nMessage: ${message}`
+    LoggerWSInfo(KEY, 'error', text)
   }
 }

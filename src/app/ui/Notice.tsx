@@ -9,8 +9,8 @@ const useNativeDriver = deviceInfo.os !== 'web'
 const TIMING = 220
 const FAR = 24
 const SWIPE = 12
-/** Clear of the tab bar. */
-const ABOVE_BOTTOM = 72
+/** Clear of the tab bar, and of the button at the foot of a form. */
+const ABOVE_BOTTOM = 84
 
 type NoticeProps = {
   position: 'top' | 'bottom'
