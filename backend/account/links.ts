@@ -1,3 +1,4 @@
+import { done } from '../answers'
 import { DAY, localTime } from '../dates'
 import type { Feature } from '../feature'
 import { memory } from '../memory'
@@ -31,8 +32,6 @@ export function linkBag(world: World, customer: Customer, code: string): boolean
   bag.linkedAt = world.now()
   return true
 }
-
-const done = { isError: false, message: '', messageDetail: '' }
 
 type PartnerSignIn = { authenticatorId?: string; opaque?: string }
 type IdentityRequest = { id: string; partneID: string; crmOrderID: string }

@@ -1,12 +1,11 @@
 import { version } from '../../package.json'
 import { showAddress } from '../addresses/resolvers'
+import { done } from '../answers'
 import type { Feature } from '../feature'
 import { memory } from '../memory'
 import { seedAccount } from '../seed/account'
 import { type Customer, randomToken, type World } from '../world'
 import { changePreferences, type PreferenceChanges } from './preferences'
-
-const done = { isError: false, message: '' }
 
 const showCustomer = (customer: Customer) => ({
   CUSTOMERID: customer.id,

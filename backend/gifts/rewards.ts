@@ -1,4 +1,4 @@
-import { care } from '../answers'
+import { care, type PageRequest, pageOf } from '../answers'
 import { DAY } from '../dates'
 import type { Feature } from '../feature'
 import { memory } from '../memory'
@@ -98,10 +98,7 @@ export const rewards: Feature = {
         },
       })
     },
-    getRewardEntryByCustomer: (
-      { inputRequest }: { inputRequest: { pageIndex: number; pageSize: number } },
-      { world, customer },
-    ) => {
+    getRewardEntryByCustomer: ({ inputRequest }: { inputRequest: PageRequest }, { world, customer }) => {
       const names = ['Lê Hoàng', 'Trần Mai', 'Võ Thành', 'Đỗ Lan', 'Bùi Khang', 'Phan Ngọc']
       const earlier = names.map((nameUser, index) => ({
         nameUser,
@@ -116,15 +113,13 @@ export const rewards: Feature = {
         receiveDate: String(entry.time),
       }))
       const all = [...own, ...earlier]
-      const { pageIndex, pageSize } = inputRequest
       return care({
         reportRuzIderRes: {
-          listRewardEntry: all.slice((pageIndex - 1) * pageSize, pageIndex * pageSize),
+          listRewardEntry: pageOf(all, inputRequest),
           pagination: {
+            ...inputRequest,
             totalSize: all.length,
-            pageSize,
-            pageIndex,
-            totalPages: Math.ceil(all.length / pageSize),
+            totalPages: Math.ceil(all.length / Number(inputRequest.pageSize)),
           },
         },
       })

@@ -38,11 +38,9 @@ function findFile(folder: string, path: string): string | undefined {
 const typeOf = (file: string): string => TYPES[extname(file).toLowerCase()] ?? 'application/octet-stream'
 
 /** Sends a file, or the part of it that a player asks for. */
-export function sendFile(request: FastifyRequest, reply: FastifyReply, file: string): FastifyReply {
+function sendFile(request: FastifyRequest, reply: FastifyReply, file: string): FastifyReply {
   const { size } = statSync(file)
-  reply
-    .type(TYPES[extname(file).toLowerCase()] ?? 'application/octet-stream')
-    .header('accept-ranges', 'bytes')
+  reply.type(typeOf(file)).header('accept-ranges', 'bytes')
   const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(request.headers.range ?? '') ?? []
   if (!from && !to) return reply.header('content-length', size).send(createReadStream(file))
   const start = from ? Number(from) : Math.max(0, size - Number(to))

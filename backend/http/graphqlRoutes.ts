@@ -1,4 +1,4 @@
-import type { FastifyInstance, FastifyRequest } from 'fastify'
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import { type Feature, type GuestCall, Refusal } from '../feature'
 import { features } from '../features'
 import { type Operation, project, readOperation } from '../graphql'
@@ -56,10 +56,7 @@ type GraphqlBody = { query?: string; variables?: Record<string, unknown> }
 export function graphqlRoutes(server: FastifyInstance, world: World): void {
   const { HOST, PROFILE_SERVICE, PRODUCT_SERVICE } = world.settings
 
-  const answer = async (
-    request: FastifyRequest<{ Body: GraphqlBody }>,
-    reply: import('fastify').FastifyReply,
-  ) => {
+  const answer = async (request: FastifyRequest<{ Body: GraphqlBody }>, reply: FastifyReply) => {
     let operation: Operation
     try {
       operation = readOperation(request.body.query ?? '', request.body.variables)

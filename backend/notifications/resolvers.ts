@@ -1,3 +1,4 @@
+import { done } from '../answers'
 import type { Feature } from '../feature'
 import { memory } from '../memory'
 import type { Customer } from '../world'
@@ -5,7 +6,6 @@ import { inboxOf, type Notice } from './inbox'
 
 const settingsOf = memory((_: Customer) => new Map<string, boolean>())
 
-const done = { isError: false, message: '' }
 const isOfKind = (kinds: string[] | null | undefined) => (notice: Notice) =>
   !kinds?.length || kinds.includes(notice.dataExtraJson.typeNotifyVudiver)
 

@@ -1,6 +1,5 @@
 import { createDecipheriv, pbkdf2Sync, randomInt } from 'node:crypto'
-import type { Brand } from '../brands'
-import { MOBILE } from '../brands'
+import { type Brand, MOBILE } from '../brands'
 import { memory } from '../memory'
 import { isTotpCurrent } from '../otp'
 import { type Customer, randomToken, type World } from '../world'

@@ -2,7 +2,7 @@ import { FRESH, GROUP, logoOf } from '../brands'
 import { DAY } from '../dates'
 
 /** A ladder of membership steps, and a race with a ranking. */
-export const LADDER = 501
+const LADDER = 501
 export const RACE = 502
 
 const tier = (level: number, tierName: string, value: number) => ({
