@@ -70,6 +70,8 @@ export function run(command, args, env = {}) {
     env: { ...process.env, ...env },
   })
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal))
+  // Where several run, the first to end takes the others with it.
+  process.on('exit', () => child.kill())
   child.on('exit', (code) => process.exit(code ?? 0))
   return child
 }

@@ -1,7 +1,6 @@
 // `npm run pictures`: names that the app asks for and nobody has drawn yet.
 // `npm run pictures -- sheet [part of a name ...]`: all drawings at four sizes, as .cache/pictures.png.
 // `npm run pictures -- launch`: renders the phone's icon, splash picture and favicon anew, and the browser's page.
-import { execFileSync } from 'node:child_process'
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { chromium } from '@playwright/test'
@@ -9,7 +8,7 @@ import { launch } from '../src/foundation/pictures/art/brand.ts'
 import { drawings } from '../src/foundation/pictures/art/index.ts'
 import { boxOf, hasPicture, svgOf } from '../src/foundation/pictures/svg.ts'
 import { Colors } from '../src/foundation/theme/colors.ts'
-import { root } from './lib.mjs'
+import { findBrowser, root } from './lib.mjs'
 
 const [mode, ...filters] = process.argv.slice(2)
 
@@ -27,11 +26,7 @@ function listUndrawn() {
 }
 
 async function render(html, size, path, options) {
-  const executablePath = execFileSync('sh', [
-    '-c',
-    'command -v chromium-headless-shell || command -v chromium',
-  ])
-  const browser = await chromium.launch({ executablePath: executablePath.toString().trim() })
+  const browser = await chromium.launch({ executablePath: findBrowser() })
   const page = await browser.newPage({ viewport: size })
   await page.setContent(html)
   await page.screenshot({ path, ...options })
