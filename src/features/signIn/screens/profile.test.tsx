@@ -1,5 +1,5 @@
 import type { Store } from '@reduxjs/toolkit'
-import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
+import { act, configure, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
 import type { ComponentType, ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { fakeNavigation } from '@/components/containers/fakeNavigation'
@@ -20,6 +20,9 @@ jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 jest.mock('@/platform/reachability', () => ({
   reachability: { fetch: async () => ({ isConnected: true, isInternetReachable: true, type: 'wifi' }) },
 }))
+
+// A sign-in itself waits half a second.
+configure({ asyncUtilTimeout: 4000 })
 
 const ANH = '0901234567'
 
