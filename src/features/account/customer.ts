@@ -100,6 +100,11 @@ const queryCustomer = () =>
 
 const isId = (id: unknown) => id !== undefined && id !== null && id !== '' && id !== -1
 
+const forgetRecord = (): AppThunk => (dispatch) => {
+  storage.deleteKeys([USER_INFO, ID_ADDRESS_DEFAULT])
+  dispatch(initUserInfo())
+}
+
 /**
  * A sign-in that was left half-way has stored a record too. What the new customer hasn't filled in must not be taken
  * from that one.
@@ -108,9 +113,15 @@ const forgetOther =
   (customerId: unknown): AppThunk =>
   (dispatch) => {
     const { customerId: stored } = readStored() ?? {}
-    if (![stored, customerId].every(isId) || String(stored) === String(customerId)) return
-    storage.deleteKeys([USER_INFO, ID_ADDRESS_DEFAULT])
-    dispatch(initUserInfo())
+    if ([stored, customerId].every(isId) && String(stored) !== String(customerId)) dispatch(forgetRecord())
+  }
+
+/** For a customer whose own record is still on its way: the app would greet them by the name of the one before. */
+export const forgetOtherNumber =
+  (phoneNumber: string): AppThunk =>
+  (dispatch) => {
+    const { phoneNumber: stored } = readStored() ?? {}
+    if (stored && stored !== phoneNumber) dispatch(forgetRecord())
   }
 
 /** Who signed in by a code alone has no refresh token yet. */

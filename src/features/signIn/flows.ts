@@ -2,7 +2,7 @@
  * The three flows in which a customer proves a phone number by a one-time code: signing in, a forgotten password,
  * and the move to this phone. The code screen and the screen that waits for a call read everything from here.
  */
-import { loadCustomer, updateUserInfo } from '@/features/account/customer'
+import { forgetOtherNumber, loadCustomer, update_userInfo, updateUserInfo } from '@/features/account/customer'
 import { getTotalPoint } from '@/features/account/points'
 import { forceDevice, forgotCode, verifyForceDevice, verifyForgotCode } from '@/features/account/recovery'
 import type { AppThunk } from '@/features/slices'
@@ -177,6 +177,7 @@ export const confirmFlowCall = (flow: FlowName, phoneNumber: string) =>
 export const enterApp =
   (phoneNumber: string): AppThunk =>
   (dispatch) => {
+    dispatch(forgetOtherNumber(phoneNumber))
     void dispatch(getTotalPoint())
     void dispatch(isSignIn(true))
     dispatch(updateUserInfo({ phoneNumber })).catch(() => {})
@@ -191,6 +192,8 @@ export const goOnAfterCode =
   (phoneNumber: string): AppThunk<Promise<'home' | 'details' | 'failed'>> =>
   async (dispatch, getState) => {
     if (!(await dispatch(loadCustomer()))) return 'failed'
+    // The till code needs it, and the record of a new customer can lack it.
+    dispatch(update_userInfo({ phoneNumber })).catch(() => {})
     if (!getState().userReducer.userInfo.fullName) return 'details'
     dispatch(enterApp(phoneNumber))
     return 'home'

@@ -108,6 +108,12 @@ export function saveTokens(answer: TokenAnswer, signIn?: SignIn): void {
   }
 }
 
+/** Before a number moves to this phone: nothing that belongs to the customer before may be sent or stored for it. */
+export function claimNumber(phoneNumber: string): void {
+  endSession()
+  setAccessApp({ update: { key: phoneNumber }, keyRemove: ['deviceToken', 'access_token', 'refresh_token'] })
+}
+
 /** The device token is sent for no other number than its own. */
 export async function getDeviceTokenWithPhone(phoneNumber = ''): Promise<string> {
   const { key, deviceToken } = getAccessApp()

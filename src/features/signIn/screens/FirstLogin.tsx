@@ -18,7 +18,7 @@ import { appState } from '@/platform/appState'
 import { keyboard } from '@/platform/keyboard'
 import { enterApp } from '../flows'
 import { ON_OTHER_DEVICE, offerDeviceChange, PASSWORD_NEEDED } from '../refusals'
-import { get_oauth_tokenV2, resetLogin } from '../tokens'
+import { claimNumber, get_oauth_tokenV2, resetLogin } from '../tokens'
 import { BottomActions } from './BottomActions'
 import { changePhone, isValidatePhone, numberOf } from './phoneField'
 import type { SignInScreenProps } from './routes'
@@ -67,6 +67,8 @@ export function FirstLogin({ navigation, route }: SignInScreenProps<'FirstLogin'
   }
 
   function onPressGetOTP(): void {
+    // The keyboard's key still works meanwhile, and would ask again behind the next screen.
+    if (isFetching) return
     const wrong = isValidatePhone(number)
     setError(wrong)
     if (wrong) return
@@ -81,8 +83,7 @@ export function FirstLogin({ navigation, route }: SignInScreenProps<'FirstLogin'
   }
 
   function changeDevice(): void {
-    // The refresh token too: it would bring back the customer before.
-    setAccessApp({ update: { key: number }, keyRemove: ['deviceToken', 'access_token', 'refresh_token'] })
+    claimNumber(number)
     void biometry.forget()
     navigation.navigate('OTP', { type: 'force', phoneNumber: number })
   }
