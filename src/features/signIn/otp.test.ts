@@ -5,7 +5,7 @@ import { getAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { serve } from '@/network/fakeServer'
 import { secureStore } from '@/platform/secureStore'
-import { gen_smart_otp, get_otp, send_otp, updateRemaining } from './otp'
+import { gen_smart_otp, get_otp, getVoiceOTP, send_otp, updateRemaining } from './otp'
 import { change_code, create_code } from './password'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
@@ -57,6 +57,16 @@ test('requests begin with the counts that were set, and only one limit is told w
   answer({ isError: true, message: 'Chỉ được lấy mã tối đa 3 lần' })
   await app.dispatch(get_otp(PHONE))
   expect(request().msgError).toBe('Chỉ được lấy mã tối đa 3 lần')
+})
+
+test.each([
+  ['a refusal', { isError: true, message: LIMIT, expireTime: 0 }, LIMIT],
+  ['an answer without a validity', { isError: false }, 'Lấy mã OTP không thành công, vui lòng thử lại!'],
+])('a request for a voice call: %s is no new code', async (_name, record, msgError) => {
+  answer(record)
+  await app.dispatch(getVoiceOTP(PHONE))
+  expect(request()).toMatchObject({ isError: true, msgError, voiceOTP: true, timeLeftOTP: -1 })
+  expect(storage.getItem(CONST_STORAGE.TIME_GET_OTP)).toBeNull()
 })
 
 test('a late answer says nothing about a newer request', async () => {

@@ -8,9 +8,11 @@ import { secureStore } from '@/platform/secureStore'
 import {
   daysLeftUntilExpirationToken,
   get_oauth_tokenV2,
+  isEmptyPassword,
   isTokenExpiringSoon,
   refreshOAuthService,
   refreshOAuthServiceWithLoading,
+  refreshToken,
   type TokenAnswer,
 } from './tokens'
 
@@ -120,6 +122,21 @@ test('a phone that refuses to keep the password refuses the sign-in; one that ke
     expect.objectContaining({ prompt: expect.any(String) }),
   )
   expect(storage.getItem(CONST_STORAGE.BIOMETRIC_PHONE)).toBe('0912')
+})
+
+test('whether a number needs a password is asked without the device token of another', async () => {
+  const isOpen = (phone: string) => app.dispatch(isEmptyPassword(phone))
+  expect([await isOpen('0912'), await isOpen('0901')]).toEqual([true, true])
+  const [other, own] = tokenEndpoint.mock.calls.map(([{ body }]) => new URLSearchParams(body))
+  expect([other.get('DeviceToken'), own.get('DeviceToken')]).toEqual([null, 'device-old'])
+  expect(getAccessApp().access_token).toBe('old')
+})
+
+test('a refresh that does not name the stage leaves it as it was', async () => {
+  setAccessApp({ update: { credential_stage: 'OTP_UPDATED' } })
+  tokenEndpoint.mockReturnValue({ body: { access_token: 'new', expires_in: 90 } })
+  expect(await app.dispatch(refreshToken())).toBe(true)
+  expect(getAccessApp()).toMatchObject({ access_token: 'new', credential_stage: 'OTP_UPDATED' })
 })
 
 test.each<[string, object, AccessApp, string | undefined]>([

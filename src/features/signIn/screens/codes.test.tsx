@@ -1,0 +1,94 @@
+import type { Store } from '@reduxjs/toolkit'
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import type { ComponentType } from 'react'
+import { Provider } from 'react-redux'
+import { fakeNavigation } from '@/components/containers/fakeNavigation'
+import { updateUserInfo } from '@/features/account/customer'
+import { openTestApp } from '@/features/testApp'
+import { service } from '@/foundation/services'
+import { serve, silence } from '@/network/fakeServer'
+import { stop_get_otp } from '../state/OTPReducer'
+import { OTP } from './OTP'
+import { WaitingVerifyCall } from './WaitingVerifyCall'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+jest.mock('@/platform/reachability', () => ({
+  reachability: { fetch: async () => ({ isConnected: true, isInternetReachable: true, type: 'wifi' }) },
+}))
+
+const PHONE = '0912345678'
+
+let app: ReturnType<typeof openTestApp>
+const navigate = jest.fn()
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  navigate.mockReset()
+  app = openTestApp()
+})
+afterEach(() => jest.useRealTimers())
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+
+async function open(Screen: unknown): Promise<void> {
+  const Shown = Screen as ComponentType<{ navigation: unknown; route: unknown }>
+  render(
+    <Provider store={service('store') as Store}>
+      <Shown navigation={{ ...fakeNavigation(), navigate }} route={{ params: { phoneNumber: PHONE } }} />
+    </Provider>,
+  )
+  await pass(10)
+}
+
+const answer = (record: unknown) => serve(({ operation }) => ({ body: { data: { [operation]: record } } }))
+const pressBackKey = () => fireEvent.keyUp(document.body, { key: 'Escape' })
+
+describe('the code screen', () => {
+  const resend = () => screen.queryByRole('link', { name: 'Gửi lại mã xác thực' })
+
+  test.each([
+    ['that has run out when it comes', { isError: false, expireTime: 0 }],
+    ['that was refused without a word', { isError: true, message: '', expireTime: 60 }],
+  ])('offers another way after a code %s', async (_case, record) => {
+    answer(record)
+    await open(OTP)
+    expect(resend()).toBeTruthy()
+    pressBackKey()
+    expect(app.alert.mock.lastCall[0].message).toContain('chắc chắn bỏ qua xác thực mã xác thực')
+  })
+
+  test('is not left while a code is asked for', async () => {
+    serve(() => silence)
+    await open(OTP)
+    pressBackKey()
+    expect(app.alert).not.toHaveBeenCalled()
+  })
+
+  test('stays when a record comes before any code is confirmed', async () => {
+    answer({ isError: false, expireTime: 120 })
+    await open(OTP)
+    for (const fullName of ['', 'Trần Quốc Bảo']) {
+      await act(async () => void app.dispatch(updateUserInfo({ customerId: 7, fullName })))
+      await pass(1000)
+    }
+    expect(navigate).not.toHaveBeenCalled()
+    expect(app.state().authenReducer.isSignIn).toBe(false)
+  })
+})
+
+test.each([
+  [120, 1, 13],
+  [115, 0, 12],
+  [0, 1, 1],
+])(
+  'a call that is valid for %d s: asked for %d times at first, %d in all',
+  async (timeLeftOTP, first, all) => {
+    const sent = serve(({ operation }) => ({ body: { data: { [operation]: null } } }))
+    app.dispatch(stop_get_otp({ timeLeftOTP, typeOtp: 'CALLER_OTP', pbxPhoneNumber: '1900' }))
+    await open(WaitingVerifyCall)
+    expect(sent).toHaveLength(first)
+    for (let second = 0; second < 130; second++) await pass(1000)
+    expect(sent).toHaveLength(all)
+    expect(screen.getByRole('button', { name: 'Trở về' })).toBeTruthy()
+  },
+)
