@@ -11,9 +11,11 @@ const toHeader = (text: string) =>
   text.search(BEYOND_ASCII) < 0 ? text : removeVietnameseTones(text).replace(BEYOND_ASCII, '')
 
 /** Builds the headers of every attempt anew, so that a repeated one carries the token that is stored now. */
-export const authLink = new SetContextLink(async ({ headers, device_id }) => {
+export const authLink = new SetContextLink(async ({ headers, device_id }, { variables }) => {
   const [deviceName, deviceID] = await Promise.all([getDeviceName(), getUniqueId()])
-  const { access_token, deviceToken } = getAccessApp()
+  const { key, access_token, deviceToken } = getAccessApp()
+  // Whoever proves another number than the last one on this phone: its binding is not theirs.
+  const isOtherNumber = variables.phoneNumber !== undefined && variables.phoneNumber !== key
   const { Authorization: _old, DeviceToken: _oldDevice, ...others } = headers ?? {}
   const version = getVersion()
   const patchVersion = getLocalPackageCodePush().label
@@ -22,7 +24,7 @@ export const authLink = new SetContextLink(async ({ headers, device_id }) => {
     headers: {
       ...others,
       ...(access_token && { Authorization: `Bearer ${access_token}` }),
-      ...(deviceToken && { DeviceToken: deviceToken }),
+      ...(deviceToken && !isOtherNumber && { DeviceToken: deviceToken }),
       ...(version && { version }),
       ...(patchVersion && { patchVersion }),
       os: deviceInfo.os.toUpperCase(),

@@ -257,6 +257,13 @@ describe('what is sent', () => {
     expect(request.headers).not.toHaveProperty('device_id')
   })
 
+  test('who proves another number than the last one sends no device token of that one', async () => {
+    setAccessApp({ update: { key: '0901' } })
+    const sent = serve(ok)
+    for (const phoneNumber of ['0901', '0912']) await graphqlBase('query', read, { phoneNumber })
+    expect(sent.map(({ headers }) => headers.DeviceToken)).toEqual(['device', undefined])
+  })
+
   async function sendOne(context: object) {
     const sent = serve(ok)
     await graphqlBase('query', read, { page: 1 }, context)
