@@ -12,6 +12,7 @@ import { getAccessApp, getCustomer } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { http } from '@/platform/http'
 import { links } from '@/platform/links'
+import { push } from '@/platform/push'
 import { receiveCall } from '../../../backend/sign-in/codes'
 import { confirmFlowCall, confirmFlowCode, goOnAfterCode, requestFlowCode } from './flows'
 import { logout_account, onSignOut } from './signOut'
@@ -190,6 +191,8 @@ describe('signing out', () => {
     const { access_token = '', refresh_token = '' } = getAccessApp()
     storage.setSItem(CONST_STORAGE.SUBCRIBER_USER, '{"name":"line","password":"secret"}')
     onSignOut('broken', () => Promise.reject(new Error('no database')))
+    jest.spyOn(push, 'isRegistered').mockReturnValue(true)
+    jest.spyOn(push, 'deleteToken').mockRejectedValue(new Error('no network'))
     expect(await app.dispatch(logout_account())).toBe(true)
     await soon()
     expect(backend.exchanges.map(({ body }) => /(\w+)\(/.exec(JSON.parse(body).query)?.[1])).toEqual([
@@ -245,6 +248,7 @@ describe('signing out', () => {
     await late
     await soon()
     for (const trace of traces) expect(kept()).not.toContain(trace)
+    expect(JSON.stringify(backend.exchanges)).not.toContain('unleaseDevice')
 
     backend.exchanges.length = 0
     const phone = '0912345678'

@@ -66,6 +66,7 @@ describe('the sign-in with a stored profile', () => {
   test('sends the kept password once the customer has shown the face, and nothing otherwise', async () => {
     const prompt = recogniseFaces(' Zelvano1 ')
     await open(LoginWithProfile, { phoneNumber: ANH, isPasswordRequired: true })
+    expect(prompt).not.toHaveBeenCalled()
     prompt.mockRejectedValueOnce(new Error('cancelled'))
     press(WITH_BIOMETRY)
     await act(async () => {})
@@ -81,6 +82,20 @@ describe('the sign-in with a stored profile', () => {
     await open(LoginWithProfile, { phoneNumber: '0930000000', isPasswordRequired: true })
     expect(screen.queryByRole('button', { name: WITH_BIOMETRY })).toBeNull()
     expect(screen.getByRole('checkbox', { name: /^Bật xác thực/ })).toBeTruthy()
+  })
+
+  test('offers to replace a password that was wrong, and not one that was never typed', async () => {
+    await open(LoginWithProfile, { phoneNumber: ANH, isPasswordRequired: true })
+    press('Tiếp tục')
+    expect(screen.getByText('Vui lòng nhập mật khẩu')).toBeTruthy()
+    expect(grants()).toEqual([])
+    expect(screen.queryByRole('link', { name: 'Quên mật khẩu?' })).toBeNull()
+
+    fireEvent.change(fieldOf('Mật khẩu'), { target: { value: 'Zelvano2' } })
+    press('Tiếp tục')
+    await screen.findByText('Mật khẩu không đúng, vui lòng nhập lại')
+    fireEvent.click(screen.getByRole('link', { name: 'Quên mật khẩu?' }))
+    expect(navigate).toHaveBeenCalledWith('FirstLogin', { type: 'forgot', phone: ANH })
   })
 
   test('asks for a password as soon as the account has one', async () => {
