@@ -4,7 +4,10 @@ const mockAnswers: Record<string, string> = {}
 const mockAsked: string[] = []
 
 jest.mock('@/platform/permissions', () => {
-  const check = async (name: string) => mockStatuses[name] ?? 'denied'
+  const check = async (name: string) => {
+    if (mockStatuses[name] === 'broken') throw 'no answer'
+    return mockStatuses[name] ?? 'denied'
+  }
   const request = async (name: string) => {
     mockAsked.push(name)
     mockStatuses[name] = mockAnswers[name] ?? 'denied'
@@ -30,7 +33,11 @@ async function on(os: string, apiLevel: number, statuses: object, answers: objec
 }
 
 type Name =
-  'checkPerCamera' | 'checkPermissionGallery' | 'checkPermissionWriteStorage' | 'checkPermissionBluetooth'
+  | 'checkPerCamera'
+  | 'checkPermissionGallery'
+  | 'checkPermissionWriteStorage'
+  | 'checkPermissionBluetooth'
+  | 'checkStatusNotifi'
 
 test.each<[Name, string, number, object, object, unknown, string[]]>([
   ['checkPerCamera', 'ios', 0, { camera: 'granted' }, {}, 'granted', []],
@@ -51,6 +58,7 @@ test.each<[Name, string, number, object, object, unknown, string[]]>([
   ['checkPermissionBluetooth', 'android', 31, {}, {}, false, ['bluetooth']],
   ['checkPermissionBluetooth', 'android', 31, { bluetooth: 'blocked' }, {}, true, []],
   ['checkPermissionBluetooth', 'ios', 0, {}, {}, true, []],
+  ['checkStatusNotifi', 'android', 33, { notifications: 'broken' }, {}, 'refused: no answer', []],
 ])(
   '%s on %s %s with %j, the customer answering %j',
   async (name, os, level, before, answers, outcome, asked) => {
