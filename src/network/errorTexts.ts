@@ -1,5 +1,7 @@
 /** Turns what the server says into what the customer reads. */
+import { checkErrorNetwork } from '@/foundation/utils/validate'
 import {
+  type CustomError,
   STATUS_CODE_NETWORK,
   STATUS_CODE_NETWORK_404,
   STATUS_CODE_NETWORK_408,
@@ -18,6 +20,14 @@ export const TXT_ERROR_SYSTEM = (name = 'Anh/Chị') =>
 
 export const TXT_SYNC_DATA = (name = 'anh/chị') =>
   `Dữ liệu đang được đồng bộ. Quá trình này có thể diễn ra trong ít phút. Sẽ thông báo tới ${name.toLowerCase()} khi hoàn thành.`
+
+/** Failures that carry the words of a server or a library, not of this app. */
+const TECHNICAL: readonly unknown[] = ['GraphQL error', 'Timeout exceeded', 'error']
+
+/** Whether the reason of a failure was written for customers. */
+export function hasReadableText(failure: Partial<CustomError>): boolean {
+  return (!!failure.errorReason && !TECHNICAL.includes(failure.error)) || checkErrorNetwork(failure)
+}
 
 /** Matched whole, so they serve the REST calls; GraphQL errors put a text before the key. */
 const CDP_ERROR_MESSAGES: Readonly<Record<string, string>> = {

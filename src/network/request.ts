@@ -22,9 +22,8 @@
  */
 import type { UnknownAction } from '@reduxjs/toolkit'
 import { getInfoUser } from '@/foundation/utils/customer'
-import { checkErrorNetwork } from '@/foundation/utils/validate'
 import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from './errors'
-import { TXT_ERROR_SYSTEM } from './errorTexts'
+import { hasReadableText, TXT_ERROR_SYSTEM } from './errorTexts'
 import { mutations, queries } from './graphql'
 import { type GraphqlContext, graphqlBase } from './graphqlBase'
 import { currentSession } from './session'
@@ -199,14 +198,9 @@ export function createRequest<
   }
 }
 
-/** Failures that carry the words of a server or a library, not of this app. */
-const TECHNICAL = ['GraphQL error', 'Timeout exceeded', 'error']
-
 /** Keeps the texts that were written for customers, and has a general one for the rest. */
 function readableText(failure: CustomError): string {
-  const isReadable = failure.errorReason && !TECHNICAL.includes(failure.error)
-  if (isReadable || checkErrorNetwork(failure)) return failure.errorReason
-  return TXT_ERROR_SYSTEM(getInfoUser().gender)
+  return hasReadableText(failure) ? failure.errorReason : TXT_ERROR_SYSTEM(getInfoUser().gender)
 }
 
 type RecordOptions = {

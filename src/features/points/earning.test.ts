@@ -102,8 +102,11 @@ test('without a code nothing is sent', async () => {
   expect(earnPoint).toMatchObject({ isErrorCreatePoint: true, errorObj: { code: -1, errorReason: UNKNOWN } })
 })
 
-test('a check-in shows no words of the server either', async () => {
-  serve(() => failed('vudiver.product.other'))
+test.each([
+  ['the server', () => failed('vudiver.product.other')],
+  ['a lost connection', () => new Error('Network request failed')],
+])('a check-in shows no technical words of %s either', async (_name, reply) => {
+  serve(reply)
   const { earnPoint } = await send(createCheckIn('EVENT1'))
   expect(earnPoint).toMatchObject({ isErrorCreatePoint: true, errorObj: { errorReason: UNKNOWN } })
 })

@@ -8,7 +8,7 @@ import {
   STATUS_CODE_UNKNOW,
   setCustomError,
 } from '@/network/errors'
-import { formatErrorEarnPoint } from '@/network/errorTexts'
+import { formatErrorEarnPoint, hasReadableText } from '@/network/errorTexts'
 import { mutations } from '@/network/graphql'
 import { graphqlBase } from '@/network/graphqlBase'
 import { currentSession } from '@/network/session'
@@ -75,13 +75,11 @@ function readEarning({ createAccumulatePoint: answer }: EarningAnswer, isScanned
   return { point: point ?? 0, pendingTime: pendingTime ?? 0 }
 }
 
-/** These words are the server's own. They come with the code under which this feature keeps its readable texts. */
-const isServerText = (reason?: string | null) => reason?.startsWith('[GraphQL error]: Message: ')
-
 function forCustomer(failure: Partial<CustomError>, isScanned: boolean): CustomError {
   const { code, error = '', errorReason } = failure
   const isKnown = code !== undefined && code !== null && errorReason !== undefined && errorReason !== null
-  const kind = isServerText(errorReason) ? STATUS_CODE_UNKNOW : code
+  // The server's own words come under the same code as this feature's readable texts.
+  const kind = hasReadableText(failure) ? code : STATUS_CODE_UNKNOW
   const text = isKnown ? formatErrorEarnPoint(isScanned, kind, errorReason, UNKNOWN_FAILURE) : UNKNOWN_FAILURE
   return setCustomError(code, `${error}${errorReason ?? ''}`, text)
 }
@@ -140,9 +138,8 @@ export const createCheckIn =
     dispatch(start())
     const outcome = await checkIn(baseQRCode).then(succeed, (failure: Partial<CustomError>) => {
       void LoggerMobile('vudiverEventPreOrder', 'error', JSON.stringify(failure))
-      const { code, error, errorReason } = failure
-      const text = isServerText(errorReason) ? '' : errorReason
-      return fail(setCustomError(code, error, text || UNKNOWN_FAILURE))
+      const text = hasReadableText(failure) ? failure.errorReason : UNKNOWN_FAILURE
+      return fail(setCustomError(failure.code, failure.error, text))
     })
     if (session === currentSession()) dispatch(outcome)
   }
