@@ -8,7 +8,7 @@ import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { service } from '@/foundation/services'
 import { getAllKeys } from '@/foundation/storage/items'
-import { getAccessApp, getCustomer } from '@/foundation/storage/records'
+import { getAccessApp, getCustomer, setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { http } from '@/platform/http'
 import { links } from '@/platform/links'
@@ -216,6 +216,18 @@ describe('signing out', () => {
     expect(app.alert.mock.lastCall[0].message).toBe(
       'Hệ thống tạm gián đoạn xảy ra khi Chị muốn đăng xuất khỏi ứng dụng. Vui lòng thử lại sau ít phút.',
     )
+  })
+
+  test.each([
+    ['ended-sign-in', undefined],
+    ['other-device', 'secret'],
+  ])('an account that has left this phone already (%s) counts as released', async (situation, binding) => {
+    setAccessApp({ update: { deviceToken: 'secret' } })
+    await backend.scenario(situation)
+    expect(await app.dispatch(logout_account())).toBe(true)
+    expect(app.alert).not.toHaveBeenCalled()
+    expect(getAccessApp()).toMatchObject({ key: ANH })
+    expect([getAccessApp().access_token, getAccessApp().deviceToken]).toEqual([undefined, binding])
   })
 
   test('drops new tokens that are still on their way', async () => {
