@@ -15,6 +15,8 @@ jest.mock('@/platform/reachability', () => ({
 
 const { TOKEN_TOTP, FORCE_CODE_TOKEN } = CONST_STORAGE
 
+const SIGNED_IN = { key: '0901234567', access_token: 'token', deviceToken: 'secret of this phone' }
+
 const start = {
   screenReducer: { screen_name: 'Home', prev_screen_name: '' },
   userReducer: { userInfo: { ...USER, fullName: 'Trần Nguyễn Minh Anh', phoneNumber: '0901234567' } },
@@ -26,12 +28,14 @@ let sent: ReturnType<typeof serve>
 beforeEach(() => {
   jest.useFakeTimers()
   storage.deleteAllKeys()
-  setAccessApp({ update: { key: '0901234567', deviceToken: 'secret of this phone' } })
+  setAccessApp({ update: SIGNED_IN })
   void setCustomer({ update: { phoneNumber: '0901234567' } })
   sent = serve(() => silence)
 })
 
-afterEach(() => {
+afterEach(async () => {
+  // The next test would wait for the request of this one.
+  await jest.advanceTimersByTimeAsync(120_000)
   jest.useRealTimers()
 })
 
@@ -98,15 +102,15 @@ test.each([
   expect(shownCode()).toMatch(/^\d{4}$/)
 })
 
-test('a forced stop and a phone without a token show no code', () => {
-  setItem(FORCE_CODE_TOKEN, '1')
-  const { unmount } = show()
-  expect(screen.getByLabelText('Đang lấy mã')).toBeTruthy()
-  unmount()
-  storage.deleteKeys([FORCE_CODE_TOKEN])
-  setAccessApp({ keyRemove: ['deviceToken'] })
+test.each([
+  ['a forced stop', () => setItem(FORCE_CODE_TOKEN, '1')],
+  ['a phone without a token', () => setAccessApp({ update: { deviceToken: '' } })],
+  ['a sign-out under way', () => setAccessApp({ keyRemove: ['access_token'] })],
+])('%s: no code is shown, and none is left behind', (_case, prepare) => {
+  prepare()
   show()
   expect(screen.getByLabelText('Đang lấy mã')).toBeTruthy()
+  expect(getItem(TOKEN_TOTP)).toBeNull()
 })
 
 test('the balance counts to its new value', async () => {

@@ -16,8 +16,9 @@ const { FORCE_CODE_TOKEN, TOKEN_TOTP } = CONST_STORAGE
 
 /** The stored code or, unless `cachedOnly`, a new one. It needs no network, so there is one for every customer. */
 export function readTillCode(cachedOnly = false): TillCode | undefined {
-  const { deviceToken } = getAccessApp()
-  if (!deviceToken || getItem(FORCE_CODE_TOKEN) === '1') return undefined
+  // The device token outlives the sign-out, and a code made while that runs would be left for the next customer.
+  const { access_token, deviceToken } = getAccessApp()
+  if (!access_token || !deviceToken || getItem(FORCE_CODE_TOKEN) === '1') return undefined
 
   // What is stored can be at its end, unreadable, or dated by a clock that was wrong; then the second is new.
   for (const _attempt of cachedOnly ? ['stored'] : ['stored', 'new']) {

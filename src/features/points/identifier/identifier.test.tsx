@@ -8,7 +8,7 @@ import { IdentifierComponent } from './IdentifierComponent'
 beforeEach(() => {
   openTestApp()
   jest.useFakeTimers()
-  setAccessApp({ update: { key: '0901234567', deviceToken: 'secret of this phone' } })
+  setAccessApp({ update: { key: '0901234567', access_token: 'token', deviceToken: 'secret of this phone' } })
   void setCustomer({ update: { phoneNumber: '0901234567' } })
 })
 
