@@ -25,6 +25,7 @@ import { currentSession } from '@/network/session'
 
 const REQUEST_FAILED = 'Lấy mã xác thực không thành công, vui lòng thử lại!'
 const VOICE_FAILED = 'Lấy mã OTP không thành công, vui lòng thử lại!'
+const VOICE_MALFORMED = 'Lỗi khi lấy mã OTP, vui lòng thử lại!'
 const CONFIRMATION_FAILED = 'Lỗi khi xác nhận mã OTP, vui lòng thử lại!'
 
 const FORGOT = {
@@ -102,8 +103,11 @@ export const getVoiceOTP = (): AppThunk<Promise<CodeAnswer>> =>
   requestCode({
     mutation: 'sendSMSVoiceOTP',
     timeout,
-    malformed: 'Lỗi khi lấy mã OTP, vui lòng thử lại!',
-    explain: (failure) => (isRefusal(failure) ? failure.errorReason : textOfFailure(failure, VOICE_FAILED)),
+    malformed: VOICE_MALFORMED,
+    explain: (failure) =>
+      isRefusal(failure) || failure.errorReason === VOICE_MALFORMED
+        ? failure.errorReason
+        : textOfFailure(failure, VOICE_FAILED),
     report: ({ message = '', remaining = 0 }) => ({
       msgError: message,
       voiceOTP: true,
