@@ -1,16 +1,18 @@
 import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
-import { getCustomer } from '@/foundation/storage/records'
+import { LoggerWSInfo } from '@/foundation/logging/logger'
+import { getAccessApp, getCustomer, setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { getObjectStorage } from '@/foundation/storage/store'
-import { serve } from '@/network/fakeServer'
+import { serve, tokenEndpoint } from '@/network/fakeServer'
 import { getUserAddress, toServerAddresses } from './addresses'
-import { get_userInfo, update_userInfo, updateUserInfo } from './customer'
+import { checkStatusUser, get_userInfo, update_userInfo, updateUserInfo } from './customer'
 import { getTotalPoint } from './points'
 import { subscribeNotify } from './pushSubscription'
 import { verifyForgotCode } from './recovery'
 import type { UserInfo } from './state/userReducer'
 
+jest.mock('@/foundation/logging/logger')
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 jest.mock('@/platform/reachability', () => ({
   reachability: { fetch: async () => ({ isConnected: true, isInternetReachable: true, type: 'wifi' }) },
@@ -34,6 +36,12 @@ test('the first change makes a record, with what is not known yet', async () => 
     point: { totalPoint: 0 },
   })
   expect(user().userInfo).toMatchObject(stored())
+})
+
+test('a change is stored when the call returns, so that the next one builds on it', () => {
+  void app.dispatch(updateUserInfo({ fullName: 'Lan' }))
+  void app.dispatch(update_userInfo({ email: 'lan@thu.example' }))
+  expect(stored()).toMatchObject({ fullName: 'Lan', email: 'lan@thu.example' })
 })
 
 const HOME = { shipAddressId: '1' }
@@ -64,6 +72,15 @@ test('a load keeps what the server leaves out, and says so when there is no cust
     msgUpdate: expect.stringContaining('Hệ thống tạm gián đoạn'),
   })
   expect(user().userInfo.fullName).toBe('Lan')
+})
+
+test('the log learns whether the sign-in holds, and nothing of the customer', async () => {
+  await app.dispatch(updateUserInfo({ customerId: 7 }))
+  answer({ CUSTOMERID: '7', FULLNAME: 'Lan' })
+  expect(await app.dispatch(checkStatusUser())).toBe(true)
+  expect(jest.mocked(LoggerWSInfo).mock.calls).toEqual([['checkStatusUser', true]])
+  serve(() => new Error('Network request failed'))
+  expect(await app.dispatch(checkStatusUser())).toBe(false)
 })
 
 test('points are whole on the screen and exact on the phone; a failed load changes nothing', async () => {
@@ -118,9 +135,34 @@ test('a phone subscribes once, until it is made to again; an empty token is none
   expect(sent).toHaveLength(1)
 })
 
-test('a code without a number is not even sent', async () => {
-  const proof = { username: '', passwordOTP: '123456', passwordToken: 't' }
-  await expect(app.dispatch(verifyForgotCode(proof))).rejects.toMatchObject({
-    errorReason: 'Vui lòng xác nhận lại số điện thoại',
+describe('a code in place of a forgotten password', () => {
+  const verify = (username: string) =>
+    app.dispatch(verifyForgotCode({ username, passwordOTP: '123456', passwordToken: 't' }))
+  const forBiometry = () =>
+    [CONST_STORAGE.BIOMETRIC_PASSWORD, CONST_STORAGE.BIOMETRIC_PHONE, CONST_STORAGE.BIOMETRY_KEY].map((key) =>
+      storage.getItem(key),
+    )
+
+  test('is not even sent without a number', async () => {
+    await expect(verify('')).rejects.toMatchObject({ errorReason: 'Vui lòng xác nhận lại số điện thoại' })
+  })
+
+  test('changes nothing until the phone is bound; then biometric sign-in has to be set up again', async () => {
+    setAccessApp({ update: { key: '0901', access_token: 'old', refresh_token: 'old' } })
+    storage.setItem(CONST_STORAGE.BIOMETRIC_PHONE, '0901')
+    const before = [getAccessApp(), forBiometry()]
+    const body = { credential_stage: 'PASSWORD_FORGOT', access_token: 'new' }
+    serve(() => ({ body: {} }))
+    tokenEndpoint.mockReturnValue({ body })
+    await expect(verify('0901')).rejects.toMatchObject({
+      errorReason: 'Lỗi khi xác nhận mã OTP, vui lòng thử lại!',
+    })
+    expect([getAccessApp(), forBiometry()]).toEqual(before)
+
+    tokenEndpoint.mockReturnValue({ body: { ...body, DeviceToken: 'device' } })
+    expect(await verify('0901')).toBe(true)
+    expect(getAccessApp()).toMatchObject({ access_token: 'new', deviceToken: 'device' })
+    expect(getAccessApp().refresh_token).toBeUndefined()
+    expect(forBiometry()).toEqual(['', '', ''])
   })
 })

@@ -128,6 +128,16 @@ test('nobody gets the code of the customer before', async () => {
   expect(getSTOTP(false, token())?.barcodeTOTP).toMatch(/^STOTP:0912345678:/)
 })
 
+test('a code that runs out while the service is asked brings no second request', async () => {
+  const letGo = backend.hold('createIdentity')
+  const first = getSTOTP(false, token())
+  await pass(60_001)
+  expect(getSTOTP(false, token())?.expireTOTP).not.toBe(first?.expireTOTP)
+  letGo()
+  await pass(100)
+  expect(requests()).toBe(1)
+})
+
 test('the next customer does not wait for the answer to the one before', async () => {
   const letGo = backend.hold('createIdentity')
   getSTOTP(false, token())
@@ -166,7 +176,7 @@ describe('the identifier in the store', () => {
     expect(slice()).toMatchObject({ isSuccessCreatingIdentifier: true, isOfflineIdentifier: true })
     expect(ownerOf(slice().data.qrCodeIdentifier)).toBe(ANH)
 
-    setAccessApp({ keyRemove: ['deviceToken'] })
+    setAccessApp({ update: { deviceToken: '' } })
     await app.dispatch(createIdentifierCode())
     expect(slice()).toMatchObject({ isCreatingIdentifier: false, isErrorCreatingIdentifier: true, data: {} })
   })

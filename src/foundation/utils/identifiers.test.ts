@@ -3,6 +3,8 @@ import { guid, isNewerThan, makeid, needUpdateVersion, stringToUuid } from './id
 test('a device always gets the same identifier', () => {
   expect(stringToUuid('abcdef0123456789')).toBe('abcdef01-3456-49ab-def0-23456789abcd')
   expect(stringToUuid('abcdef01-23456789')).toBe('abcdef01-3456-49ab-def0-23456789abcd')
+  // Only its first hyphen is dropped.
+  expect(stringToUuid('gh-ij-kl')).toBe('ghij-klg-ij-k-4hij-klgh-j-klghij-klg')
 })
 
 test('random identifiers have their layout', () => {

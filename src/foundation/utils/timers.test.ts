@@ -58,5 +58,8 @@ test('the handle of an earlier run is forgotten, that of this run is kept', asyn
     expect([await getIntervalIdExpiredTime(), stored()]).toEqual(['-1', '-1'])
     await setIntervalIdExpiredTime('8')
     expect([await getIntervalIdExpiredTime(), stored()]).toEqual(['8', '8'])
+    // By another browser tab.
+    items.setItem(CONST_STORAGE.INTERVALID_GET_OTP_IDENTIFIER, '9')
+    expect(await getIntervalIdExpiredTime()).toBe('8')
   })
 })

@@ -1,5 +1,5 @@
 import type { Store } from '@reduxjs/toolkit'
-import { act, fireEvent, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux'
 import { fakeNavigation } from '@/components/containers/fakeNavigation'
 import { permission } from '@/device/permission'
@@ -108,6 +108,18 @@ test.each(['.', ''])('a code that is not active yet leads to the camera (full st
   expect([confirmText, cancelText]).toEqual(['Quét mã', 'Bỏ qua'])
   act(onConfirmPressed)
   expect(camera()).toBeTruthy()
+})
+
+test('a code that never reached the service can be typed again', async () => {
+  serve(() => new Error('Network request failed'))
+  await open()
+  const field = screen.getByLabelText('Mã trên hóa đơn')
+  fireEvent.change(field, { target: { value: 'ab12cd' } })
+  await waitFor(() => expect(app.alert).toHaveBeenCalled())
+  const { confirmText, onConfirmPressed } = app.alert.mock.calls[0][0]
+  expect(confirmText).toBe('Nhập lại')
+  act(onConfirmPressed)
+  expect(document.activeElement).toBe(field)
 })
 
 describe('without the permission for the camera', () => {
