@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { CloseButtonNew } from '@/components/buttons/CloseButton'
 import { PasswordInput as PasswordField } from '@/components/inputs/PasswordInput'
@@ -7,11 +7,11 @@ import { animations } from '@/foundation/animations'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { height, MODAL_MAX_STANDARD_WIDTH, width } from '@/foundation/utils/device'
+import { useDidUpdateEffect } from '@/foundation/utils/useDidUpdateEffect'
 import { AnimationView } from '@/platform/animation'
 import { AlertButtons, type AlertButtonsProps } from './AlertButtons'
 import { BaseAnimatedView, type BaseAnimatedViewProps } from './BaseAnimatedView'
 
-const PASSWORD_FORGOTTEN_AFTER = 650
 const HEADER_HEIGHT = 32
 
 /** Plays the animation of an update in place of a picture. */
@@ -68,11 +68,8 @@ export function MyAlert(props: MyAlertProps) {
   const { show = false, renderText, renderCustom, passwordRef, showButtonClose, onClosePressed } = props
   const [password, setPassword] = useState('')
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening and each closing forgets the password
-  useEffect(() => {
-    const timer = setTimeout(() => setPassword(''), PASSWORD_FORGOTTEN_AFTER)
-    return () => clearTimeout(timer)
-  }, [show])
+  // At once: later it would take what the customer has begun to type.
+  useDidUpdateEffect(() => setPassword(''), [show])
 
   return (
     <BaseAnimatedView

@@ -34,9 +34,11 @@ test('an alert draws its title, and a function in place of a message', () => {
   const { rerender } = render(<CustomAlert show message="Lời nhắn" />)
   wait(200)
   expect(screen.getByRole('dialog', { name: 'Thông báo' }).textContent).toContain('Thông báoLời nhắn')
-  rerender(<CustomAlert show title="" message={() => <Text>Nội dung riêng</Text>} />)
-  expect(screen.getByText('Nội dung riêng')).toBeTruthy()
-  expect(screen.queryByText('Thông báo')).toBeNull()
+  const own = () => <Text>Nội dung riêng</Text>
+  for (const text of [{ message: own }, { message: 'Lời nhắn', customMessage: own }]) {
+    rerender(<CustomAlert show title="" {...text} />)
+    expect(screen.getByRole('dialog').textContent).toBe('Nội dung riêngBỏ quaOK')
+  }
 })
 
 type OwnerProps = { closes?: boolean; onTap: () => void }
@@ -90,16 +92,17 @@ test('the back key closes an alert that the customer can close, and no other', (
   expect(closed).toHaveBeenCalledTimes(1)
 })
 
-test('an alert forgets the password that was typed; the reference of its owner keeps it', () => {
+test('an alert keeps a password while it is typed and forgets it later; the reference of its owner keeps it', () => {
   const passwordRef = { current: '' }
   const alert = (show: boolean) => <MyAlert show={show} PasswordInput passwordRef={passwordRef} />
   const { rerender } = render(alert(true))
   wait(200)
   const field = () => screen.getByPlaceholderText<HTMLInputElement>('Nhập mật khẩu')
   fireEvent.change(field(), { target: { value: 'bí mật' } })
+  wait(1000)
   expect(field().value).toBe('bí mật')
   rerender(alert(false))
-  wait(700)
+  wait(100)
   rerender(alert(true))
   wait(0)
   expect(field().value).toBe('')
@@ -136,7 +139,9 @@ function Screen({ onBack }: { onBack: () => boolean }) {
   return null
 }
 
-test('a loader takes the back key from a screen that came later, but only while it is shown', () => {
+test('a loader takes the back key from a screen that came later only while it is shown, else what is left', () => {
+  const below = jest.fn(() => true)
+  const release = backKey.subscribe(below)
   const goBack = jest.fn(() => true)
   const app = (show: boolean) => (
     <>
@@ -154,6 +159,15 @@ test('a loader takes the back key from a screen that came later, but only while 
   expect(goBack).toHaveBeenCalledTimes(1)
   pressBack()
   expect(goBack).toHaveBeenCalledTimes(2)
+  goBack.mockReturnValue(false)
+  pressBack()
+  expect(below).not.toHaveBeenCalled()
+  release()
+})
+
+test.each([{ isVisible: true }, { visible: true }])('a panel opens by %j', (props) => {
+  render(<BaseModal {...props} label="Quà" />)
+  expect(screen.getByRole('dialog', { name: 'Quà' })).toBeTruthy()
 })
 
 test('a result closes by a button, or by the area above it as soon as the button is mentioned', () => {
