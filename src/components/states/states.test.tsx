@@ -20,6 +20,7 @@ test.each([
 test.each([
   [{}, 'Anh/Chị vui lòng thực hiện lại sau ít phút.'],
   [{ messageError: '' }, 'Anh/Chị vui lòng thực hiện lại sau ít phút.'],
+  [JSON.parse('{ "messageError": { "code": 500 } }'), 'Anh/Chị vui lòng thực hiện lại sau ít phút.'],
   [{ messageError: 'Hết giờ' }, 'Hết giờ'],
   [{ messageError: 'Hết giờ', errorCode: 1408 }, 'Hết giờ'],
   [{ messageError: 'Hết giờ', messageNetworkErrorCustom: 'Mất mạng', errorCode: 1408 }, 'Mất mạng'],
