@@ -298,10 +298,16 @@ describe('answers kept on the phone', () => {
     expect(afterRestart.readQuery({ query: banners })).toEqual({ getBannerCMS: { image: 'sale.png' } })
   })
 
-  test('are gone after the sign-out, also when they were just about to be written', async () => {
+  test('are gone after the sign-out, also when they were just about to be written again', async () => {
     await load()
-    await resetClientStore()
     await jest.advanceTimersByTimeAsync(2000)
+    await load()
+    const reset = client.resetStore.bind(client)
+    jest.spyOn(client, 'resetStore').mockImplementationOnce(async () => {
+      await jest.advanceTimersByTimeAsync(2000)
+      return reset()
+    })
+    await resetClientStore()
     expect(stored()).not.toContain('sale.png')
     expect(client.readQuery({ query: banners })).toBeNull()
   })
