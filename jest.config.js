@@ -24,6 +24,9 @@ module.exports = {
   testEnvironment: '<rootDir>/test/env.js',
   setupFiles: ['<rootDir>/test/setup.js'],
   setupFilesAfterEnv: ['<rootDir>/test/after.js'],
+  testTimeout: 30_000, // the first test of a file also loads what it draws, which takes long on a busy machine
+  clearMocks: true,
+  restoreMocks: true,
   testMatch: ['<rootDir>/{src,backend,scripts,modules}/**/*.test.ts?(x)'],
   moduleFileExtensions: [
     'web.tsx',

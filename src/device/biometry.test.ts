@@ -4,8 +4,6 @@ import { biometry as sensor } from '@/platform/biometry'
 import { secureStore } from '@/platform/secureStore'
 import { biometry } from './biometry'
 
-afterEach(() => jest.restoreAllMocks())
-
 test('the password is read behind a prompt, but whether there is one is told without', async () => {
   const kept = new Map<string, string>()
   jest.spyOn(secureStore, 'set').mockImplementation(async (key, value) => void kept.set(key, value))

@@ -188,5 +188,5 @@ export function service<Name extends keyof Services>(name: Name): Services[Name]
 }
 
 export function isProvided(name: keyof Services): boolean {
-  return name in registered
+  return registered[name] !== undefined
 }

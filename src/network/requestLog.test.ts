@@ -14,8 +14,6 @@ const serve = (answer: (request: HttpRequest) => Partial<HttpResponse>) =>
     ...answer(request),
   }))
 
-afterEach(() => jest.restoreAllMocks())
-
 test('what is kept of a request and its answer has no secrets', async () => {
   serve(() => ({ headers: { 'set-cookie': 'id=secret' }, text: '{"access_token":"secret","expires_in":60}' }))
   await send({

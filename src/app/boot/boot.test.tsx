@@ -31,7 +31,6 @@ const ui = { alert: jest.fn(), showFlashMessage: jest.fn(), showLoader: jest.fn(
 const { ISFIRSTTIME, IS_SEEN_WELCOME, IS_NEED_LOGINCODE, ACCESS_APP, USER_INFO, INFO_DEVICE } = CONST_STORAGE
 
 beforeEach(() => {
-  jest.clearAllMocks()
   jest.mocked(http).mockRejectedValue(new Error('no network'))
   storage.deleteAllKeys()
   provideServices({ ...ui, store })

@@ -20,8 +20,6 @@ async function drag(distance: number) {
   await settle()
 }
 
-afterEach(() => jest.restoreAllMocks())
-
 test('a press on the badge opens the log, the back key leaves details first, and a drag opens nothing', async () => {
   await send({ url: 'https://host.test/shops?size=1', gqlOperation: 'getShops' })
   render(<RequestLog />)

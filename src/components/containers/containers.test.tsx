@@ -29,7 +29,6 @@ let navigation: ReturnType<typeof fakeNavigation>
 const onPressBack = jest.fn()
 
 beforeEach(() => {
-  jest.clearAllMocks()
   navigation = fakeNavigation()
   removeBelow = backKey.subscribe(below)
 })

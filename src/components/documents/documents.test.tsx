@@ -50,7 +50,6 @@ beforeEach(() => {
     return () => {}
   })
 })
-afterEach(() => jest.restoreAllMocks())
 
 const settle = () => act(async () => {})
 const failed = () => screen.queryByText('Gián đoạn khi tải dữ liệu')

@@ -29,7 +29,6 @@ beforeEach(() => {
   open = jest.spyOn(links, 'open').mockResolvedValue()
   canOpen = jest.spyOn(links, 'canOpen').mockResolvedValue(true)
 })
-afterEach(() => jest.restoreAllMocks())
 
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 

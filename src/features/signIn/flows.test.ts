@@ -23,7 +23,6 @@ let app: ReturnType<typeof openTestApp>
 let backend: ReturnType<typeof startLocalBackend>
 
 beforeEach(() => {
-  jest.restoreAllMocks()
   app = openTestApp()
   backend = startLocalBackend()
 })

@@ -155,6 +155,8 @@ test('the start waits three seconds for new tokens, not until the call times out
   await jest.advanceTimersByTimeAsync(3000)
   await start
   expect(app.hideLoader).toHaveBeenCalledTimes(1)
+  // Later calls would join the one that still hangs.
+  await jest.advanceTimersByTimeAsync(60_000)
   jest.useRealTimers()
 })
 

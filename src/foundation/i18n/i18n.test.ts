@@ -2,8 +2,6 @@ import { deviceInfo } from '@/platform/deviceInfo'
 import { changeLanguage, checkLanguageAvailible, getCurrentLocaleLanguage, setI18nConfig, translate } from '.'
 import { i18n, setI18nConfigWithLanguageDevice } from './i18n'
 
-afterEach(() => jest.restoreAllMocks())
-
 test('the app starts in Vietnamese, also when a language without texts was stored', () => {
   for (const start of [
     () => setI18nConfig(),

@@ -17,8 +17,6 @@ async function build(environment: string): Promise<typeof import('./analytics')>
 const eventPosts = () => mockHttp.mock.calls.map(([{ url, body }]) => [url, JSON.parse(body)])
 const settle = () => new Promise((resolve) => setTimeout(resolve, 10))
 
-beforeEach(() => jest.clearAllMocks())
-
 test.each([
   ['dev', 0, 0, 0],
   ['staging', 0, 0, 0],

@@ -9,7 +9,6 @@ const { getItem, setItem, deleteKeys, deleteAllKeys, getAllKeys } = items
 const { ISFIRSTTIME, IS_ALLOW_NOTIFY, IS_NEED_LOGINCODE, DELTA_TIME } = CONST_STORAGE
 
 beforeEach(() => deleteAllKeys())
-afterEach(() => jest.restoreAllMocks())
 
 test('three flags are booleans, everything else is text', () => {
   setItem(ISFIRSTTIME, 'true')

@@ -14,7 +14,6 @@ import {
 import { getObjectStorage, storage } from './store'
 
 beforeEach(() => deleteAllKeys())
-afterEach(() => jest.restoreAllMocks())
 
 test.each([undefined, '{}', '[]', '{', '"text"', 'null'])('with %s stored the defaults are read', (text) => {
   if (text !== undefined) storage.set(CONST_STORAGE.ACCESS_APP, text)

@@ -6,6 +6,7 @@ function signIn(userInfo?: SharedUserInfo) {
 }
 
 test('before the store is there and without a customer only the form of address is known', () => {
+  provideServices({ store: undefined })
   expect(getInfoUser()).toEqual({ gender: 'Anh/Chị' })
   signIn(undefined)
   expect(getAddressDefault()).toEqual({ gender: 'Anh/Chị', addressFullShip: {} })

@@ -54,7 +54,6 @@ test('a timestamp carries local time and zone', () => {
   expect(d.convertJStoCwithString(date)).toBe('2024-08-05T00:30:00.007000+07:00')
   jest.mocked(Date.prototype.getTimezoneOffset).mockReturnValue(210)
   expect(d.convertJStoCwithString(date)).toMatch(/-03:30$/)
-  jest.restoreAllMocks()
 })
 
 describe('a text read with a layout', () => {

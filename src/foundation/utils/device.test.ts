@@ -1,8 +1,6 @@
 import { settings } from '@/platform/settings'
 import { getENVUppercase, getENVUppercaseModuleApp, showEnvironment } from './device'
 
-afterEach(() => jest.restoreAllMocks())
-
 test.each([
   ['live', '', 'LIVE', 'LIVE'],
   ['production', 'PRODUCTION', 'PROD', 'PROD'],

@@ -1,10 +1,13 @@
 import { links } from '@/platform/links'
 import { openTelephone, openUrl } from './links'
 
-const canOpen = jest.spyOn(links, 'canOpen')
-const open = jest.spyOn(links, 'open').mockResolvedValue()
+let canOpen: jest.SpyInstance
+let open: jest.SpyInstance
 
-afterEach(() => jest.clearAllMocks())
+beforeEach(() => {
+  canOpen = jest.spyOn(links, 'canOpen')
+  open = jest.spyOn(links, 'open').mockResolvedValue()
+})
 
 test.each([
   ['https://shop.example', true, true],

@@ -21,10 +21,12 @@ function phone(
     .mockImplementation(async (names) => all(names, () => answer))
 }
 
-const alert = jest.spyOn(systemAlert, 'alert').mockImplementation(() => {})
 const settle = () => new Promise((resolve) => setTimeout(resolve))
 
-afterEach(() => jest.clearAllMocks())
+let alert: jest.SpyInstance
+beforeEach(() => {
+  alert = jest.spyOn(systemAlert, 'alert').mockImplementation(() => {})
+})
 
 test.each<[known: PermissionStatus, answer: PermissionStatus, runs: number, message: string]>([
   ['granted', 'denied', 1, ''],

@@ -3,8 +3,6 @@ import { files } from '@/platform/files'
 import { photos } from '@/platform/photos'
 import * as picture from './picture'
 
-afterEach(() => jest.restoreAllMocks())
-
 test.each([
   [4000, 3000, 2048, 1536],
   [1000, 3000, 682.67, 2048],

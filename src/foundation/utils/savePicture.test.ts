@@ -5,10 +5,7 @@ import { photos } from '@/platform/photos'
 import { downloadBase64Image } from './savePicture'
 
 beforeEach(() => jest.useFakeTimers())
-afterEach(() => {
-  jest.useRealTimers()
-  jest.restoreAllMocks()
-})
+afterEach(() => jest.useRealTimers())
 
 describe('saving a picture', () => {
   const alert = jest.fn()

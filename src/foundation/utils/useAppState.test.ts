@@ -8,8 +8,6 @@ import type { DeviceInfo } from '@/platform/deviceInfo/types'
 import { permissions } from '@/platform/permissions'
 import { useAppState } from './useAppState'
 
-afterEach(() => jest.restoreAllMocks())
-
 describe('the states of the app', () => {
   function watch(os: DeviceInfo['os'], apiLevel = 0, isFirstRun?: boolean) {
     let change: (state: AppStateStatus) => void = () => {}

@@ -21,11 +21,6 @@ async function send(document = list) {
   return jest.mocked(LoggerWSInfo).mock.calls
 }
 
-afterEach(() => {
-  jest.restoreAllMocks()
-  jest.mocked(LoggerWSInfo).mockClear()
-})
-
 describe('a live build logs', () => {
   beforeEach(() => {
     jest.replaceProperty(constants, 'ISLIVE', true)

@@ -31,7 +31,6 @@ let backend: ReturnType<typeof startLocalBackend>
 const navigate = jest.fn()
 
 beforeEach(() => {
-  jest.restoreAllMocks()
   navigate.mockReset()
   app = openTestApp()
   backend = startLocalBackend()

@@ -10,7 +10,6 @@ async function on(os: string, apiLevel = 0): Promise<typeof import('./permission
 }
 
 beforeEach(() => {
-  jest.clearAllMocks()
   mockPermissions.check.mockResolvedValue('denied')
   mockPermissions.request.mockResolvedValue('denied')
 })
