@@ -5,7 +5,7 @@ import { ElementResult } from '@/components/states/ElementResult'
 import { loadFailure } from '@/components/states/loadFailure'
 import { Colors } from '@/foundation/theme/colors'
 import { reporter } from '../boot/errors'
-import type { LoadScreen } from './routes'
+import type { LoadScreen, Route } from './routes'
 
 type Screen = FunctionComponent<object>
 
@@ -20,6 +20,9 @@ export function preload(load: LoadScreen | undefined): void {
   // Whoever opens the screen is told of a failure.
   if (load) fetchScreen(load).catch(() => {})
 }
+
+export const preloadRoute = (list: readonly Route[], name: string) =>
+  preload(list.find((route) => route.name === name)?.load)
 
 const Failure = ({ onRetry }: { onRetry: () => void }) => (
   <BaseView style={styles.failure}>

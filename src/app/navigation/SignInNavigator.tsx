@@ -1,15 +1,16 @@
 import { useEffect } from 'react'
 import { loadClient } from '@/network/graphqlBase'
 import { useAppSelector } from '../store/store'
+import { preloadMain } from './loadMain'
 import { RouteStack } from './RouteStack'
 import { firstLoginRoute, routes } from './routes'
 
 type LoginProps = { route: { params?: { hasCustomerPhoneNumber?: boolean } } }
 
 function LoginNavigator({ route }: LoginProps) {
-  // The first request then need not wait for it: the customer types meanwhile.
+  // Neither the first request nor the home tab then has to wait for its code: the customer types meanwhile.
   useEffect(() => {
-    loadClient().catch(() => {})
+    loadClient().then(preloadMain, () => {})
   }, [])
 
   return (

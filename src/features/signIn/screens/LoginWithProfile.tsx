@@ -49,6 +49,9 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
   const [password, setPassword] = useState('')
   const [isKept, setKept] = useState(false)
   const [hasFailed, setHasFailed] = useState(false)
+  /** Who was greeted when the app let them in: a fuller record would move the page just before it goes. */
+  const [entering, setEntering] = useState<typeof userInfo>()
+  const isBusy = isFetching || entering !== undefined
   const error = useFleetingText()
 
   // The number that the customer has just typed counts more than that of a record which loads late.
@@ -86,6 +89,7 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
     service('hideLoader')()
     const next = nextStep({ isSuccess, msgError }, getAccessApp().credential_stage)
     if (next === 'home') {
+      setEntering(userInfo)
       void dispatch(get_userInfo())
       dispatch(enterApp(phoneNumber))
     } else if (next === 'code') {
@@ -138,7 +142,7 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
 
   return (
     <WrapperContainerLogin isBack={false} onBackPress={closeApp}>
-      <Greeting phoneNumber={phoneNumber} customer={userInfo} hasRoom={!hasPassword} />
+      <Greeting phoneNumber={phoneNumber} customer={entering ?? userInfo} hasRoom={!hasPassword} />
       {hasPassword ? (
         <View style={styles.form}>
           <PasswordInput
@@ -164,14 +168,14 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
           <View style={styles.row}>
             <ButtonWithKeyBoard
               width={hasSecret ? WIDTH - SQUARE - GAP : WIDTH}
-              isLoading={isFetching}
+              isLoading={isBusy}
               onPress={onLogin}
             />
             {hasSecret ? (
               <Button
                 accessibilityLabel={WITH_BIOMETRY}
                 activeOpacity={pressedOpacity.filled}
-                isLoading={isFetching}
+                isLoading={isBusy}
                 onPress={() => void onPressBiometrics()}
                 style={styles.square}
               >
@@ -184,7 +188,7 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
             <ErrorLine isShown={!!error.text} text={error.text} gap={0} />
             <ButtonWithKeyBoard
               text={hasSecret ? WITH_BIOMETRY : 'Đăng nhập'}
-              isLoading={isFetching}
+              isLoading={isBusy}
               onPress={hasSecret ? () => void onPressBiometrics() : onLogin}
             />
           </>
