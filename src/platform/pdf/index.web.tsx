@@ -21,10 +21,11 @@ const FILL = { flex: 1 } as const
 const GAP = 8
 
 /** Draws itself while it is near the window: a canvas for each page of a long document would fill the memory. */
-function Page({ page }: { page: PDFPageProxy }) {
+function Page({ page, onDrawn }: { page: PDFPageProxy; onDrawn: () => void }) {
   const place = useRef<HTMLCanvasElement>(null)
   const [text, setText] = useState('')
   const size = page.getViewport({ scale: 1 })
+  const drawn = useEffectEvent(onDrawn)
 
   useEffect(() => {
     const canvas = place.current
@@ -38,7 +39,7 @@ function Page({ page }: { page: PDFPageProxy }) {
       target.width = viewport.width
       target.height = viewport.height
       drawing = page.render({ canvas: target, viewport })
-      drawing.promise.catch(() => {})
+      drawing.promise.then(drawn, drawn)
     }
 
     const observer = new IntersectionObserver(
@@ -72,7 +73,6 @@ function Page({ page }: { page: PDFPageProxy }) {
 
 export function PdfView({ uri, onLoaded, onFailed, style }: PdfViewProps) {
   const [pages, setPages] = useState<PDFPageProxy[]>([])
-  const loaded = useEffectEvent(onLoaded)
   const failed = useEffectEvent(onFailed)
 
   useEffect(() => {
@@ -88,7 +88,6 @@ export function PdfView({ uri, onLoaded, onFailed, style }: PdfViewProps) {
       .then((found) => {
         if (isOver) return
         setPages(found)
-        loaded()
       })
       .catch((error: Error) => {
         if (!isOver) failed(error.message)
@@ -103,7 +102,8 @@ export function PdfView({ uri, onLoaded, onFailed, style }: PdfViewProps) {
     <ScrollView style={[FILL, style]}>
       <View>
         {pages.map((page) => (
-          <Page key={page.pageNumber} page={page} />
+          // Until a page is drawn, the reader would see white paper.
+          <Page key={page.pageNumber} page={page} onDrawn={onLoaded} />
         ))}
       </View>
     </ScrollView>
