@@ -1,8 +1,10 @@
+import { useEffect } from 'react'
 import { BlockUI } from '@/components/dialogs/BlockUI'
 import { CustomAlert } from '@/components/dialogs/CustomAlert'
 import { AboveLayers, LayerHost } from '@/components/dialogs/layers'
 import { WrapperModal } from '@/components/dialogs/WrapperModal'
 import { overlays, useOverlays } from '@/foundation/overlays/store'
+import { prepareAnimations } from '@/platform/animation'
 import { FlashMessage } from './FlashMessage'
 import {
   alertAnswers,
@@ -18,9 +20,19 @@ import { PopupNotification } from './PopupNotification'
 import { PopupWarningLogout } from './PopupWarningLogout'
 import { ToastMessage } from './ToastMessage'
 
+/** Milliseconds. The first screen is there by then, and its requests are over. */
+const ANIMATIONS_AFTER = 4000
+
 function Loader() {
   const loading = useOverlays((state) => state.loading)
   const text = useOverlays((state) => state.textLoading)
+
+  // On a slow connection the first loader would else be an empty box.
+  useEffect(() => {
+    const timer = setTimeout(prepareAnimations, ANIMATIONS_AFTER)
+    return () => clearTimeout(timer)
+  }, [])
+
   return <BlockUI show={loading} textLoading={text} callBackActionFinish={loaderSettled} />
 }
 

@@ -1,6 +1,6 @@
 import LottieView, { type AnimationObject } from 'lottie-react-native'
 import { View } from 'react-native'
-import type { AnimationProps } from './types'
+import type { AnimationProps, PrepareAnimations } from './types'
 
 const FILL = { width: '100%', height: '100%' } as const
 
@@ -19,3 +19,5 @@ export function AnimationView({ source, style, loop = true, onFinish }: Animatio
     </View>
   )
 }
+
+export const prepareAnimations: PrepareAnimations = () => {}

@@ -1,7 +1,14 @@
 import type { AnimationItem } from 'lottie-web'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { View } from 'react-native'
-import type { AnimationProps } from './types'
+import type { AnimationProps, PrepareAnimations } from './types'
+
+const loadPlayer = async () => (await import('lottie-web/build/player/lottie_light')).default
+const canPlay = () => 'IntersectionObserver' in window
+
+export const prepareAnimations: PrepareAnimations = () => {
+  if (canPlay()) loadPlayer().catch(() => {})
+}
 
 const FILL = { width: '100%', height: '100%' } as const
 
@@ -12,14 +19,14 @@ export function AnimationView({ source, style, loop = true, onFinish }: Animatio
   // Screens below others stay in the page: the player is loaded, and runs, only while it can be seen.
   useEffect(() => {
     const container = box.current as unknown as Element | null
-    if (!container || !('IntersectionObserver' in window)) return
+    if (!container || !canPlay()) return
     let animation: AnimationItem | undefined
     let isStarted = false
     let isOver = false
 
     async function start(target: Element) {
       isStarted = true
-      const { default: player } = await import('lottie-web/build/player/lottie_light')
+      const player = await loadPlayer()
       if (isOver) return
       animation = player.loadAnimation({
         container: target,

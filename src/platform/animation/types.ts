@@ -14,3 +14,6 @@ export type AnimationProps = {
 
 /** Plays from the moment it is shown. Decoration: screen readers pass it over. */
 export type AnimationView = ComponentType<AnimationProps>
+
+/** Fetches what plays animations, where that is no part of the app. The first one then starts at once. */
+export type PrepareAnimations = () => void
