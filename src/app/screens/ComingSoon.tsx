@@ -6,7 +6,7 @@ import { getNameOfClass } from '@/foundation/logging/screenTitles'
 import { Colors } from '@/foundation/theme/colors'
 
 type Props = {
-  navigation?: { canGoBack(): boolean; goBack(): void }
+  navigation?: { canGoBack(): boolean; goBack(): void; getState(): { type: string } }
   route?: { name: string }
 }
 
@@ -14,7 +14,9 @@ type Props = {
 export function ComingSoon({ navigation, route }: Props) {
   const title = route ? getNameOfClass(route.name) : ''
   const isTitled = title !== route?.name
-  const goBack = navigation?.canGoBack() ? () => navigation.goBack() : undefined
+  // A tab is left by the bar below it.
+  const isTab = navigation?.getState().type === 'tab'
+  const goBack = !isTab && navigation?.canGoBack() ? () => navigation.goBack() : undefined
   return (
     <ScreenFrame
       gap={12}
