@@ -40,3 +40,30 @@ test('an open modal takes the key before the screen, and a system dialog before 
   expect([closeModal.mock.calls.length, screen.mock.calls.length]).toEqual([1, 0])
   remove()
 })
+
+test("the browser's back button is a press of the key, and leaves the page only when the app lets it", async () => {
+  const leave = jest.spyOn(window.history, 'back').mockImplementation(() => {})
+  const moved = () => new Promise((resolve) => window.addEventListener('popstate', resolve, { once: true }))
+  let isOpen = true
+  const handler = jest.fn(() => {
+    if (!isOpen) backKey.leavePage()
+    return true
+  })
+  const remove = backKey.subscribe(handler)
+  fireEvent.click(document.body)
+  fireEvent.click(document.body)
+  for (const presses of [1, 2]) {
+    window.history.go(-1)
+    await moved()
+    expect(handler).toHaveBeenCalledTimes(presses)
+    // The app's step is there again for the next press.
+    await moved()
+  }
+  expect(leave).not.toHaveBeenCalled()
+  isOpen = false
+  window.history.go(-1)
+  await moved()
+  expect([handler.mock.calls.length, leave.mock.calls.length]).toEqual([3, 1])
+  remove()
+  leave.mockRestore()
+})

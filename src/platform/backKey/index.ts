@@ -6,4 +6,5 @@ export const backKey: BackKey = {
     const subscription = BackHandler.addEventListener('hardwareBackPress', handler)
     return () => subscription.remove()
   },
+  leavePage: () => {},
 }

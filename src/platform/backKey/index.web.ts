@@ -11,15 +11,50 @@ function press(event: KeyboardEvent): void {
   }
 }
 
+/** Marks the step of the page's history that stands for the running app. */
+const APP = 'app'
+let isPageLeft = false
+
+/**
+ * Browsers tell of their own back button only when it leads from one step of the page to another. It must be a
+ * touch that adds the step: one that a page adds by itself is passed over.
+ */
+function addStep(): void {
+  if (window.history.state !== APP) window.history.pushState(APP, '')
+}
+
+function stepBack(): void {
+  if (window.history.state === APP) return
+  isPageLeft = false
+  document.body.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }))
+  if (isPageLeft) window.history.back()
+  else window.history.forward()
+}
+
+function listen(): void {
+  window.addEventListener('keyup', press)
+  window.addEventListener('popstate', stepBack)
+  window.addEventListener('click', addStep, true)
+}
+
+function stopListening(): void {
+  window.removeEventListener('keyup', press)
+  window.removeEventListener('popstate', stepBack)
+  window.removeEventListener('click', addStep, true)
+}
+
 export const backKey: BackKey = {
   subscribe: (run) => {
-    if (handlers.length === 0) window.addEventListener('keyup', press)
+    if (handlers.length === 0) listen()
     const handler = { run }
     handlers.push(handler)
     return () => {
       const at = handlers.indexOf(handler)
       if (at >= 0) handlers.splice(at, 1)
-      if (handlers.length === 0) window.removeEventListener('keyup', press)
+      if (handlers.length === 0) stopListening()
     }
+  },
+  leavePage: () => {
+    isPageLeft = true
   },
 }
