@@ -1,4 +1,5 @@
 /** The till code, told by the till: the local back-end reads what the app would show. */
+import { waitFor } from '@testing-library/react'
 import { getSTOTP } from '@/device/tillCode/stotp'
 import { get_userInfo } from '@/features/account/customer'
 import { startLocalBackend } from '@/features/localBackend'
@@ -10,6 +11,7 @@ import { getAccessApp, getCustomer, setAccessApp, setCustomer } from '@/foundati
 import { getIntervalIdExpiredTime, saveExpiredTime } from '@/foundation/utils/timers'
 import { serve } from '@/network/fakeServer'
 import { endSession } from '@/network/session'
+import { http } from '@/platform/http'
 import { readIdentifier } from '../../../backend/points/till'
 import { checkAndExcuteExpireTime, createIdentifierCode } from './actionEarnPoint'
 
@@ -43,7 +45,15 @@ async function pass(ms: number): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve, 50))
 }
 const token = () => getAccessApp().deviceToken
-const requests = () => backend.exchanges.filter(({ body }) => body.includes('createIdentity')).length
+const requests = () =>
+  jest.mocked(http).mock.calls.filter(([{ body }]) => String(body).includes('createIdentity')).length
+/** Waits for a code of the service's own, and gives its record. */
+const issued = () =>
+  waitFor(() => {
+    const record = getItem(TOKEN_TOTP) ?? ''
+    expect(JSON.parse(record).qrcode).not.toBe('')
+    return record
+  })
 const ownerOf = (shown = '') => readIdentifier(backend.world, shown)?.phone
 const keep = (record: unknown) =>
   setItem(TOKEN_TOTP, typeof record === 'string' ? record : JSON.stringify(record))
@@ -58,11 +68,11 @@ test('there is a code at once, and then the one that the service issued; the til
   })
   expect(ownerOf(own?.barcodeTOTP)).toBe(ANH)
 
-  await pass(100)
-  const issued = getSTOTP(false, token())
+  await issued()
+  const next = getSTOTP(false, token())
   expect(requests()).toBe(1)
-  expect(ownerOf(issued?.barcodeTOTP)).toBe(ANH)
-  expect(ownerOf(issued?.qrcodeTOTP)).toBe(ANH)
+  expect(ownerOf(next?.barcodeTOTP)).toBe(ANH)
+  expect(ownerOf(next?.qrcodeTOTP)).toBe(ANH)
 })
 
 test('without the service each code lasts a minute, also on a phone whose clock is wrong', async () => {
@@ -131,35 +141,33 @@ test('nobody gets the code of the customer before', async () => {
 test('a code that runs out while the service is asked brings no second request', async () => {
   const letGo = backend.hold('createIdentity')
   const first = getSTOTP(false, token())
+  await waitFor(() => expect(requests()).toBe(1))
   await pass(60_001)
   expect(getSTOTP(false, token())?.expireTOTP).not.toBe(first?.expireTOTP)
-  letGo()
   await pass(100)
   expect(requests()).toBe(1)
+  letGo()
 })
 
 test('the next customer does not wait for the answer to the one before', async () => {
   const letGo = backend.hold('createIdentity')
   getSTOTP(false, token())
+  await waitFor(() => expect(requests()).toBe(1))
   await pass(2000)
   endSession()
   deleteKeys([TOKEN_TOTP])
   getSTOTP(false, token())
-  await pass(100)
-  const issued = getItem(TOKEN_TOTP)
-  expect(JSON.parse(issued ?? '').qrcode).not.toBe('')
+  const own = await issued()
   letGo()
   await pass(100)
-  expect(getItem(TOKEN_TOTP)).toBe(issued)
+  expect(getItem(TOKEN_TOTP)).toBe(own)
 })
 
 describe('the identifier in the store', () => {
   const slice = () => app.state().earnPointReducer
 
   test('comes from the service, with one request at a time', async () => {
-    void app.dispatch(createIdentifierCode())
-    void app.dispatch(createIdentifierCode())
-    await pass(100)
+    await Promise.all([app.dispatch(createIdentifierCode()), app.dispatch(createIdentifierCode())])
     expect(requests()).toBe(1)
     expect(slice()).toMatchObject({
       isSuccessCreatingIdentifier: true,
