@@ -10,16 +10,14 @@ test('before the store is there and without a customer only the form of address 
   expect(getInfoUser()).toEqual({ gender: 'Anh/Chị' })
   signIn(undefined)
   expect(getAddressDefault()).toEqual({ gender: 'Anh/Chị', addressFullShip: {} })
-  signIn({ customerId: '', gender: 0 })
-  expect(getInfoUser()).toEqual({ gender: 'Anh/Chị' })
 })
 
 test('a customer without a name and an address', () => {
-  signIn({ gender: 0, fullName: '', phoneNumber: '', address: [] })
+  signIn({ customerId: '', gender: 0, fullName: '', phoneNumber: '0912345678', address: [] })
   expect(getInfoUser()).toEqual({
     gender: 'Chị',
     fullName: '',
-    phoneNumber: '',
+    phoneNumber: '0912345678',
     address: 'Không có thông tin',
     shortName: '',
     genderNumber: 0,

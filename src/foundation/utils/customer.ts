@@ -58,8 +58,7 @@ function readUserInfo(): SharedUserInfo | undefined {
 
 export function getInfoUser(): InfoUser {
   const user = readUserInfo()
-  // The record that stands in the store before a customer is loaded has an empty id, and a gender that means nothing.
-  if (!user || user.customerId === '') return { gender: genderSerialize(undefined) }
+  if (!user) return { gender: genderSerialize(undefined) }
   const fullName = user.fullName || ''
   return {
     gender: genderSerialize(user.gender),

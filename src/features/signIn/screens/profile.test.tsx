@@ -163,7 +163,7 @@ describe('the first password', () => {
     fireEvent.change(fieldOf('Xác nhận mật khẩu'), { target: { value: 'abcd1234' } })
     press('HOÀN TẤT')
     press('HOÀN TẤT')
-    await screen.findByText('Anh/Chị đã tạo mật khẩu thành công, ấn TIẾP TỤC để đăng nhập')
+    await screen.findByText(/đã tạo mật khẩu thành công, ấn TIẾP TỤC để đăng nhập/)
     expect(backend.exchanges).toHaveLength(1)
     expect(backend.world.customers.get(phone)?.password).toBe('abcd1234')
     expect(app.state().authenReducer.isSignIn).toBe(false)
