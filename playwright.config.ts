@@ -10,6 +10,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: 6,
   timeout: 40_000,
+  // Six browsers beside whatever else the machine does: the first document then takes longer than the usual 5 s.
+  expect: { timeout: 15_000 },
   reporter: 'list',
   use: {
     baseURL: `http://127.0.0.1:${port}`,
