@@ -1,4 +1,4 @@
-import { actionCloseModal, actionShowModal, updateAppReducer } from './updateApp'
+import { actionCloseModal, actionShowModal, updateAppReducer } from './updateAppReducer'
 
 test('the update prompt opens and closes, and leaves other actions alone', () => {
   let state = updateAppReducer(undefined, { type: 'RESET_ALL' })
