@@ -1,18 +1,16 @@
 /** For tests: a store as the app has it, and the services that thunks reach through it. */
-import { combineReducers, configureStore } from '@reduxjs/toolkit'
+import { configureStore } from '@reduxjs/toolkit'
 import { provideServices } from '@/foundation/services'
 import { storage } from '@/foundation/storage/storage'
+import { rootReducer } from './rootReducer'
 import { provideSignInServices } from './signIn/services'
-import { type AppDispatch, type RootState, slices } from './slices'
-
-const combined = combineReducers(slices)
+import type { AppDispatch } from './slices'
 
 /** Begins with an empty phone. */
 export function openTestApp() {
   storage.deleteAllKeys()
   const store = configureStore({
-    reducer: (state: RootState | undefined, action) =>
-      combined(action.type === 'RESET_ALL' ? undefined : state, action),
+    reducer: rootReducer,
     middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
   })
   const toast = { show: jest.fn(), hide: jest.fn() }

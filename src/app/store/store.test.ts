@@ -1,9 +1,9 @@
+import { rootReducer } from '@/features/rootReducer'
 import { eventsTracker } from '@/foundation/logging/tracker'
 import { ActionStoreEmitter } from '@/foundation/store/actionStoreEmitter'
 import { changeNetwork } from '@/foundation/store/networkReducer'
 import { changeScreen } from '@/foundation/store/screenReducer'
 import { getCustomerInformation, isAuthenApp } from '@/foundation/store/selectors'
-import { rootReducer } from './rootReducer'
 import { createStore, store } from './store'
 
 const initial = rootReducer(undefined, { type: 'start' })

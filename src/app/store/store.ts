@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native'
 import { configureStore, isAction, type Middleware } from '@reduxjs/toolkit'
 import { useDispatch, useSelector } from 'react-redux'
+import { rootReducer } from '@/features/rootReducer'
 import type { AppDispatch, RootState } from '@/features/slices'
 import { provideServices } from '@/foundation/services'
 import { ActionStoreEmitter } from '@/foundation/store/actionStoreEmitter'
-import { rootReducer } from './rootReducer'
 
 /** After the reducers, so that a listener which reads the state finds it changed. */
 const announceActions: Middleware = () => (next) => (action) => {

@@ -1,5 +1,5 @@
 /** Milliseconds. */
-export const APPEARS_AFTER = 200
+const APPEARS_AFTER = 200
 export const VANISHES_AFTER = 70
 const CREATED_SHOWN_HIDES_AFTER = 1500
 const SHOWN_LATER_HIDES_AFTER = 3000

@@ -15,7 +15,7 @@ const ACCEPTED = new Set([
 ])
 
 /** Whether the field may hold this text: a code of an invoice, or the beginning of one. */
-export const isInvoiceCode = (text: string): boolean =>
+const isInvoiceCode = (text: string): boolean =>
   [...text].length <= CODE_LENGTH && [...text].every((sign) => /\w/.test(sign) || ACCEPTED.has(sign))
 
 /** What the field holds after typing or pasting. Blanks around a code that was copied don't count. */

@@ -1,6 +1,6 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit'
-import { type RootState, slices } from '@/features/slices'
 import { eventsTracker } from '@/foundation/logging/tracker'
+import { type RootState, slices } from './slices'
 
 const combined = combineReducers(slices)
 
