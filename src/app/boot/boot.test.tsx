@@ -185,13 +185,14 @@ describe('the splash', () => {
 
   type Phone = {
     token?: string
+    key?: string
     expires_in?: number
     customer?: object
     flags?: Record<string, string | boolean>
   }
 
-  function fill({ token, expires_in = 90 * DAY, customer, flags = {} }: Phone): void {
-    if (token) storage.setItem(ACCESS_APP, JSON.stringify({ access_token: token, expires_in }))
+  function fill({ token, key, expires_in = 90 * DAY, customer, flags = {} }: Phone): void {
+    if (token) storage.setItem(ACCESS_APP, JSON.stringify({ access_token: token, key, expires_in }))
     if (customer) storage.setItem(USER_INFO, JSON.stringify(customer))
     for (const [key, value] of Object.entries(flags)) storage.setItem(key, value)
   }
@@ -205,8 +206,9 @@ describe('the splash', () => {
 
   test.each<[string, boolean, Phone]>([
     ['a new phone', false, {}],
-    ['a customer with a token', true, { token: 't', customer }],
+    ['a customer with a token', true, { token: 't', key: '84901234567', customer }],
     ['a token without a customer', false, { token: 't' }],
+    ['a token and the record of another customer', false, { token: 't', key: '0999999999', customer }],
     ['a customer who has signed out', false, { customer }],
     ['a code that was never typed', false, { token: 't', customer, flags: { [IS_NEED_LOGINCODE]: true } }],
     ['a code that was typed', true, { token: 't', customer, flags: { [IS_NEED_LOGINCODE]: 'false' } }],

@@ -1,4 +1,4 @@
-import { initUserInfo, updateUserInfo } from '@/features/account/customer'
+import { forgetOtherNumber, initUserInfo, updateUserInfo } from '@/features/account/customer'
 import type { UserInfo } from '@/features/account/state/userReducer'
 import { isFirstTime, isSignIn } from '@/features/signIn/authen'
 import { daysLeftUntilExpirationToken, refreshOAuthServiceWithLoading } from '@/features/signIn/tokens'
@@ -28,7 +28,9 @@ function isCodeDemanded(): boolean {
 }
 
 async function isSignedIn(): Promise<boolean> {
-  const { access_token, expires_in } = getAccessApp()
+  const { access_token, expires_in, key } = getAccessApp()
+  // Who closed the app right after the code of a sign-in has left the record of the customer before.
+  if (access_token && key) store.dispatch(forgetOtherNumber(key))
   const customer = getCustomer()
   if (!access_token) {
     // The sign-in greets the customer by name.

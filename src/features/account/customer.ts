@@ -116,12 +116,15 @@ const forgetOther =
     if ([stored, customerId].every(isId) && String(stored) !== String(customerId)) dispatch(forgetRecord())
   }
 
+/** Without the country code or the 0 in its place: the server's form of a number need not be the typed one. */
+const subscriber = (phoneNumber: string) => phoneNumber.slice(-9)
+
 /** For a customer whose own record is still on its way: the app would greet them by the name of the one before. */
 export const forgetOtherNumber =
   (phoneNumber: string): AppThunk =>
   (dispatch) => {
     const { phoneNumber: stored } = readStored() ?? {}
-    if (stored && stored !== phoneNumber) dispatch(forgetRecord())
+    if (stored && subscriber(stored) !== subscriber(phoneNumber)) dispatch(forgetRecord())
   }
 
 /** Who signed in by a code alone has no refresh token yet. */
