@@ -53,17 +53,6 @@ export const createIdentity = () =>
     { uri: API_CONST.API_REQUEST_GRAPHQL_CDP, timeout: TIME_OUT },
   )
 
-/**
- * Just after a change of customer the stored record can still be that of the one before; the sign-in then knows
- * better to whom the device token belongs.
- */
-function phoneOfCustomer(): string {
-  const { phoneNumber } = getCustomer()
-  const { key } = getAccessApp()
-  const isOfAnother = phoneNumber && key && phoneNumber.slice(-9) !== key.slice(-9)
-  return isOfAnother ? key : phoneNumber
-}
-
 function readRecord(text: string): TillRecord | undefined {
   try {
     const record: TillRecord | null = JSON.parse(text)
@@ -145,15 +134,15 @@ function currentRecord(cachedOnly: boolean, deviceToken: string): TillRecord | u
 
 /** Gives nothing while no customer is known. */
 export function getSTOTP(cachedOnly = false, deviceToken = ''): STOTPResult | undefined {
-  const phone = phoneOfCustomer()
-  if (!phone) return undefined
+  const { phoneNumber } = getCustomer()
+  if (!phoneNumber) return undefined
   try {
     const record = currentRecord(cachedOnly, deviceToken)
     if (!record) return NOTHING
     const { data, qrcode, expireTime } = record
     return {
       tokenTOTP: data,
-      barcodeTOTP: `STOTP:${phone}:${data}`,
+      barcodeTOTP: `STOTP:${phoneNumber}:${data}`,
       qrcodeTOTP: qrcode,
       expireTOTP: expireTime,
     }

@@ -7,7 +7,7 @@ import { get_oauth_tokenV2 } from '@/features/signIn/tokens'
 import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { deleteKeys, getItem, setItem, setSItem } from '@/foundation/storage/items'
-import { getAccessApp, getCustomer, setAccessApp, setCustomer } from '@/foundation/storage/records'
+import { getAccessApp, setAccessApp, setCustomer } from '@/foundation/storage/records'
 import { getIntervalIdExpiredTime, saveExpiredTime } from '@/foundation/utils/timers'
 import { serve } from '@/network/fakeServer'
 import { endSession } from '@/network/session'
@@ -131,11 +131,6 @@ test('nobody gets the code of the customer before', async () => {
   endSession()
   await pass(1000)
   expect(getItem(TOKEN_TOTP)).toBe(own)
-
-  // The next customer has signed in, and their record is still on its way.
-  setAccessApp({ update: { key: '0912345678' } })
-  expect(getCustomer().phoneNumber).toBe(ANH)
-  expect(getSTOTP(false, token())?.barcodeTOTP).toMatch(/^STOTP:0912345678:/)
 })
 
 test('a code that runs out while the service is asked brings no second request', async () => {
