@@ -33,6 +33,21 @@ test('reading the terms neither agrees nor leaves the page', async ({ page }) =>
   await expect(page.getByRole('checkbox')).not.toBeChecked()
 })
 
+test("the browser's back button closes what is open, and then leaves the page", async ({ page }) => {
+  await page.goto('/dev')
+  await page.goto('/')
+  await page.getByRole('link', { name: 'Chính sách xử lý dữ liệu cá nhân' }).click()
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+
+  await page.getByRole('checkbox').click()
+  await start(page).click()
+  await expect(phoneField(page)).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL('/dev')
+})
+
 test('a known customer is home at once, and Escape leads back there', async ({ page }) => {
   await signIn(page)
   await page.goto('/')

@@ -54,9 +54,12 @@ function useBackKey(): void {
   useEffect(
     () =>
       backKey.subscribe(() => {
-        if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false
-        navigationRef.goBack()
-        return true
+        if (navigationRef.isReady() && navigationRef.canGoBack()) {
+          navigationRef.goBack()
+          return true
+        }
+        backKey.leavePage()
+        return false
       }),
     [],
   )

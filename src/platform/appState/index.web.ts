@@ -1,3 +1,4 @@
+import { backKey } from '../backKey/index.web'
 import type { AppState, AppStateStatus } from './types'
 
 const current = (): AppStateStatus => (document.visibilityState === 'hidden' ? 'background' : 'active')
@@ -9,6 +10,6 @@ export const appState: AppState = {
     document.addEventListener('visibilitychange', tell)
     return () => document.removeEventListener('visibilitychange', tell)
   },
-  exit: () => {},
+  exit: backKey.leavePage,
   uptime: () => performance.now(),
 }

@@ -3,7 +3,7 @@ export type AppStateStatus = 'active' | 'inactive' | 'background'
 export type AppState = {
   current(): AppStateStatus
   subscribe(listener: (state: AppStateStatus) => void): () => void
-  /** Ends the process; Android only, elsewhere it does nothing. */
+  /** Ends the process on Android. In the browser only its own back button can leave the page; else nothing happens. */
   exit(): void
   /** Milliseconds since the process started. */
   uptime(): number
