@@ -14,6 +14,9 @@ type ErrorLineProps = {
   style?: StyleProp<ViewStyle>
 }
 
+/** Longer texts shrink before they are cut: the last words say what to do. */
+const FITS = 90
+
 /** What is wrong with a field. It pushes what stands below gently: a form that jumps loses its reader. */
 export function ErrorLine({ isShown, text = '', gap = 8, numberOfLines, style }: ErrorLineProps) {
   const [height, setHeight] = useState(0)
@@ -27,7 +30,12 @@ export function ErrorLine({ isShown, text = '', gap = 8, numberOfLines, style }:
           style={[styles.line, { paddingTop: gap }]}
         >
           <Picture name="ic_info_circle" size={15} color={Colors.RED_500} style={styles.icon} />
-          <MyText text={text} category="body.2" numberOfLines={numberOfLines} style={styles.text} />
+          <MyText
+            text={text}
+            category="body.2"
+            numberOfLines={numberOfLines}
+            style={[styles.text, numberOfLines !== undefined && text.length > FITS && styles.small]}
+          />
         </View>
       ) : null}
     </MotionView>
@@ -41,4 +49,5 @@ const styles = StyleSheet.create({
   line: { position: 'absolute', top: 0, left: 0, right: 0, flexDirection: 'row' },
   icon: { marginTop: 1 },
   text: { flex: 1, marginLeft: 6, color: Colors.RED_500 },
+  small: { fontSize: 12 },
 })

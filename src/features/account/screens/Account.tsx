@@ -17,7 +17,7 @@ export function Account() {
           props={{
             nameImage: 'ic_empty',
             content: 'Sắp ra mắt',
-            descriptionEmpty: 'Thông tin tài khoản của Anh/Chị sẽ có tại đây.',
+            descriptionEmpty: 'Thông tin tài khoản sẽ có tại đây.',
             hideButtonRetry: true,
           }}
         />

@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.medium,
     backgroundColor: Colors.YELLOW_950,
   },
-  gender: { fontSize: 17, paddingVertical: 16 },
+  gender: { fontSize: 17, paddingVertical: 16, color: Colors.NEUTRALS_200 },
   failure: { marginTop: 20, color: Colors.CORAL_RED, textAlign: 'center' },
   problem: { marginTop: 12, gap: 4 },
   problemTitle: { color: Colors.SEMANTIC_RED },
