@@ -194,6 +194,7 @@ describe('the keyboard', () => {
     act(() => navigation.emit('focus'))
     rerender(draw(null))
     type()
+    rerender(draw(listenerKeyboard))
     unmount()
     expect(listenerKeyboard.keyboardDidShow).toHaveBeenCalledTimes(2)
     expect(others).toHaveBeenCalledTimes(4)
