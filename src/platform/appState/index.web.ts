@@ -8,7 +8,12 @@ export const appState: AppState = {
   subscribe: (listener) => {
     const tell = () => listener(current())
     document.addEventListener('visibilitychange', tell)
-    return () => document.removeEventListener('visibilitychange', tell)
+    // A window beside others is never hidden: the customer leaves it and comes back all the same.
+    window.addEventListener('focus', tell)
+    return () => {
+      document.removeEventListener('visibilitychange', tell)
+      window.removeEventListener('focus', tell)
+    }
   },
   exit: backKey.leavePage,
   uptime: () => performance.now(),
