@@ -98,7 +98,9 @@ type CustomerAnswer = {
 const queryCustomer = () =>
   graphqlBase<CustomerAnswer>('query', queries.get_userInfo, {}, { uri: API_CONST.API_REQUEST_GRAPHQL_CDP })
 
-const isId = (id: unknown) => id !== undefined && id !== null && id !== '' && id !== -1
+/** Whether a record belongs to a customer whom the server knows. */
+export const hasCustomerId = ({ customerId }: { customerId?: unknown }) =>
+  Boolean(customerId) && customerId !== -1
 
 const forgetRecord = (): AppThunk => (dispatch) => {
   storage.deleteKeys([USER_INFO, ID_ADDRESS_DEFAULT])
@@ -112,8 +114,9 @@ const forgetRecord = (): AppThunk => (dispatch) => {
 const forgetOther =
   (customerId: unknown): AppThunk =>
   (dispatch) => {
-    const { customerId: stored } = readStored() ?? {}
-    if ([stored, customerId].every(isId) && String(stored) !== String(customerId)) dispatch(forgetRecord())
+    const stored = readStored()
+    if (!stored || !hasCustomerId(stored) || !hasCustomerId({ customerId })) return
+    if (String(stored.customerId) !== String(customerId)) dispatch(forgetRecord())
   }
 
 /** Without the country code or the 0 in its place: the server's form of a number need not be the typed one. */

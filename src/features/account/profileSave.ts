@@ -7,7 +7,7 @@ import { STATUS_CODE_EXPRIED, STATUS_CODE_UNKNOW, setCustomError } from '@/netwo
 import { mutations } from '@/network/graphql'
 import { graphqlBase } from '@/network/graphqlBase'
 import { currentSession } from '@/network/session'
-import { updateUserInfo } from './customer'
+import { hasCustomerId, updateUserInfo } from './customer'
 import type { UserInfo } from './state/userReducer'
 import { start_update_userinfo, stop_update_userinfo } from './userActions'
 
@@ -19,10 +19,6 @@ export type ProfileForm = Partial<
 >
 
 type Answer = { updateCustomerInfoV2?: { isError?: boolean; message?: string } | null }
-
-/** Whether a record belongs to a customer whom the server knows. */
-export const hasCustomerId = ({ customerId }: { customerId?: unknown }) =>
-  Boolean(customerId) && customerId !== -1
 
 /** The record as the form changes it. A form without a birth date takes the old one away. */
 function fill(form: ProfileForm): UserInfo {
