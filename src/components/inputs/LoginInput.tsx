@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react'
+import type { Ref } from 'react'
 import {
   type StyleProp,
   StyleSheet,
@@ -47,7 +47,6 @@ export function LoginInput({
   style,
   ...field
 }: LoginInputProps) {
-  const [isEmpty, setEmpty] = useState(!value)
   return (
     <View style={styleContainer}>
       <MyText text={titleHeader} typeFont="bold" addSize={2} style={[styles.header, styleHeader]} />
@@ -59,11 +58,8 @@ export function LoginInput({
           placeholderTextColor={placeholderTextColor ?? plainEntry.placeholderTextColor}
           ref={newRef}
           value={value}
-          onChangeText={(text) => {
-            setEmpty(text === '')
-            onChangeText?.(text)
-          }}
-          style={[fieldStyles.bare, styles.field, style, isEmpty ? placeholderStyle : undefined]}
+          onChangeText={onChangeText}
+          style={[fieldStyles.bare, styles.field, style, value ? undefined : placeholderStyle]}
         />
         {isTouchableAllView ? (
           <TouchableOpacity

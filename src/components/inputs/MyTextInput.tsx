@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react'
+import type { Ref } from 'react'
 import {
   type StyleProp,
   StyleSheet,
@@ -41,7 +41,6 @@ export function MyTextInput({
   style,
   ...field
 }: MyTextInputProps) {
-  const [isEmpty, setEmpty] = useState(!value)
   return (
     <View>
       <TextInput
@@ -51,17 +50,13 @@ export function MyTextInput({
         value={value}
         underlineColorAndroid={Colors.TRANSPARENT}
         placeholderTextColor={placeholderTextColor}
-        onChangeText={(typed) => {
-          const text = textOf(typed, onlyNumber, displayFormatFone)
-          setEmpty(text === '')
-          onChangeText?.(text)
-        }}
+        onChangeText={(typed) => onChangeText?.(textOf(typed, onlyNumber, displayFormatFone))}
         style={[
           fieldStyles.bare,
           styles.face,
           containerStyle,
           styles.field,
-          isEmpty ? placeholderStyle : style,
+          value ? style : placeholderStyle,
         ]}
       />
       <View style={styles.line} />
