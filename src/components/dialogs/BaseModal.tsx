@@ -123,7 +123,7 @@ export function BaseModal(props: BaseModalProps) {
         </Animated.View>
         <Animated.View
           testID={props.testID}
-          style={[styles.content, props.style, motionStyle(motion, presence)]}
+          style={[styles.content, styles.ownSurface, props.style, motionStyle(motion, presence)]}
         >
           {props.children}
         </Animated.View>
@@ -134,4 +134,6 @@ export function BaseModal(props: BaseModalProps) {
 
 const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: 'center', pointerEvents: 'box-none' },
+  // Without a surface of its own, Chrome dims the round corners of a card twice while it fades in.
+  ownSurface: { willChange: 'opacity, transform' } as ViewStyle,
 })
