@@ -1,42 +1,13 @@
 import { expect, type Page, test } from '@playwright/test'
+import { button, enterCode, enterNumber, goOn, newCustomer, openSignIn } from './steps'
 
 const PASSWORD = 'Zelvano1'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const goOn = (page: Page) => button(page, 'Tiếp tục').click()
 const passwordField = (page: Page) => page.getByRole('textbox', { name: 'Mật khẩu' })
-
-/** Each test has a number of its own, since they share the server. */
-async function newCustomer(page: Page, facts: object): Promise<string> {
-  const answer = await page.request.post('/dev/scenario/new-customer', { data: facts })
-  return (await answer.json()).phone
-}
-
-async function enterNumber(page: Page, phone: string): Promise<void> {
-  await page.getByRole('textbox', { name: 'Nhập số điện thoại' }).fill(phone)
-  await goOn(page)
-}
-
-async function openSignIn(page: Page, phone: string): Promise<void> {
-  await page.goto('/')
-  await page.getByRole('checkbox').click()
-  await button(page, 'Bắt đầu sử dụng').click()
-  await enterNumber(page, phone)
-}
 
 async function enterPassword(page: Page, password: string): Promise<void> {
   await passwordField(page).fill(password)
   await goOn(page)
-}
-
-async function enterCode(page: Page, phone: string): Promise<void> {
-  let code: string | undefined
-  await expect(async () => {
-    const { codes } = await (await page.request.get('/dev/state')).json()
-    code = codes.find((sent: { phone: string }) => sent.phone === phone)?.digits
-    expect(code).toBeTruthy()
-  }).toPass()
-  await page.getByRole('textbox').fill(String(code))
 }
 
 const expectHome = (page: Page, name: string) =>
@@ -50,7 +21,8 @@ async function signOut(page: Page): Promise<void> {
 
 test('a customer who comes back is greeted, corrects a wrong password and is in', async ({ page }) => {
   const phone = await newCustomer(page, { fullName: 'Trần Hoàng Yến', gender: 0, password: PASSWORD })
-  await openSignIn(page, phone)
+  await openSignIn(page)
+  await enterNumber(page, phone)
   await enterPassword(page, PASSWORD)
   await expectHome(page, 'Hoàng Yến')
 
@@ -70,7 +42,8 @@ test('a customer who comes back is greeted, corrects a wrong password and is in'
 
 test('a forgotten password is replaced by a code, and no longer asked for', async ({ page }) => {
   const phone = await newCustomer(page, { fullName: 'Phạm Gia Huy', gender: 1, password: PASSWORD })
-  await openSignIn(page, phone)
+  await openSignIn(page)
+  await enterNumber(page, phone)
   await expect(page.getByText('Quên mật khẩu?')).toHaveCount(0)
   await enterPassword(page, 'Zelvano2')
   await page.getByRole('link', { name: 'Quên mật khẩu?' }).click()
@@ -90,7 +63,8 @@ test('a forgotten password is replaced by a code, and no longer asked for', asyn
 
 test('a new customer gives a name and a form of address', async ({ page }) => {
   const phone = await newCustomer(page, { fullName: '' })
-  await openSignIn(page, phone)
+  await openSignIn(page)
+  await enterNumber(page, phone)
   await enterCode(page, phone)
 
   const nameField = page.getByRole('textbox', { name: 'Họ và tên' })
@@ -110,7 +84,8 @@ test('a new customer gives a name and a form of address', async ({ page }) => {
 
 test('who closes the app instead of giving a name is asked at the next start', async ({ page }) => {
   const phone = await newCustomer(page, { fullName: '' })
-  await openSignIn(page, phone)
+  await openSignIn(page)
+  await enterNumber(page, phone)
   await enterCode(page, phone)
   const nameField = page.getByRole('textbox', { name: 'Họ và tên' })
   await expect(nameField).toBeVisible()
@@ -131,7 +106,8 @@ test('nothing of a customer is shown or sent once another one uses the phone', a
     const { access_token, refresh_token, DeviceToken } = await response.json()
     traces.push(access_token, refresh_token, DeviceToken)
   })
-  await openSignIn(page, first)
+  await openSignIn(page)
+  await enterNumber(page, first)
   await enterPassword(page, PASSWORD)
   await expectHome(page, 'Thu Hà')
   expect(traces.filter(Boolean)).toHaveLength(6)

@@ -1,40 +1,19 @@
 import { expect, type Page, test } from '@playwright/test'
+import {
+  button,
+  codeField,
+  codesOf,
+  enterCode,
+  enterNumber,
+  goOn,
+  newCustomer,
+  openSignIn,
+  phoneField,
+  scenario,
+} from './steps'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const link = (page: Page, name: string) => page.getByRole('link', { name })
-const phoneField = (page: Page) => page.getByRole('textbox', { name: 'Nhập số điện thoại' })
-const codeField = (page: Page) => page.getByRole('textbox', { name: 'Nhập mã xác thực' })
 const OFFLINE = 'Vui lòng kiểm tra lại mạng di động hoặc WIFI.'
-
-async function scenario(page: Page, name: string, data: object): Promise<string> {
-  return (await (await page.request.post(`/dev/scenario/${name}`, { data })).json()).phone
-}
-
-/** Each test has a number of its own, since they share the server. */
-const newCustomer = (page: Page, fullName = 'Nguyễn Thảo Vy') => scenario(page, 'new-customer', { fullName })
-
-async function codesOf(page: Page, phone: string): Promise<string[]> {
-  const { codes } = await (await page.request.get('/dev/state')).json()
-  return codes
-    .filter((sent: { phone: string }) => sent.phone === phone)
-    .map(({ digits }: { digits: string }) => digits)
-}
-
-async function openSignIn(page: Page): Promise<void> {
-  await page.goto('/')
-  await page.getByRole('checkbox').click()
-  await button(page, 'Bắt đầu sử dụng').click()
-}
-
-async function enterNumber(page: Page, phone: string): Promise<void> {
-  await phoneField(page).fill(phone)
-  await button(page, 'Tiếp tục').click()
-}
-
-async function enterCode(page: Page, phone: string): Promise<void> {
-  await expect(codeField(page)).toBeFocused()
-  await codeField(page).fill((await codesOf(page, phone))[0])
-}
 
 const expectHome = (page: Page) => expect(button(page, 'Trang chủ')).toBeVisible()
 
@@ -45,7 +24,7 @@ test('a number is checked before anything is sent', async ({ page }) => {
   })
   await openSignIn(page)
   await expect(phoneField(page)).toBeFocused()
-  await button(page, 'Tiếp tục').click()
+  await goOn(page)
   await expect(page.getByText('Vui lòng nhập số điện thoại!')).toBeVisible()
   await phoneField(page).fill('912345678')
   await expect(page.getByText('Vui lòng nhập số điện thoại!')).toBeHidden()
@@ -62,7 +41,7 @@ test('a number is checked before anything is sent', async ({ page }) => {
 })
 
 test('a wrong code is told, and the right one leads a new customer to the name', async ({ page }) => {
-  const phone = await newCustomer(page, '')
+  const phone = await newCustomer(page, { fullName: '' })
   await openSignIn(page)
   await enterNumber(page, phone)
   await expect(page.getByText(/Gửi lại mã xác thực trong 1[12]\ds/)).toBeVisible()
@@ -120,7 +99,7 @@ test('who has had too many codes calls the call centre instead', async ({ page }
   await expect(page.getByText('đã hết hiệu lực')).toBeVisible()
   await button(page, 'Trở về').click()
   await expect(phoneField(page)).toBeVisible()
-  await button(page, 'Tiếp tục').click()
+  await goOn(page)
   await button(page, 'Gọi tổng đài').click()
   await expect(page.getByText(/Thời gian hiệu lực còn lại: 1[12]\ds/)).toBeVisible()
 
@@ -138,7 +117,7 @@ test('an account moves to this phone by a code', async ({ page }) => {
   await button(page, 'Bỏ qua').click()
   await expect(phoneField(page)).toBeVisible()
 
-  await button(page, 'Tiếp tục').click()
+  await goOn(page)
   await button(page, 'Đổi thiết bị').click()
   await expect(page.getByRole('heading', { name: 'Đổi thiết bị' })).toBeVisible()
   await enterCode(page, phone)
@@ -166,7 +145,7 @@ test('the network may go at every step', async ({ page, context }) => {
   await enterNumber(page, phone)
   await expect(page.getByRole('alert').getByText(OFFLINE)).toBeVisible()
   await context.setOffline(false)
-  await button(page, 'Tiếp tục').click()
+  await goOn(page)
   await expect(codeField(page)).toBeFocused()
 
   const [code] = await codesOf(page, phone)
@@ -180,7 +159,7 @@ test('the network may go at every step', async ({ page, context }) => {
   await page.route('**/graphql', (route) =>
     isRecord(route.request().postData()) ? route.abort() : route.fallback(),
   )
-  await button(page, 'Tiếp tục').click()
+  await goOn(page)
   await expect(page.getByText('Đã xác thực số điện thoại')).toBeVisible()
   await page.unroute('**/graphql')
   await button(page, 'Thử lại').click()

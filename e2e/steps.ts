@@ -1,0 +1,41 @@
+/** What customers do in several journeys. */
+import { expect, type Page } from '@playwright/test'
+
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+export const phoneField = (page: Page) => page.getByRole('textbox', { name: 'Nhập số điện thoại' })
+export const codeField = (page: Page) => page.getByRole('textbox', { name: 'Nhập mã xác thực' })
+export const goOn = (page: Page) => button(page, 'Tiếp tục').click()
+
+/** Puts the server's customer into a named situation, and gives the phone number. */
+export async function scenario(page: Page, name: string, data: object): Promise<string> {
+  return (await (await page.request.post(`/dev/scenario/${name}`, { data })).json()).phone
+}
+
+/** Each test has a number of its own, since they share the server. */
+export const newCustomer = (page: Page, facts: object = { fullName: 'Nguyễn Thảo Vy' }) =>
+  scenario(page, 'new-customer', facts)
+
+/** The codes that the number was sent, the newest first. */
+export async function codesOf(page: Page, phone: string): Promise<string[]> {
+  const { codes } = await (await page.request.get('/dev/state')).json()
+  return codes
+    .filter((sent: { phone: string }) => sent.phone === phone)
+    .map(({ digits }: { digits: string }) => digits)
+}
+
+export async function openSignIn(page: Page): Promise<void> {
+  await page.goto('/')
+  await page.getByRole('checkbox').click()
+  await button(page, 'Bắt đầu sử dụng').click()
+}
+
+export async function enterNumber(page: Page, phone: string): Promise<void> {
+  await phoneField(page).fill(phone)
+  await goOn(page)
+}
+
+export async function enterCode(page: Page, phone: string): Promise<void> {
+  await expect(codeField(page)).toBeFocused()
+  await expect.poll(() => codesOf(page, phone)).not.toEqual([])
+  await codeField(page).fill((await codesOf(page, phone))[0])
+}
