@@ -106,6 +106,26 @@ test('an alert inherits nothing from the one before, and a confirm button withou
   expect(dialogs()).toEqual([])
 })
 
+test('the tabulator key goes round in an alert, and leaves the screen below alone', async () => {
+  page.rerender(
+    <GlobalUI>
+      <input aria-label="below" />
+    </GlobalUI>,
+  )
+  const tab = (shiftKey = false) => {
+    fireEvent.keyDown(document.activeElement ?? document.body, { key: 'Tab', shiftKey })
+    return document.activeElement?.getAttribute('aria-label')
+  }
+  screen.getByLabelText('below').focus()
+  expect(tab()).toBe('below')
+
+  call(() => service('alert')({ show: true, confirmText: 'Thử lại', cancelText: 'Để sau' }))
+  await wait(300)
+  expect(tab()).toBe('Đóng')
+  expect(tab(true)).toBe('Thử lại')
+  expect(tab()).toBe('Đóng')
+})
+
 test('the back key closes the alert before a panel that has opened below it', async () => {
   const goBack = jest.fn()
   call(() => service('alert')({ show: true }))
@@ -237,9 +257,8 @@ test('a security request runs out when less than a second is left', async () => 
 test('the confirm dialog opens from outside components, also by its older record', async () => {
   act(() => getGlobalContextValue().showModal({ show: true, content: 'Hết phiên' }))
   await wait(300)
-  expect(screen.getAllByRole('button').map((button) => button.getAttribute('aria-label'))).toEqual(
-    ['LOGGER API', 'Đóng', 'Quay lại', 'Xác nhận'].slice(1),
-  )
+  const labels = screen.getAllByRole('button').map((button) => button.getAttribute('aria-label'))
+  expect(labels).toEqual(['Đóng', 'Quay lại', 'Xác nhận'])
   act(() => getGlobalContextValue().showModal())
   expect(dialogs()).toEqual([])
 

@@ -7,11 +7,13 @@ import {
   createContext,
   type ReactNode,
   useContext,
+  useEffect,
   useLayoutEffect,
   useState,
   useSyncExternalStore,
 } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { keyboard } from '@/platform/keyboard'
 
 /**
  * What covers the whole app is drawn by one host above the navigators, in the order in which it opened. Windows
@@ -108,6 +110,7 @@ export function LayerHost() {
     change({ hosts: layers.hosts + 1 })
     return () => change({ hosts: layers.hosts - 1 })
   }, [])
+  useEffect(keyboard.keepInDialogs, [])
   return drawn.map(({ id, content }) => (
     <View key={id} style={styles.layer}>
       {content}

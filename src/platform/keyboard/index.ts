@@ -22,4 +22,5 @@ export const keyboard: Keyboard = {
   setSoftInputMode: (mode) => {
     if (Platform.OS === 'android') KeyboardController.setInputMode(MODES[mode])
   },
+  keepInDialogs: () => () => {},
 }

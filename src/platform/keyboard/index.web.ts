@@ -8,6 +8,18 @@ function isField(target: EventTarget | null): boolean {
   return target instanceof HTMLTextAreaElement && !target.readOnly
 }
 
+function stayInDialog(event: KeyboardEvent): void {
+  const dialog = [...document.querySelectorAll('[role="dialog"][aria-modal="true"]')].at(-1)
+  if (event.key !== 'Tab' || !dialog) return
+  const stops = [...dialog.querySelectorAll<HTMLElement>(':not(:disabled)')].filter(
+    (item) => item.tabIndex >= 0,
+  )
+  const [first, last] = event.shiftKey ? [stops.at(-1), stops[0]] : [stops[0], stops.at(-1)]
+  if (dialog.contains(document.activeElement) && document.activeElement !== last) return
+  event.preventDefault()
+  first?.focus()
+}
+
 export const keyboard: Keyboard = {
   dismiss: () => {
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
@@ -28,4 +40,8 @@ export const keyboard: Keyboard = {
     return () => document.removeEventListener('focusout', hidden)
   },
   setSoftInputMode: () => {},
+  keepInDialogs: () => {
+    document.addEventListener('keydown', stayInDialog)
+    return () => document.removeEventListener('keydown', stayInDialog)
+  },
 }
