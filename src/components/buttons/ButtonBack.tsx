@@ -3,9 +3,10 @@ import { memo, use } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
-import { hitSlopFor } from '@/foundation/theme/shape'
+import { hitSlopFor, pressedOpacity } from '@/foundation/theme/shape'
 
 const SIZE = 24
+const REACH = hitSlopFor(SIZE)
 
 type ButtonBackProps = {
   /** False hides the arrow. */
@@ -22,9 +23,8 @@ export const ButtonBack = memo(function ButtonBack({ isBack, onPress }: ButtonBa
     <Pressable
       accessibilityRole="button"
       accessibilityLabel="Quay lại"
-      hitSlop={hitSlopFor(SIZE)}
       onPress={() => (onPress ? onPress() : navigation.goBack())}
-      style={[styles.box, styles.white]}
+      style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
     >
       <Picture name="ic_right_arrow" size={SIZE} color={Colors.NEUTRALS_100} style={styles.left} />
     </Pressable>
@@ -33,6 +33,8 @@ export const ButtonBack = memo(function ButtonBack({ isBack, onPress }: ButtonBa
 
 const styles = StyleSheet.create({
   box: { width: SIZE, height: SIZE },
-  white: { backgroundColor: Colors.WHITE },
+  // Browsers know no hit slop: the area is real room that takes none from its neighbours.
+  touch: { alignSelf: 'flex-start', padding: REACH, margin: -REACH, backgroundColor: Colors.WHITE },
+  pressed: { opacity: pressedOpacity.plain },
   left: { transform: [{ rotate: '180deg' }] },
 })

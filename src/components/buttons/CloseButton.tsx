@@ -1,6 +1,7 @@
 import { type ImageStyle, type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
+import { hitSlopFor } from '@/foundation/theme/shape'
 
 export type CloseButtonProps = {
   onClosePressed?: () => void
@@ -9,12 +10,18 @@ export type CloseButtonProps = {
 }
 
 const SIZE = 24
-const touch = { accessibilityRole: 'button', accessibilityLabel: 'Đóng', hitSlop: 10 } as const
+const REACH = hitSlopFor(SIZE)
+const touch = { accessibilityRole: 'button', accessibilityLabel: 'Đóng' } as const
 
 /** A dark disc with a white cross over the top right corner of a popup or card. */
 export function CloseButton({ onClosePressed, style, iconStyle }: CloseButtonProps) {
   return (
-    <TouchableOpacity {...touch} onPress={() => onClosePressed?.()} style={[styles.area, styles.disc, style]}>
+    <TouchableOpacity
+      {...touch}
+      hitSlop={REACH}
+      onPress={() => onClosePressed?.()}
+      style={[styles.area, styles.disc, style]}
+    >
       <Picture name="ic_close_circle" resizeMode="stretch" style={[styles.cross, iconStyle]} />
     </TouchableOpacity>
   )
@@ -23,7 +30,7 @@ export function CloseButton({ onClosePressed, style, iconStyle }: CloseButtonPro
 /** A plain dark cross, wherever the caller puts it. */
 export function CloseButtonNew({ onClosePressed, style, iconStyle }: CloseButtonProps) {
   return (
-    <TouchableOpacity {...touch} onPress={() => onClosePressed?.()} style={[styles.area, style]}>
+    <TouchableOpacity {...touch} onPress={() => onClosePressed?.()} style={[styles.area, styles.wide, style]}>
       <Picture name="ic_close" style={[styles.plainCross, iconStyle]} />
     </TouchableOpacity>
   )
@@ -31,6 +38,8 @@ export function CloseButtonNew({ onClosePressed, style, iconStyle }: CloseButton
 
 const styles = StyleSheet.create({
   area: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
+  // Browsers know no hit slop: the area is real room that takes none from its neighbours.
+  wide: { width: SIZE + 2 * REACH, height: SIZE + 2 * REACH, margin: -REACH },
   disc: {
     position: 'absolute',
     top: -10,

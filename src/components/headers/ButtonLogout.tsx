@@ -4,6 +4,7 @@ import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
+import { HIT_AREA } from '@/foundation/theme/shape'
 
 type Props = { item: { icon: string; title: string }; onPressLogout?: () => void }
 
@@ -12,7 +13,6 @@ export function ButtonLogout({ item, onPressLogout }: Props) {
     <TouchableDebounce
       accessibilityLabel={item.title}
       activeOpacity={0.9}
-      hitSlop={5}
       onPress={onPressLogout}
       style={styles.row}
     >
@@ -27,7 +27,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    marginVertical: Mixins.scale(20),
+    // The touch area takes its part of the free space above and below.
+    minHeight: HIT_AREA,
+    marginVertical: Mixins.scale(10),
   },
   title: { color: Colors.CORAL_RED, marginLeft: Mixins.scale(7) },
 })
