@@ -1,6 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { useEffect } from 'react'
 import { Colors } from '@/foundation/theme/colors'
 import { useAppSelector } from '../store/store'
+import { preload } from './LazyScreen'
 import { RouteScreen } from './RouteStack'
 import { type Route, routes } from './routes'
 import { TabBarComp, type TabBarProps } from './TabBarComp'
@@ -16,18 +18,31 @@ function CountingTabBar(props: Omit<TabBarProps, 'totalAllNotify' | 'countOrderU
   return <TabBarComp {...props} totalAllNotify={totalAllNotify} countOrderUnVerified={countOrderUnVerified} />
 }
 
+/** Milliseconds. The first requests of the home tab go before. */
+const OTHERS_LOAD_AFTER = 3000
+
 /** The five screens that a customer is never more than one tap away from. */
-export const MainTab = () => (
-  <Tab.Navigator
-    initialRouteName="Home"
-    backBehavior="initialRoute"
-    screenOptions={screenOptions}
-    tabBar={(props) => <CountingTabBar {...props} />}
-  >
-    {tabs.map(({ name, load }) => (
-      <Tab.Screen key={name} name={name}>
-        {(props) => <RouteScreen load={load} screenProps={props} />}
-      </Tab.Screen>
-    ))}
-  </Tab.Navigator>
-)
+export function MainTab() {
+  // Shops have corners without a connection, where the code for the till must still open.
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      for (const { load } of tabs) preload(load)
+    }, OTHERS_LOAD_AFTER)
+    return () => clearTimeout(timer)
+  }, [])
+
+  return (
+    <Tab.Navigator
+      initialRouteName="Home"
+      backBehavior="initialRoute"
+      screenOptions={screenOptions}
+      tabBar={(props) => <CountingTabBar {...props} />}
+    >
+      {tabs.map(({ name, load }) => (
+        <Tab.Screen key={name} name={name}>
+          {(props) => <RouteScreen load={load} screenProps={props} />}
+        </Tab.Screen>
+      ))}
+    </Tab.Navigator>
+  )
+}
