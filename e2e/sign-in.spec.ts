@@ -128,8 +128,12 @@ test('leaving the code screen asks first', async ({ page }) => {
   await openSignIn(page)
   await enterNumber(page, await newCustomer(page))
   await expect(codeField(page)).toBeFocused()
-  await page.keyboard.press('Escape')
-  await expect(page.getByRole('dialog')).toContainText('chắc chắn bỏ qua xác thực mã xác thực')
+  // The loader has just gone, and can still take the key.
+  await expect(async () => {
+    await page.keyboard.press('Escape')
+    const question = 'chắc chắn bỏ qua xác thực mã xác thực'
+    await expect(page.getByRole('dialog')).toContainText(question, { timeout: 2000 })
+  }).toPass()
   await button(page, 'Đóng').last().click()
   await expect(page.getByRole('dialog')).toHaveCount(0)
   await expect(codeField(page)).toBeVisible()
