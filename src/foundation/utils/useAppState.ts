@@ -22,7 +22,14 @@ export function useAppState(isFirstRun = false): AppStateStatus[] {
   const isQuestionLeft = useRef(isFirstRun)
   const current = states[states.length - 1]
 
-  useEffect(() => appState.subscribe((state) => setStates((list) => [...list, state])), [])
+  useEffect(
+    () =>
+      appState.subscribe((state) =>
+        // Browsers tell it twice when a hidden window comes back.
+        setStates((list) => (list.at(-1) === state ? list : [...list, state])),
+      ),
+    [],
+  )
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new state asks again
   useEffect(() => {
