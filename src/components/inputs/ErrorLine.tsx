@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
+import { Mixins } from '@/foundation/theme/mixins'
 import { MotionView } from '@/platform/motion'
 
 type ErrorLineProps = {
@@ -14,8 +15,8 @@ type ErrorLineProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** Longer texts shrink before they are cut: the last words say what to do. */
-const FITS = 90
+/** On small phones, longer texts shrink before they are cut: the last words say what to do. */
+const FITS = Mixins.width < 390 ? 90 : Number.POSITIVE_INFINITY
 
 /** What is wrong with a field. It pushes what stands below gently: a form that jumps loses its reader. */
 export function ErrorLine({ isShown, text = '', gap = 8, numberOfLines, style }: ErrorLineProps) {
