@@ -170,7 +170,8 @@ test('the network may go at every step', async ({ page, context }) => {
   await expectHome(page)
 })
 
-test("a browser's keyboard leaves the button in sight", async ({ page }) => {
+test("a browser's keyboard leaves the button in sight, on the smallest phones too", async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 })
   await page.addInitScript(() => {
     const visible = Object.assign(new EventTarget(), { height: window.innerHeight, scale: 1 })
     Object.defineProperty(window, 'visualViewport', { value: visible })
@@ -178,7 +179,7 @@ test("a browser's keyboard leaves the button in sight", async ({ page }) => {
   await openSignIn(page)
   await expect(phoneField(page)).toBeFocused()
   await page.evaluate(() => {
-    Object.assign(window.visualViewport as object, { height: 500 })
+    Object.assign(window.visualViewport as object, { height: 375 })
     window.visualViewport?.dispatchEvent(new Event('resize'))
   })
   await expect
@@ -186,5 +187,5 @@ test("a browser's keyboard leaves the button in sight", async ({ page }) => {
       const box = await button(page, 'Tiếp tục').boundingBox()
       return box && box.y + box.height
     })
-    .toBeLessThanOrEqual(500)
+    .toBeLessThanOrEqual(375)
 })

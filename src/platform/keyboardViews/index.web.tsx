@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react'
+import { useEffect, useSyncExternalStore } from 'react'
 import { ScrollView, View } from 'react-native'
 import { coveredHeight } from '../keyboard/covered'
 import type { KeyboardViews } from './types'
@@ -11,6 +11,16 @@ function subscribe(onChange: () => void): () => void {
 /** Browsers bring the focused field into sight by themselves, but leave their keyboard over the buttons below it. */
 const useCoveredHeight = () => useSyncExternalStore(subscribe, coveredHeight)
 
+/** Keeps the label in sight, and brings as much of what stands below the field as there is room for. */
+const SURROUNDINGS = '48px 0 100vh'
+
+function showSurroundings(): void {
+  const field = document.activeElement
+  if (!(field instanceof HTMLElement)) return
+  field.style.scrollMargin = SURROUNDINGS
+  field.scrollIntoView({ block: 'nearest' })
+}
+
 export const keyboardViews: KeyboardViews = {
   KeyboardProvider: ({ children }) => children,
   KeyboardAvoidingView: ({ offset, ...view }) => {
@@ -19,6 +29,10 @@ export const keyboardViews: KeyboardViews = {
   },
   KeyboardAwareScrollView: ({ fieldOffset, keepsPosition, ...view }) => {
     const marginBottom = useCoveredHeight()
+    const hasButtonBelow = fieldOffset !== undefined
+    useEffect(() => {
+      if (marginBottom > 0 && hasButtonBelow) showSurroundings()
+    }, [marginBottom, hasButtonBelow])
     return <ScrollView {...view} style={[view.style, marginBottom > 0 && { marginBottom }]} />
   },
 }
