@@ -35,16 +35,19 @@ describe('saving a picture', () => {
     expect(toast.hide).toHaveBeenCalled()
   })
 
-  test('without permission points to the settings and tries all the same', async () => {
-    answer('blocked')
-    save.mockRejectedValue(new Error('not allowed'))
-    await downloadBase64Image('QUJD')
-    expect(alert).toHaveBeenCalledWith(
-      expect.objectContaining({ message: 'Vui lòng vào cài đặt cấp quyền thư viện ảnh' }),
-    )
-    expect(save).toHaveBeenCalled()
-    expect(toast.show).not.toHaveBeenCalled()
-  })
+  test.each<PermissionStatus>(['blocked', 'limited'])(
+    'with a permission that is %s points to the settings and tries all the same',
+    async (status) => {
+      answer(status)
+      save.mockRejectedValue(new Error('not allowed'))
+      await downloadBase64Image('QUJD')
+      expect(alert).toHaveBeenCalledWith(
+        expect.objectContaining({ message: 'Vui lòng vào cài đặt cấp quyền thư viện ảnh' }),
+      )
+      expect(save).toHaveBeenCalled()
+      expect(toast.show).not.toHaveBeenCalled()
+    },
+  )
 
   test('does nothing without a picture', async () => {
     const request = answer('granted')

@@ -5,8 +5,8 @@ import { photos } from '@/platform/photos'
 
 async function demandPermission(name: PermissionName): Promise<void> {
   const status = await permissions.request(name)
-  // Access to chosen photos is enough for saving, and a device without the permission doesn't need it.
-  if (status === 'denied' || status === 'blocked') throw new Error(status)
+  // A device without the permission saves without asking.
+  if (status !== 'granted' && status !== 'unavailable') throw new Error(status)
 }
 
 /** Asks for what saving a picture needs, and points to the system settings when it is refused. */
@@ -33,14 +33,7 @@ export async function downloadBase64Image(base64?: string): Promise<void> {
   await checkPermissionStorageAndGallery()
   try {
     const uri = `data:image/png;base64,${base64}`
-    const picture = await photos.resize({
-      uri,
-      width: 264,
-      height: 264,
-      quality: 100,
-      rotation: 0,
-      keepMetadata: false,
-    })
+    const picture = await photos.resize({ uri, width: 264, height: 264, quality: 100 })
     if (!(await photos.save(picture.uri))) return
     const toast = service('toast')
     toast.show({ type: 'copy', text1: 'Tải thành công', position: 'top' })

@@ -19,9 +19,10 @@ export function countDownTimer(
   onTick: (seconds: number) => void,
   onExpiry: () => void,
 ): number {
-  const left = startClock(seconds)
+  const remaining = startClock(seconds)
   const timer = backgroundTimer.setInterval(() => {
-    if (left() > 0) return onTick(Math.floor(left() / 1000))
+    const left = remaining()
+    if (left > 0) return onTick(Math.floor(left / 1000))
     backgroundTimer.clearInterval(timer)
     onExpiry()
   }, interval)
@@ -38,11 +39,12 @@ export function countDownTimerIdentifier(
   onTick: (seconds: number) => void,
   onExpiry: () => void,
 ): number {
-  const left = startClock(seconds)
+  const remaining = startClock(seconds)
   const timer = Number(
     setInterval(() => {
       const isSignedIn = isProvided('store') && service('store').getState().authenReducer?.isSignIn === true
-      if (isSignedIn && left() > 0) return onTick(Math.floor(left() / 1000))
+      const left = remaining()
+      if (isSignedIn && left > 0) return onTick(Math.floor(left / 1000))
       if (!isSignedIn) clearInterval(timer)
       onExpiry()
     }, interval),

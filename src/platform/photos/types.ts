@@ -30,8 +30,6 @@ export type ResizeOptions = {
   /** 0 to 100. */
   quality: number
   rotation?: number
-  /** Pictures are written anew: where and when they were taken never goes along. */
-  keepMetadata?: false
   onlyScaleDown?: boolean
   /** "contain" (as if absent) fits the picture into the box; "cover" fills the box, one side may be longer. */
   mode?: 'contain' | 'cover'
@@ -52,6 +50,7 @@ export type Photos = {
   /** An empty list when the customer cancels. */
   pick(options: PickOptions): Promise<PickedMedia[]>
   openCamera(options: PickOptions): Promise<PickedMedia[]>
+  /** Writes the picture anew, as JPEG: where and when it was taken doesn't go along. */
   resize(options: ResizeOptions): Promise<{ path: string; uri: string; width: number; height: number }>
   /** Saves a file or an address to the photo library (a download in the browser) and gives the item's address. */
   save(uri: string): Promise<string>
