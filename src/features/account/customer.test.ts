@@ -3,10 +3,10 @@ import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { getAccessApp, getCustomer, setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
-import { getObjectStorage } from '@/foundation/storage/store'
+import { getObjectStorage, storage as keyValues } from '@/foundation/storage/store'
 import { serve, tokenEndpoint } from '@/network/fakeServer'
 import { getUserAddress, toServerAddresses } from './addresses'
-import { checkStatusUser, get_userInfo, update_userInfo, updateUserInfo } from './customer'
+import { checkStatusUser, get_userInfo, loadCustomer, update_userInfo, updateUserInfo } from './customer'
 import { getTotalPoint } from './points'
 import { subscribeNotify } from './pushSubscription'
 import { verifyForgotCode } from './recovery'
@@ -72,6 +72,15 @@ test('a load keeps what the server leaves out, and says so when there is no cust
     msgUpdate: expect.stringContaining('Hệ thống tạm gián đoạn'),
   })
   expect(user().userInfo.fullName).toBe('Lan')
+})
+
+test('a record that the phone cannot keep does not count as loaded', async () => {
+  answer({ CUSTOMERID: '7', FULLNAME: 'Lan' })
+  jest.spyOn(keyValues, 'set').mockImplementationOnce(() => {
+    throw new Error('disk full')
+  })
+  expect(await app.dispatch(loadCustomer())).toBe(false)
+  expect(await app.dispatch(loadCustomer())).toBe(true)
 })
 
 test('the log learns whether the sign-in holds, and nothing of the customer', async () => {

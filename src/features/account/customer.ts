@@ -159,9 +159,9 @@ export const loadCustomer = (): AppThunk<Promise<boolean>> => async (dispatch) =
       address: handlerAddress(customerInfo.SHIPADDRESS),
       currentProvince: customerInfo.RESIDENCEPROVINCEID,
     }
-    dispatch(update_userInfo(fields)).catch(() => {})
+    const isKept = dispatch(update_userInfo(fields)).catch(() => false)
     completeTokens()
-    return true
+    return isKept
   } catch (error) {
     if (session !== currentSession()) return false
     const text = textOfCustomerFailure(error as Partial<CustomError>)
