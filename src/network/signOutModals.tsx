@@ -59,7 +59,7 @@ export const showModalLoginOtherDevice = () => showSignOutModal({})
 export const showModalAuthenServiceInvalid = () => showSignOutModal({ title: 'Thông báo đăng nhập' })
 
 const styles = StyleSheet.create({
-  block: { width: '100%', color: Colors.NEUTRALS_GRAY_8 },
-  text: { color: Colors.NEUTRALS_GRAY_8 },
-  phone: { color: Colors.SEMANTIC_ORANGE, textDecorationLine: 'underline' },
+  block: { width: '100%', color: Colors.NEUTRALS_GRAY_8, lineHeight: 21 },
+  text: { color: Colors.NEUTRALS_GRAY_8, lineHeight: 21 },
+  phone: { color: Colors.SEMANTIC_ORANGE, textDecorationLine: 'underline', lineHeight: 21 },
 })

@@ -30,7 +30,7 @@ function AlertText({ title, message, customMessage }: AlertOptions) {
   return (
     <View style={styles.text}>
       {title ? <MyText text={title} category="bold.body" style={styles.title} /> : null}
-      {typeof draw === 'function' ? draw() : null}
+      {typeof draw === 'function' ? <View style={!!title && styles.below}>{draw()}</View> : null}
       {typeof draw === 'string' && draw ? (
         <MyText text={draw} category="regular.callout" style={[styles.message, !!title && styles.below]} />
       ) : null}
