@@ -25,6 +25,10 @@ type Props = {
   onPressScan: () => void
   onCameraFail: () => void
   onScan: (text: string) => void
+  /** What the field holds. */
+  typed: string
+  onChangeTyped: (text: string) => void
+  /** Gets the complete code. */
   onType: (code: string) => void
   onSkipPermission: () => void
   newRef: Ref<TextInput>
@@ -33,7 +37,6 @@ type Props = {
 /** Earning with the code at the foot of an invoice: typed, or read by the camera. */
 export function ScanTab(props: Props) {
   const { permission } = props
-  const [text, setText] = useState('')
   // In the settings the customer may decide against it, and can still type.
   const [isInSettings, setInSettings] = useState(false)
 
@@ -57,11 +60,11 @@ export function ScanTab(props: Props) {
 
   function change(code: string) {
     if (code.length < CODE_LENGTH) {
-      setText(code)
+      props.onChangeTyped(code)
       return
     }
     keyboard.dismiss()
-    setText('')
+    props.onChangeTyped('')
     props.onType(code)
   }
 
@@ -69,7 +72,7 @@ export function ScanTab(props: Props) {
     <View>
       <MyText text="Mã QR in trên hóa đơn" category="body.1" style={styles.heading} />
       <CodeField
-        value={text}
+        value={props.typed}
         onChange={change}
         read={readInvoiceCode}
         onSubmit={keyboard.dismiss}

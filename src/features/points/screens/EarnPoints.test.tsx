@@ -110,6 +110,15 @@ test.each(['.', ''])('a code that is not active yet leads to the camera (full st
   expect(camera()).toBeTruthy()
 })
 
+test('a half typed code is still there after a look at the other tab', async () => {
+  await open()
+  const field = () => screen.getByLabelText<HTMLInputElement>('Mã trên hóa đơn')
+  fireEvent.change(field(), { target: { value: 'ab1' } })
+  fireEvent.click(screen.getByRole('tab', { name: 'Mã QR' }))
+  fireEvent.click(screen.getByRole('tab', { name: 'QUÉT MÃ' }))
+  expect(field().value).toBe('ab1')
+})
+
 test('a code that never reached the service can be typed again', async () => {
   serve(() => new Error('Network request failed'))
   await open()

@@ -67,6 +67,8 @@ export function EarnPoints({ navigation, route }: Props) {
   /** Stands in the camera's place while the customer types, or when there is no picture. */
   const [isHintShown, showHint] = useState(false)
   const [isRefreshing, setRefreshing] = useState(false)
+  /** Stays while the customer looks at the other tab. */
+  const [typed, setTyped] = useState('')
   const field = useRef<TextInput>(null)
   const page = useRef<ScrollView>(null)
   const permission = useCameraPermission()
@@ -135,6 +137,8 @@ export function EarnPoints({ navigation, route }: Props) {
               onPressScan={() => showHint(false)}
               onCameraFail={() => showHint(true)}
               onScan={earning.scan}
+              typed={typed}
+              onChangeTyped={setTyped}
               onType={earning.type}
               onSkipPermission={() => showTab(INFO_QR)}
               newRef={field}
