@@ -1,5 +1,6 @@
 import { render, waitFor } from '@testing-library/react'
 import { biometry } from '@/device/biometry'
+import { logout_account } from '@/features/signIn/signOut'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import * as logger from '@/foundation/logging/logger'
 import { provideServices } from '@/foundation/services'
@@ -71,6 +72,15 @@ test('the start fills the device record, and drops the password of an earlier in
     deviceVersionPatch: '',
   })
   expect(configureInfoDevice).toHaveBeenCalledWith(expect.objectContaining({ userId: 'GUEST' }))
+})
+
+test('after a sign-out the log lines still name the device', async () => {
+  await initApp(() => {})
+  await store.dispatch(logout_account(true))
+  await restoreSession(() => {})
+  expect(configureInfoDevice).toHaveBeenLastCalledWith(
+    expect.objectContaining({ deviceId: deviceInfo.uniqueId, userId: 'GUEST' }),
+  )
 })
 
 test('a later start keeps the password', async () => {

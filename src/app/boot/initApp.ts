@@ -1,5 +1,6 @@
 import { biometry } from '@/device/biometry'
 import { getDeltaTime } from '@/features/signIn/authen'
+import { onSignOut } from '@/features/signIn/hooks'
 import { APPNAME, ISLIVE } from '@/foundation/constants/identity'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { setI18nConfig } from '@/foundation/i18n/i18n'
@@ -74,6 +75,8 @@ function initExceptionHandlerForApp(): void {
 
 /** Runs once, right after the first draw. `watchNetwork` starts to follow the connection. */
 export function initApp(watchNetwork: () => void): Promise<void> {
+  // Sign-out deletes the device record; later log lines would come from nowhere.
+  onSignOut('device', storeDevice)
   const steps: Step[] = [
     {
       name: 'logger',

@@ -2,6 +2,7 @@ import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { type AccessApp, getAccessApp, setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
+import { configureInfoDevice } from '@/krv-sdk/metric/metricLogger'
 import { serve, silence, tokenEndpoint } from '@/network/fakeServer'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { secureStore } from '@/platform/secureStore'
@@ -16,6 +17,7 @@ import {
   type TokenAnswer,
 } from './tokens'
 
+jest.mock('@/krv-sdk/metric/metricLogger')
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 jest.mock('@/platform/reachability', () => ({
   reachability: { fetch: async () => ({ isConnected: true, isInternetReachable: true, type: 'wifi' }) },
@@ -60,6 +62,11 @@ test('the form has its fields in order, and the device token only for its own nu
     `grant_type=password&username=0912&password=&device_id=${deviceInfo.uniqueId}&deviceName=${name}&patchVersion=&version=2.0`,
   )
   expect(second).toBe(`${first}&DeviceToken=device-new`)
+})
+
+test('log lines name the number that has signed in', async () => {
+  await grant('0912', ANSWER)
+  expect(configureInfoDevice).toHaveBeenLastCalledWith({ userId: '0912' })
 })
 
 const bare = { refresh_token: undefined, DeviceToken: undefined }

@@ -16,6 +16,7 @@ import {
 import { storage } from '@/foundation/storage/storage'
 import { getDeviceName, getUniqueId } from '@/foundation/utils/device'
 import { sleep } from '@/foundation/utils/timers'
+import { configureInfoDevice } from '@/krv-sdk/metric/metricLogger'
 import { apiBase } from '@/network/apiBase'
 import { POST, STATUS_CODE_EXPRIED, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { currentSession, endSession } from '@/network/session'
@@ -185,6 +186,7 @@ export const get_oauth_tokenV2 =
         checkAwaited()
       }
       eventsTracker.setUserId(phoneNumber)
+      configureInfoDevice({ userId: phoneNumber })
       saveTokens(answer, { phoneNumber })
       dispatch(stop_get_token(!answer.DeviceToken))
     } catch (error) {
