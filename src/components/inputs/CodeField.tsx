@@ -30,7 +30,7 @@ type CodeFieldProps = {
   cellStyle: (cell: Cell) => StyleProp<ViewStyle>
   style?: StyleProp<ViewStyle>
   /** For the keyboard and the screen reader. */
-  hints?: Pick<TextInputProps, 'autoComplete' | 'accessibilityHint'>
+  hints?: Pick<TextInputProps, 'autoComplete' | 'textContentType' | 'accessibilityHint'>
   /** Gives what the field holds after `entered`; one-time codes when absent. */
   read?: typeof readCode
 }
@@ -85,7 +85,6 @@ export function CodeField(props: CodeFieldProps) {
         {...props.hints}
         ref={props.newRef}
         accessibilityLabel={label}
-        textContentType="oneTimeCode"
         returnKeyType="done"
         keyboardType={keyboardType}
         autoCorrect={false}

@@ -46,7 +46,7 @@ export const OtpUnderlineInput = memo(function OtpUnderlineInput(props: OtpUnder
           label={title}
           keyboardType={keyboardType}
           newRef={props.newRef}
-          hints={errorState(isError, msgError)}
+          hints={{ textContentType: 'oneTimeCode', ...errorState(isError, msgError) }}
           style={styles.row}
           cellStyle={({ character, isFocused }) => [
             styles.cell,
