@@ -22,12 +22,12 @@ export function makeid(length = 4): string {
   return Array.from({ length }, () => LETTERS.charAt(Math.floor(Math.random() * LETTERS.length))).join('')
 }
 
+const partsOf = (version: unknown) => String(version ?? '').split('.')
+
 /** Compares as many parts as `latest` has, as numbers: "1.2.1" needs no update to "1.2". */
 export function needUpdateVersion(current: string, latest: string): boolean {
-  const installed = String(current ?? '').split('.')
-  for (const [i, part] of String(latest ?? '')
-    .split('.')
-    .entries()) {
+  const installed = partsOf(current)
+  for (const [i, part] of partsOf(latest).entries()) {
     const difference = (Number.parseInt(part, 10) || 0) - (Number.parseInt(installed[i], 10) || 0)
     if (difference !== 0) return difference > 0
   }
@@ -35,9 +35,9 @@ export function needUpdateVersion(current: string, latest: string): boolean {
 }
 
 /** Compares the parts as texts, so "1.10" is older than "1.9"; for app versions use `needUpdateVersion`. */
-export function isNewerThan(a = '', b = ''): boolean {
-  const left = a.split('.')
-  const right = b.split('.')
+export function isNewerThan(a?: string, b?: string): boolean {
+  const left = partsOf(a)
+  const right = partsOf(b)
   for (let i = 0; i < Math.max(left.length, right.length); i++) {
     if (left[i] === undefined) return false
     if (right[i] === undefined) return true

@@ -19,29 +19,32 @@ export function cloneArray<T>(value: T): T {
 /** Database records are live objects; screens and the store need plain copies of them. */
 export const convertRealmToObject = cloneArray
 
+/** What is no list counts as an empty one. */
+const elements = <T>(list: readonly T[]): readonly T[] => (isArray(list) ? list : [])
+
 /** Adds the same fields to every element; they win over the element's own. */
 export function addProObj<T extends object, E extends object>(
   list: readonly T[],
   extra: E,
 ): Array<Omit<T, keyof E> & E> {
-  return isArray(list) ? list.map((item) => ({ ...(item as T), ...extra })) : []
+  return elements(list).map((item) => ({ ...item, ...extra }))
 }
 
 export function flatten<T = unknown>(list: readonly unknown[]): T[] {
-  return isArray(list) ? (list.flat(Number.POSITIVE_INFINITY) as T[]) : []
+  return elements(list).flat(Number.POSITIVE_INFINITY) as T[]
 }
 
 /** Cuts the list into rows; the last one may be shorter. */
 export function listToMatrix<T>(list: readonly T[], size: number): T[][] {
   const rows: T[][] = []
   const step = Math.max(1, Math.floor(size) || 1)
-  for (let i = 0; i < (list?.length ?? 0); i += step) rows.push(list.slice(i, i + step))
+  for (let i = 0; i < elements(list).length; i += step) rows.push(list.slice(i, i + step))
   return rows
 }
 
 /** Changes the list itself. */
 export function move<T>(list: T[], from: number, to: number): void {
-  list.splice(to, 0, ...list.splice(from, 1))
+  if (isArray(list)) list.splice(to, 0, ...list.splice(from, 1))
 }
 
 type Grouped<T> = T & { quantity: number; isTotal: number }
@@ -52,7 +55,7 @@ export function groupElementArray<T extends { quantity?: number }>(
   key: keyof T,
 ): Grouped<T>[] {
   const groups = new Map<unknown, Grouped<T>>()
-  for (const item of list ?? []) {
+  for (const item of elements(list).filter(IsValidateObject)) {
     const total = (groups.get(item[key])?.quantity ?? 0) + (Number(item.quantity) || 0)
     groups.set(item[key], { ...(groups.get(item[key]) ?? item), quantity: total, isTotal: total })
   }

@@ -61,5 +61,5 @@ export function utf8ToHex(text: string): string {
       ? char.charCodeAt(0).toString(16)
       : encodeURIComponent(char).replace(/%/g, '').toLowerCase()
   // Half of a surrogate pair has no bytes; it counts as the replacement character.
-  return Array.from(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'), hex).join('')
+  return Array.from(String(text ?? '').replace(/[\uD800-\uDFFF]/gu, '\uFFFD'), hex).join('')
 }

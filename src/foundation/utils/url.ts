@@ -18,7 +18,7 @@ export function parseUrlParamsString(text: unknown): Record<string, string> | nu
 
 /** The host without its port. */
 export function extractHost(url = ''): string | undefined {
-  return url?.split('//')[1]?.split(':')[0].split('/')[0] || undefined
+  return (isString(url) && url.split('//')[1]?.split(':')[0].split('/')[0]) || undefined
 }
 
 /** The host with its port, of web addresses only. */
