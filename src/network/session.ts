@@ -10,3 +10,6 @@ export const currentSession = (): number => session
 export function endSession(): void {
   session += 1
 }
+
+/** Under this tag all log lines of token refreshes are found. */
+export const REFRESH_TAG = 'VODAD-refreshToken'

@@ -19,7 +19,7 @@ import { sleep } from '@/foundation/utils/timers'
 import { configureInfoDevice } from '@/krv-sdk/metric/metricLogger'
 import { apiBase } from '@/network/apiBase'
 import { POST, STATUS_CODE_EXPRIED, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
-import { currentSession, endSession } from '@/network/session'
+import { currentSession, endSession, REFRESH_TAG } from '@/network/session'
 import { textOfFailure } from './failures'
 import { runAfterGrant } from './hooks'
 import { loginAction } from './state/loginReducer'
@@ -37,7 +37,6 @@ export type TokenAnswer = Partial<{
 }>
 
 const NO_DEVICE_TOKEN = '{noop}'
-const REFRESH_TAG = 'VODAD-refreshToken'
 const TOKEN_CALL = { isCustomToken: true, isOauthenToken: true, _timeout: 60_000 }
 const GRANT_FAILED = 'Tiến trình xác thực thông tin bị lỗi. Vui lòng thử lại sau ít phút!'
 const INCOMPLETE = 'Tiến trình lấy thông tin user không đầy đủ. Vui lòng thử lại!'

@@ -47,6 +47,10 @@ test('the code follows the clock of the server and is kept for 30 s', async () =
   expect(await getTOTP()).toBe(code)
   jest.setSystemTime(NOW + 30_001)
   expect(await getTOTP()).toBe(totp({ key: 'key', time: NOW - 3_600_000 + 30_001 }))
+
+  const yesterday = NOW - 86_400_000
+  jest.setSystemTime(yesterday)
+  expect(await getTOTP()).toBe(totp({ key: 'key', time: yesterday - 3_600_000 }))
 })
 
 test('a refused metric is sent again with a code made afresh', async () => {

@@ -21,7 +21,9 @@ export async function getTOTP(): Promise<string | undefined> {
   try {
     const code = storage.getItem(CODE)
     const renewAt = storage.getItem(RENEW_AT)
-    if (!code || (renewAt && Number(renewAt) < Date.now())) return generateTOTP()
+    const timeLeft = Number(renewAt) - Date.now()
+    // More than a whole lifetime is left where the clock has been set back.
+    if (!code || (renewAt && (timeLeft < 0 || timeLeft > LIFETIME_MS))) return generateTOTP()
     return code
   } catch {
     return undefined

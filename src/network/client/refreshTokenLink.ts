@@ -4,14 +4,11 @@ import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
 import { LoggerMobile } from '@/krv-sdk/metric/metricLogger'
 import { type CustomError, STATUS_CODE_SEVER_ERROR, STATUS_CODE_SUCCESS_WITH_ERROR } from '@/network/errors'
-import { currentSession } from '@/network/session'
+import { currentSession, REFRESH_TAG } from '@/network/session'
 import { showModalAuthenServiceInvalid } from '@/network/signOutModals'
 import { signedOutFailure } from './failures'
 import { isOfThisSession } from './operations'
 import { WaitingOperations } from './waitingOperations'
-
-/** Under this tag all log lines of token refreshes are found. */
-export const REFRESH_TAG = 'VODAD-refreshToken'
 
 const waiting = new WaitingOperations()
 let isRefreshing = false
