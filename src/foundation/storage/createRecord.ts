@@ -1,4 +1,4 @@
-import { getObjectStorage, storage } from './store'
+import { parseStored, storage } from './store'
 
 /** `update` names fields to set, `keyRemove` fields to drop. */
 export type Change<Fields> = { update?: Partial<Fields>; keyRemove?: readonly (keyof Fields & string)[] }
@@ -36,7 +36,7 @@ export function createRecord<Fields extends object>(
 
   /** The stored record, or nothing when there is none with at least one field. */
   function readStored(): Fields | undefined {
-    const stored = getObjectStorage(key)
+    const stored = parseStored(storage.getString(key))
     const usable = typeof stored === 'object' && stored !== null && !Array.isArray(stored)
     return usable && Object.keys(stored).length > 0 ? (stored as Fields) : undefined
   }

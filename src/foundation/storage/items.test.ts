@@ -40,7 +40,7 @@ test('a failing store never throws at the caller', () => {
   expect(deleteKeys(['a', 'b'])).toEqual(['b'])
   jest.spyOn(storage, 'set').mockImplementation(broken)
   jest.spyOn(storage, 'getString').mockImplementation(broken)
-  expect([setItem('a', '2'), getItem('a')]).toEqual([0, null])
+  expect([setItem('a', '2'), getItem('a'), getObjectStorage('a')]).toEqual([0, null, null])
 })
 
 test('clearing spares the keys to keep', () => {

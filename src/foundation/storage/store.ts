@@ -25,13 +25,19 @@ export function store(key: string, text: string): void {
   storage.set(key, isBooleanKey(key) && (text === 'true' || text === 'false') ? text === 'true' : text)
 }
 
+/** The value of a JSON text; null when there is no text or it is no JSON. */
+export function parseStored(text: string | undefined): unknown {
+  try {
+    return JSON.parse(text ?? 'null')
+  } catch {
+    return null
+  }
+}
+
 /** The value that was stored as JSON text; null when there is none or it can't be read. */
 export function getObjectStorage(key: string | null): unknown {
-  if (key === null) return null
-  const text = storage.getString(key)
-  if (text === undefined) return null
   try {
-    return JSON.parse(text)
+    return key === null ? null : parseStored(storage.getString(key))
   } catch {
     return null
   }
