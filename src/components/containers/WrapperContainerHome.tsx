@@ -10,13 +10,11 @@ import {
 import { HeaderHome } from '@/components/headers/HeaderHome'
 import { Colors } from '@/foundation/theme/colors'
 import { RefreshControl } from '@/platform/refreshControl'
-import type { ScreenNavigation } from './navigation'
 import { fill } from './ScreenFrame'
 
 export type WrapperContainerHomeProps = {
   user?: { avatar?: string | null; point?: { usablePoint?: number | null } | null } | null
   onPressProfile?: () => void
-  navigation?: ScreenNavigation
   children?: ReactNode
   style?: StyleProp<ViewStyle>
   /** Receives the handle of the scroll view. */
@@ -37,7 +35,6 @@ export const WrapperContainerHome = memo(function WrapperContainerHome(props: Wr
         avatarUrl={user?.avatar || ''}
         currentPoint={user?.point?.usablePoint ?? 0}
         onPressProfile={props.onPressProfile}
-        navigation={props.navigation}
       />
       <ScrollView
         ref={props.newRef}

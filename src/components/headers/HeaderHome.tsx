@@ -2,7 +2,6 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
-import type { ScreenNavigation } from '@/components/containers/navigation'
 import { Avatar } from '@/components/media/Avatar'
 import { AnimateNumber } from '@/components/text/AnimateNumber'
 import { MyText } from '@/components/text/MyText'
@@ -24,7 +23,6 @@ export type HeaderHomeProps = {
   avatarUrl: string
   currentPoint: number
   onPressProfile?: () => void
-  navigation?: ScreenNavigation
 }
 
 /** Above this, a balance counts in steps of a twentieth, or it would take too long. */

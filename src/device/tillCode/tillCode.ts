@@ -2,7 +2,7 @@
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { deleteKeys, getItem } from '@/foundation/storage/items'
 import { getAccessApp } from '@/foundation/storage/records'
-import { getSTOTP, LIFETIME, SHORTEST } from './stotp'
+import { getSTOTP, LIFETIME, SHORTEST, type STOTPResult } from './stotp'
 
 export type TillCode = {
   code: string
@@ -14,21 +14,24 @@ export type TillCode = {
 
 const { FORCE_CODE_TOKEN, TOKEN_TOTP } = CONST_STORAGE
 
+/** Nothing where the code is at its end, or was dated by a clock that was wrong. */
+function toTillCode(found?: STOTPResult): TillCode | undefined {
+  if (!found) return undefined
+  const { tokenTOTP: code, barcodeTOTP: barcode, qrcodeTOTP } = found
+  const expiresAt = Number(found.expireTOTP)
+  const left = expiresAt - Date.now()
+  if (left <= SHORTEST || left > LIFETIME) return undefined
+  return { code, barcode, qrCode: qrcodeTOTP || code, expiresAt }
+}
+
 /** The stored code or, unless `cachedOnly`, a new one. It needs no network, so there is one for every customer. */
 export function readTillCode(cachedOnly = false): TillCode | undefined {
   // The device token outlives the sign-out, and a code made while that runs would be left for the next customer.
   const { access_token, deviceToken } = getAccessApp()
   if (!access_token || !deviceToken || getItem(FORCE_CODE_TOKEN) === '1') return undefined
 
-  // What is stored can be at its end, unreadable, or dated by a clock that was wrong; then the second is new.
-  for (const _attempt of cachedOnly ? ['stored'] : ['stored', 'new']) {
-    const found = getSTOTP(cachedOnly, deviceToken)
-    if (!found) return undefined
-    const { tokenTOTP: code, barcodeTOTP: barcode, qrcodeTOTP } = found
-    const expiresAt = Number(found.expireTOTP)
-    const left = expiresAt - Date.now()
-    if (left > SHORTEST && left <= LIFETIME) return { code, barcode, qrCode: qrcodeTOTP || code, expiresAt }
-    if (!cachedOnly) deleteKeys([TOKEN_TOTP])
-  }
-  return undefined
+  const stored = toTillCode(getSTOTP(cachedOnly, deviceToken))
+  if (stored || cachedOnly) return stored
+  deleteKeys([TOKEN_TOTP])
+  return toTillCode(getSTOTP(false, deviceToken))
 }

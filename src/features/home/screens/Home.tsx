@@ -54,7 +54,6 @@ export function Home({ navigation }: Props) {
   return (
     <WrapperContainerHome
       user={user}
-      navigation={navigation}
       onPressProfile={() => navigation.navigate('Profile')}
       enabledRefresh
       refreshing={isRefreshing}

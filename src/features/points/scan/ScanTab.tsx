@@ -22,8 +22,7 @@ type Props = {
   isFocused: boolean
   isCameraClosed: boolean
   isHintShown: boolean
-  onPressScan: () => void
-  onCameraFail: () => void
+  showHint: (isShown: boolean) => void
   onScan: (text: string) => void
   /** What the field holds. */
   typed: string
@@ -90,13 +89,13 @@ export function ScanTab(props: Props) {
         }
       />
       {props.isHintShown ? (
-        <InvoiceHint onPressScan={props.onPressScan} />
+        <InvoiceHint onPressScan={() => props.showHint(false)} />
       ) : (
         <CameraBox
           isOpen={props.isFocused && !props.isCameraClosed && !permission.isRefused}
           isAllowed={permission.isGranted}
           onRead={props.onScan}
-          onFail={props.onCameraFail}
+          onFail={() => props.showHint(true)}
         />
       )}
     </View>

@@ -134,8 +134,7 @@ export function EarnPoints({ navigation, route }: Props) {
               isFocused={isFocused}
               isCameraClosed={earning.isCameraClosed}
               isHintShown={isHintShown}
-              onPressScan={() => showHint(false)}
-              onCameraFail={() => showHint(true)}
+              showHint={showHint}
               onScan={earning.scan}
               typed={typed}
               onChangeTyped={setTyped}
