@@ -79,6 +79,9 @@ export const photos: Photos = {
     canvas.height = isOnItsSide ? width : height
     const context = canvas.getContext('2d')
     if (!context) throw new Error('The picture cannot be drawn.')
+    // JPEG knows no transparency: a QR code on clear ground would come out black on black.
+    context.fillStyle = 'white'
+    context.fillRect(0, 0, canvas.width, canvas.height)
     context.translate(canvas.width / 2, canvas.height / 2)
     context.rotate((rotation * Math.PI) / 180)
     context.drawImage(image, -width / 2, -height / 2, width, height)
