@@ -2,7 +2,7 @@ import { parse } from 'graphql'
 import { setI18nConfig, translate } from '@/foundation/i18n'
 import { http } from '@/platform/http'
 import { reachability } from '@/platform/reachability'
-import { serve } from './fakeServer'
+import { serve, silence } from './fakeServer'
 import { graphqlBase } from './graphqlBase'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
@@ -69,6 +69,18 @@ test('no answer at all: the connection decides about the failure', async () => {
     return new Error('Network request failed')
   })
   await expect(graphqlBase('query', query)).rejects.toMatchObject({ code: 1400 })
+})
+
+test('a time-out while the gateway is silent too names the connection to look at', async () => {
+  jest.mocked(http).mockImplementation(async ({ url }) => {
+    if (url.endsWith('/appping.html')) throw new Error('Network request failed')
+    return silence
+  })
+  await expect(graphqlBase('query', query, {}, { timeout: 10 })).rejects.toEqual({
+    code: 1408,
+    error: 'Network[408]',
+    errorReason: translate('fetchAPI.error_time_out_withConnectedWifi'),
+  })
 })
 
 test('a query sent as a mutation goes out as what it is', async () => {
