@@ -2,10 +2,10 @@ const HIDDEN = '***'
 
 /**
  * Names of fields that never reach a log: `access_token`, `deviceToken`, `oldPassword`, `passwordOTP`, the
- * customer's code at the till (`identifier`, `qrcode`, `datas`), vouchers (known by their `imei`)...
+ * customer's code at the till (`identifier`, `qrcode`, `datas`), gifts and vouchers (`chequeCode`, `imei`)...
  */
 const SECRET =
-  '\\w*(?:token|password|otp|otp_?code|qr_?code|imei|identifier|cookie)|authorization|old_?code|opaque|pin_?code|datas'
+  '\\w*(?:token|password|otp|(?:otp|qr|gift|cheque)_?code|imei|identifier|cookie)|authorization|old_?code|opaque|pin_?code|datas'
 const SECRET_NAME = new RegExp(`^(?:${SECRET})$`, 'i')
 
 /** The channel by which a one-time code is sent: "SMS", "VOICE". */

@@ -13,7 +13,7 @@ const WRITING_QUERIES = [
 ]
 
 /** Answers with codes that are worth money: no log has them. */
-const SECRET_ANSWERS = ['getOusTrans']
+const SECRET_ANSWERS = ['getOusTrans', 'getBarCodeGiftWalletById']
 
 /**
  * The answers that screens watch, and see before the network has answered. Only these are cached and written to
