@@ -4,7 +4,8 @@ import { setI18nConfig, translate } from '@/foundation/i18n'
 import { provideServices } from '@/foundation/services'
 import { http } from '@/platform/http'
 import { reachability } from '@/platform/reachability'
-import { getStatusNetwork, healtyCheck, showModalLoginOtherDevice } from './status'
+import { showModalLoginOtherDevice } from './signOutModals'
+import { getStatusNetwork, healtyCheck } from './status'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 jest.mock('@/platform/reachability', () => ({ reachability: { fetch: jest.fn() } }))

@@ -16,8 +16,6 @@ import {
 } from './errors'
 import { send } from './http'
 
-export { showModalAuthenServiceInvalid, showModalLoginOtherDevice } from './signOutModals'
-
 export type NetworkState = {
   isConnected: boolean | null
   isInternetReachable: boolean | null

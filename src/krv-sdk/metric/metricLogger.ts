@@ -55,16 +55,12 @@ export async function LoggerMetric(
   try {
     return await postAll(requests, async ({ url, method, gqlOperation = '', status, duration }) => {
       const os = deviceInfo.os.toUpperCase()
-      const tag = { url: redact(url), method, gqlOperation, status, os, ...pickApplication() }
+      const { appName, version, environment } = application
+      const tag = { url: redact(url), method, gqlOperation, status, os, appName, version, environment }
       // The log service takes these without a code.
       return postToLogService(LOG_PATH, '-1', JSON.stringify({ tag, value: Math.min(duration / 1000, 50) }))
     })
   } catch {
     return undefined
   }
-}
-
-function pickApplication(): Fields {
-  const { appName, version, environment } = application
-  return { appName, version, environment }
 }
