@@ -1,8 +1,12 @@
 import type { ReactNode } from 'react'
-import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native'
 import { keyboard } from '@/platform/keyboard'
 
 type Props = { isActive?: boolean; style?: StyleProp<ViewStyle>; children?: ReactNode }
+
+/** In a browser a press on a field arrives here too, and must leave it the focus. */
+const isOutsideFields = ({ target }: GestureResponderEvent) =>
+  !(typeof target === 'object' && target !== null && 'value' in target)
 
 /**
  * A tap that nothing inside takes closes the keyboard. It stays the same view while it is not active: a new one
@@ -10,7 +14,11 @@ type Props = { isActive?: boolean; style?: StyleProp<ViewStyle>; children?: Reac
  */
 export function DismissKeyboardArea({ isActive = true, style, children }: Props) {
   return (
-    <View style={style} onStartShouldSetResponder={() => isActive} onResponderRelease={keyboard.dismiss}>
+    <View
+      style={style}
+      onStartShouldSetResponder={(event) => isActive && isOutsideFields(event)}
+      onResponderRelease={keyboard.dismiss}
+    >
       {children}
     </View>
   )

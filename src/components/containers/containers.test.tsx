@@ -1,12 +1,13 @@
 import { configureStore } from '@reduxjs/toolkit'
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import type { ReactElement } from 'react'
-import { TextInput } from 'react-native'
+import { Text, TextInput } from 'react-native'
 import { Provider } from 'react-redux'
 import { provideServices } from '@/foundation/services'
 import { USER } from '@/foundation/storage/records'
 import { backKey } from '@/platform/backKey'
 import { keyboard } from '@/platform/keyboard'
+import { DismissKeyboardArea } from './DismissKeyboardArea'
 import { fakeNavigation } from './fakeNavigation'
 import { NewWrapperContainer } from './NewWrapperContainer'
 import { WrapperContainerBase } from './WrapperContainerBase'
@@ -205,6 +206,25 @@ describe('the keyboard', () => {
     expect(others).toHaveBeenCalledTimes(5)
     endOthers()
   })
+})
+
+test('a press beside a field takes its focus, and a press on it does not', () => {
+  render(
+    <DismissKeyboardArea>
+      <TextInput accessibilityLabel="Tên" />
+      <Text>Ghi chú</Text>
+    </DismissKeyboardArea>,
+  )
+  const field = screen.getByLabelText('Tên')
+  const press = (element: HTMLElement) => {
+    fireEvent.mouseDown(element, { button: 0 })
+    fireEvent.mouseUp(element, { button: 0 })
+  }
+  act(() => field.focus())
+  press(field)
+  expect(document.activeElement).toBe(field)
+  press(screen.getByText('Ghi chú'))
+  expect(document.activeElement).not.toBe(field)
 })
 
 test('the home screen shows the points of now, also when all are spent', async () => {

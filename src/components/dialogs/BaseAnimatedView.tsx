@@ -1,13 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
-import {
-  Animated,
-  type GestureResponderEvent,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { DismissKeyboardArea } from '@/components/containers/DismissKeyboardArea'
 import { constants } from '@/foundation/constants/app'
 import { Colors } from '@/foundation/theme/colors'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
@@ -47,11 +40,6 @@ export type BaseAnimatedViewProps = {
   label?: string
   children?: ReactNode
 }
-
-/** In a browser a press on a field arrives here too, and must leave it the focus. */
-const isField = (target: unknown) => typeof target === 'object' && target !== null && 'value' in target
-
-const isOutsideFields = ({ target }: GestureResponderEvent) => !isField(target)
 
 function useLift(isWanted: boolean | undefined): Animated.Value {
   const [lift] = useState(() => new Animated.Value(0))
@@ -168,9 +156,7 @@ export function BaseAnimatedView(props: BaseAnimatedViewProps) {
             { opacity: fade, transform: [{ translateY: lift }, { scale }] },
           ]}
         >
-          <View onStartShouldSetResponder={isOutsideFields} onResponderRelease={keyboard.dismiss}>
-            <View style={[styles.content, props.contentStyle]}>{children}</View>
-          </View>
+          <DismissKeyboardArea style={[styles.content, props.contentStyle]}>{children}</DismissKeyboardArea>
         </Animated.View>
       </View>
     </Layer>
