@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react'
-import { type ScrollView, type ScrollViewProps, type StyleProp, View, type ViewStyle } from 'react-native'
+import type { ScrollView, ScrollViewProps, StyleProp, ViewStyle } from 'react-native'
 import { keyboardViews } from '@/platform/keyboardViews'
 import { DismissKeyboardArea } from './DismissKeyboardArea'
 import { NewWrapperContainer } from './NewWrapperContainer'
@@ -35,9 +35,7 @@ export function WrapperKeyboardAwareScrollView(props: WrapperKeyboardAwareScroll
         fieldOffset={20}
         contentContainerStyle={props.contentContainerStyle}
       >
-        <DismissKeyboardArea>
-          <View style={fill.content}>{props.children}</View>
-        </DismissKeyboardArea>
+        <DismissKeyboardArea style={fill.content}>{props.children}</DismissKeyboardArea>
       </keyboardViews.KeyboardAwareScrollView>
     </NewWrapperContainer>
   )
