@@ -2,6 +2,7 @@ import { type ImageStyle, type StyleProp, StyleSheet, TouchableOpacity, type Vie
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { hitSlopFor } from '@/foundation/theme/shape'
+import { TouchRoom } from './TouchRoom'
 
 export type CloseButtonProps = {
   onClosePressed?: () => void
@@ -22,6 +23,7 @@ export function CloseButton({ onClosePressed, style, iconStyle }: CloseButtonPro
       onPress={() => onClosePressed?.()}
       style={[styles.area, styles.disc, style]}
     >
+      <TouchRoom reach={REACH} />
       <Picture name="ic_close_circle" resizeMode="stretch" style={[styles.cross, iconStyle]} />
     </TouchableOpacity>
   )

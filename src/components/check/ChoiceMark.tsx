@@ -1,10 +1,12 @@
 import { Pressable, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native'
+import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 
-/** The square box is small, and its label begins at its right edge. */
-const BOX_SLOP = { left: 8, top: 8, bottom: 8, right: 0 }
+const REACH = 8
+/** The mark is small, and its label begins at its right edge. */
+const BOX_SLOP = { left: REACH, top: REACH, bottom: REACH, right: 0 }
 
 type MarkProps = { isChecked: boolean; color: string; label?: string; onPress: () => void }
 
@@ -40,6 +42,7 @@ export function SquareMark(props: SquareMarkProps) {
         props.style,
       ]}
     >
+      <TouchRoom reach={REACH} />
       {isChecked ? (
         <Picture
           name={nameIcon || (hideBackground ? 'ic_checked' : 'ic_checked_white')}
@@ -82,6 +85,7 @@ export function RoundMark(props: RoundMarkProps) {
           backgroundColor: isChecked ? color : Colors.TRANSPARENT,
         }}
       />
+      <TouchRoom reach={REACH} />
     </TouchableOpacity>
   )
 }

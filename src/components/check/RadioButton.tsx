@@ -6,6 +6,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { MyText } from '@/components/text/MyText'
 import type { Category } from '@/components/text/styles'
 import { Colors } from '@/foundation/theme/colors'
@@ -23,6 +24,8 @@ type RadioButtonProps = {
   styleText?: StyleProp<TextStyle>
 }
 
+const REACH = 10
+
 /** A circle with a dot, and its label. */
 export function RadioButton(props: RadioButtonProps) {
   const { title, isSelected, diameter, dot, color } = props
@@ -33,10 +36,11 @@ export function RadioButton(props: RadioButtonProps) {
       aria-checked={isSelected}
       aria-label={title}
       activeOpacity={0.8}
-      hitSlop={10}
+      hitSlop={REACH}
       onPress={props.onPress}
       style={[styles.row, props.style]}
     >
+      <TouchRoom reach={REACH} />
       <View
         style={[
           styles.circle,

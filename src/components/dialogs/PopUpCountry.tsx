@@ -1,5 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Button } from '@/components/buttons/Button'
+import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { BaseView } from '@/components/states/BaseView'
 import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
@@ -33,6 +34,7 @@ export function PopUpCountry({ onPressSkip, onPressClose, ...modal }: PopUpCount
             style={styles.close}
             onPress={() => onPressClose?.()}
           >
+            <TouchRoom reach={hitSlopFor(20)} />
             <Picture name="ic_close" size={20} />
           </TouchableOpacity>
         </View>

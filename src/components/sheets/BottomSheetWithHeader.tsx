@@ -8,6 +8,7 @@ import {
   TouchableOpacity,
   View,
 } from 'react-native'
+import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { MyText } from '@/components/text/MyText'
 import { constants } from '@/foundation/constants/app'
 import { useGlobalContext } from '@/foundation/overlays/globalContext'
@@ -57,6 +58,7 @@ function TitleRow({ ref, title, styleTitle, iconStyle, iconClose }: BottomSheetW
             style={styles.close}
             onPress={close}
           >
+            <TouchRoom reach={hitSlopFor(24)} />
             <Picture name="ic_close" style={[styles.icon, iconStyle]} />
           </TouchableOpacity>
         </>

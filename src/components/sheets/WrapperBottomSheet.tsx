@@ -1,5 +1,6 @@
 import { memo, useEffect, useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { MyText } from '@/components/text/MyText'
 import { animations } from '@/foundation/animations'
 import { Picture } from '@/foundation/pictures/Picture'
@@ -66,6 +67,7 @@ export const WrapperBottomSheet = memo(function WrapperBottomSheet(props: Wrappe
               hitSlop={10}
               onPress={() => ref?.current?.close()}
             >
+              <TouchRoom reach={10} />
               <Picture name="ic_close" size={16} />
             </TouchableOpacity>
           </View>
