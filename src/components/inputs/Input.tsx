@@ -98,7 +98,7 @@ export function Input({
           }}
           style={[fieldStyles.bare, styles.field, style ?? fieldStyles.text]}
         />
-        {!hideClearBtn && (showClear || (isFilled && (alwaysShowClear || isFocused))) ? (
+        {!hideClearBtn && isFilled && (showClear || alwaysShowClear || isFocused) ? (
           <View style={styles.end}>
             <PressIcon
               name="ic_clear"

@@ -25,6 +25,12 @@ describe('Input', () => {
     expect(clearButton()).toBeNull()
   })
 
+  test('a character that the owner refuses brings no clear button', () => {
+    render(<Input title="Họ và tên" value="" onChangeText={nothing} onPressClearAllText={nothing} />)
+    type('1')
+    expect(clearButton()).toBeNull()
+  })
+
   test.each<[InputProps, boolean]>([
     [{ value: 'An', onPressClearAllText: nothing }, true],
     [{ value: 'An' }, false],
