@@ -5,13 +5,6 @@ import type { BaseViewWithLoading } from '@/components/states/BaseViewWithLoadin
 import { Colors } from '@/foundation/theme/colors'
 import { useInsets } from '@/foundation/theme/useInsets'
 
-export {
-  BAR_HEIGHT_ANDROID,
-  BAR_HEIGHT_IOS,
-  HEADER_HEIGHT,
-  HEIGHT_TABBAR,
-} from '@/foundation/constants/metrics'
-
 /** Every container hands all it is given on to the view that chooses between loading, error and content. */
 export type StateProps = ComponentProps<typeof BaseViewWithLoading>
 
