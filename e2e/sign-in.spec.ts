@@ -33,7 +33,11 @@ test('a number is checked before anything is sent', async ({ page }) => {
   expect(sent).toEqual([])
 
   const phone = await newCustomer(page)
-  await phoneField(page).fill(phone)
+  // The seventh digit is wrong, and is corrected where it stands.
+  await phoneField(page).fill(phone.replace(/.(...)$/, phone[6] === '5' ? '6$1' : '5$1'))
+  for (const key of ['ArrowLeft', 'ArrowLeft', 'ArrowLeft', 'ArrowLeft', 'Backspace', phone[6]]) {
+    await phoneField(page).press(key)
+  }
   await expect(phoneField(page)).toHaveValue(phone.replace(/(....)(...)(...)/, '$1 $2 $3'))
   for (let press = 0; press < 3; press++) await phoneField(page).press('Enter')
   await expect(codeField(page)).toBeVisible()

@@ -20,7 +20,7 @@ import { enterApp } from '../flows'
 import { ON_OTHER_DEVICE, offerDeviceChange, PASSWORD_NEEDED } from '../refusals'
 import { claimNumber, get_oauth_tokenV2, resetLogin } from '../tokens'
 import { BottomActions } from './BottomActions'
-import { changePhone, isValidatePhone, numberOf } from './phoneField'
+import { caretAfter, changePhone, isValidatePhone, numberOf } from './phoneField'
 import type { SignInScreenProps } from './routes'
 
 /** Asks for the phone number, and finds out how it may sign in. Opened for a forgotten password it only asks. */
@@ -32,6 +32,8 @@ export function FirstLogin({ navigation, route }: SignInScreenProps<'FirstLogin'
   const { isFetching, isSuccess, isError, msgError } = useSelector((state: RootState) => state.loginReducer)
 
   const [text, setText] = useState('')
+  /** Only until the field has taken it over: the caret is the customer's. */
+  const [caret, setCaret] = useState<{ start: number }>()
   const [error, setError] = useState('')
   const [isAgree, setAgree] = useState(true)
   /** From the press to the next screen. The number stands still meanwhile: the answer is about this one. */
@@ -62,7 +64,9 @@ export function FirstLogin({ navigation, route }: SignInScreenProps<'FirstLogin'
 
   function change(entered: string): void {
     if (isAsking) return
-    setText(changePhone(text, entered))
+    const shown = changePhone(text, entered)
+    setText(shown)
+    if (shown !== entered) setCaret({ start: caretAfter(text, entered, shown) })
     setError('')
   }
 
@@ -142,6 +146,8 @@ export function FirstLogin({ navigation, route }: SignInScreenProps<'FirstLogin'
           value={text}
           msgError={error}
           onChangeText={change}
+          selection={caret}
+          onSelectionChange={() => setCaret(undefined)}
           onPressClearAllText={() => change('')}
           onSubmitEditing={onPressGetOTP}
         />

@@ -7,6 +7,20 @@ export function changePhone(current: string, entered: string): string {
   return digits.replace(/^(\d{4})(\d{3})(\d{3})$/, '$1 $2 $3')
 }
 
+/**
+ * Where the caret belongs when the field shows the entered text in another form: behind the same digit. By itself it
+ * jumps to the end, and whoever corrects a digit in the middle would type the new one there.
+ */
+export function caretAfter(current: string, entered: string, shown: string): number {
+  const shorter = Math.min(current.length, entered.length)
+  let before = 0
+  while (before < shorter && current[before] === entered[before]) before += 1
+  let behind = 0
+  while (behind < shorter - before && current.at(-1 - behind) === entered.at(-1 - behind)) behind += 1
+  const digits = entered.slice(0, entered.length - behind).replace(/\D/g, '').length
+  return new RegExp(`^( ?\\d){${digits}}`).exec(shown)?.[0].length ?? shown.length
+}
+
 export const numberOf = (text: string) => text.replace(/\s/g, '')
 
 /** What is wrong with a number; nothing when it can be asked for. */
