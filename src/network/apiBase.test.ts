@@ -1,5 +1,6 @@
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { setI18nConfig, translate } from '@/foundation/i18n'
+import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { http } from '@/platform/http'
@@ -7,6 +8,7 @@ import { reachability } from '@/platform/reachability'
 import { apiBase, fetchHTMLContent } from './apiBase'
 import { serve, silence } from './fakeServer'
 
+jest.mock('@/foundation/logging/logger')
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 jest.mock('@/platform/reachability', () => ({ reachability: { fetch: jest.fn() } }))
 
@@ -59,6 +61,12 @@ test.each([
 ])('status %i with %j', async (status, body, failure) => {
   serve(() => ({ status, body }))
   await expect(apiBase('/x', 'POST')).rejects.toMatchObject(failure)
+})
+
+test('an answer that is not JSON fails as it is, and its log line says why', async () => {
+  serve(() => ({ body: '<html>' }))
+  await expect(apiBase('/x', 'POST')).rejects.toThrow(SyntaxError)
+  expect(LoggerWSInfo).toHaveBeenLastCalledWith('API_REQUEST', 'ERROR', expect.stringContaining('JSON'))
 })
 
 test('an answer without content gives nothing, a page its text', async () => {

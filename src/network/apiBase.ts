@@ -2,6 +2,7 @@
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { translate } from '@/foundation/i18n'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
+import { reasonOf } from '@/foundation/logging/reasonOf'
 import { getAccessApp, getLocalPackageCodePush } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { getUniqueId, getVersion } from '@/foundation/utils/device'
@@ -141,7 +142,7 @@ async function logged<Answer>(
     LoggerWSInfo('API_REQUEST', 'RESPONSE', answer)
     return answer
   } catch (error) {
-    LoggerWSInfo('API_REQUEST', 'ERROR', error)
+    LoggerWSInfo('API_REQUEST', 'ERROR', reasonOf(error))
     throw error
   }
 }

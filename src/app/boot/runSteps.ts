@@ -1,4 +1,5 @@
 import { LoggerWSError } from '@/foundation/logging/logger'
+import { reasonOf } from '@/foundation/logging/reasonOf'
 
 export type Step = {
   name: string
@@ -11,7 +12,7 @@ export type Step = {
 export async function runSteps(steps: readonly Step[]): Promise<void> {
   for (const { name, run, goesAlong } of steps) {
     const work = (async () => run())().catch((error: unknown) =>
-      LoggerWSError('START_UP', name, error instanceof Error ? error.message : error),
+      LoggerWSError('START_UP', name, reasonOf(error)),
     )
     if (!goesAlong) await work
   }

@@ -1,5 +1,6 @@
 /** What other features do when a customer comes and goes. */
 import { LoggerWSInfo } from '@/foundation/logging/logger'
+import { reasonOf } from '@/foundation/logging/reasonOf'
 import { sleep } from '@/foundation/utils/timers'
 
 type Step = () => unknown
@@ -12,7 +13,7 @@ export async function atBest(name: string, run: Step): Promise<void> {
   try {
     await Promise.race([run(), sleep(TIME_LIMIT)])
   } catch (error) {
-    LoggerWSInfo('VUDIVER_STEP_ERROR', name, error)
+    LoggerWSInfo('VUDIVER_STEP_ERROR', name, reasonOf(error))
   }
 }
 

@@ -5,6 +5,7 @@ import { API_CONST } from '@/foundation/constants/api'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
+import { reasonOf } from '@/foundation/logging/reasonOf'
 import { eventsTracker } from '@/foundation/logging/tracker'
 import { service } from '@/foundation/services'
 import {
@@ -189,7 +190,7 @@ export const get_oauth_tokenV2 =
       saveTokens(answer, { phoneNumber })
       dispatch(stop_get_token(!answer.DeviceToken))
     } catch (error) {
-      LoggerWSInfo('get_oauth_token_error', 'error', error, phoneNumber)
+      LoggerWSInfo('get_oauth_token_error', 'error', reasonOf(error), phoneNumber)
       if (isAwaited()) dispatch(stop_get_token(false, false, textOfFailure(error, GRANT_FAILED)))
       return false
     }

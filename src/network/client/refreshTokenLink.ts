@@ -1,5 +1,6 @@
 import type { ApolloLink } from '@apollo/client'
 import { from, type Observable, switchMap, throwError } from 'rxjs'
+import { reasonOf } from '@/foundation/logging/reasonOf'
 import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
 import { LoggerMobile } from '@/krv-sdk/metric/metricLogger'
@@ -47,7 +48,7 @@ async function refresh(): Promise<void> {
     if (token) void LoggerMobile(REFRESH_TAG, 'fetchTokenLink-success')
   } catch (error) {
     endRefresh()
-    void LoggerMobile(REFRESH_TAG, 'fetchTokenLink-error', error)
+    void LoggerMobile(REFRESH_TAG, 'fetchTokenLink-error', reasonOf(error))
     const isSignedIn = session === currentSession() && getAccessApp().access_token
     if (isSignedIn && isRefusal(error)) showModalAuthenServiceInvalid()
   }
