@@ -78,8 +78,8 @@ function Alert() {
 }
 
 function SecurityPopup() {
-  const options = useOverlays((state) => state.objPopUpNotify)
-  return <PopupNotification {...options} {...notifyAnswers(options)} />
+  const { key, ...options } = useOverlays((state) => state.objPopUpNotify)
+  return <PopupNotification key={key} {...options} {...notifyAnswers(options)} />
 }
 
 /** Everything that lies over the screens: panels in the order in which they opened, then loader, alerts, messages. */

@@ -113,13 +113,7 @@ function Content(props: ContentProps) {
 /** Asks the customer to confirm, in time, a request that came from another app or a web site. */
 export function PopupNotification(props: ContentProps) {
   return (
-    <BaseModal
-      isVisible={props.visible}
-      // Shorter than the pause between two requests: each starts with a countdown and a choice of its own.
-      animationOutTiming={150}
-      onBackButtonPress={() => props.onPressSkip('')}
-      label={props.title}
-    >
+    <BaseModal isVisible={props.visible} onBackButtonPress={() => props.onPressSkip('')} label={props.title}>
       <Content {...props} />
     </BaseModal>
   )

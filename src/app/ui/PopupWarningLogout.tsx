@@ -38,7 +38,7 @@ export function PopupWarningLogout(props: PopupWarningLogoutProps) {
       isVisible={props.visible}
       animationIn="zoomInDown"
       animationOut="fadeOut"
-      animationInTiming={350}
+      animationInTiming={600}
       backdropTransitionInTiming={200}
       backdropOpacity={0.5}
       onModalHide={props.onModalHide}

@@ -67,7 +67,7 @@ export const globalProps: Omit<GlobalProps, 'insets'> = {
 
   showFlashMessage(position = 'top', options = {}) {
     const key = (overlays.get().flashMessage?.key ?? 0) + 1
-    overlays.set({ flashMessage: { position, ...options, key } })
+    overlays.set({ flashMessage: { ...options, position: options.position ?? position, key } })
   },
 
   showNotify(options = {}) {
@@ -75,9 +75,13 @@ export const globalProps: Omit<GlobalProps, 'insets'> = {
     const { objPopUpNotify: old } = overlays.get()
     const isReplaced = old.visible === true && options.visible === true
     if (isReplaced) overlays.set({ objPopUpNotify: { ...old, visible: false }, loading: true })
-    const objPopUpNotify = { ...options }
+    const request = { ...options }
     afterInteractions(
-      () => overlays.set({ ...NO_LOADER, objPopUpNotify, isLoadingPopUp: false }),
+      () => {
+        const { key } = overlays.get().objPopUpNotify
+        const objPopUpNotify = { ...request, key: request.visible ? key + 1 : key }
+        overlays.set({ ...NO_LOADER, objPopUpNotify, isLoadingPopUp: false })
+      },
       isReplaced ? POPUPS_ARE_APART : 0,
     )
   },
@@ -85,7 +89,8 @@ export const globalProps: Omit<GlobalProps, 'insets'> = {
   showPopUpExpriedToken(onClose) {
     passwordPopup.onClose = onClose
     if (!isAuthenApp(service('store').getState() as AuthenticationState)) return
-    passwordPopup.typed.current = ''
+    // Asked for twice, the popup keeps what its field shows.
+    if (!overlays.get().isLoadingPopUp) passwordPopup.typed.current = ''
     // Who signed in for the first time during this run has a password only since then.
     const hasPassword = getAccessApp().credential_stage === ENUM_CREDENTIAL_STAGE.PASSWORD_UPDATED
     overlays.set({ ...NO_LOADER, isLoadingPopUp: true, PasswordInput: hasPassword })
@@ -132,20 +137,17 @@ export function alertAnswers({ onConfirmPressed, onCancelPressed, onClosePressed
 
 /** How the security popup answers: it goes first, then its owner hears of it. */
 export function notifyAnswers({ onPressConfirm, onPressSkip, onTimeOutVerify }: NotifyPopupOptions) {
-  const hide = () => overlays.set({ objPopUpNotify: { ...overlays.get().objPopUpNotify, visible: false } })
+  const hideThen = (answer: () => void) => {
+    const { objPopUpNotify } = overlays.get()
+    // While it slides away it can still be pressed, and its time can end: only the first answer counts.
+    if (!objPopUpNotify.visible) return
+    overlays.set({ objPopUpNotify: { ...objPopUpNotify, visible: false } })
+    answer()
+  }
   return {
-    onPressConfirm: (code: string) => {
-      hide()
-      onPressConfirm?.(code)
-    },
-    onPressSkip: () => {
-      hide()
-      onPressSkip?.('')
-    },
-    onTimeOutVerify: () => {
-      hide()
-      onTimeOutVerify?.()
-    },
+    onPressConfirm: (code: string) => hideThen(() => onPressConfirm?.(code)),
+    onPressSkip: () => hideThen(() => onPressSkip?.('')),
+    onTimeOutVerify: () => hideThen(() => onTimeOutVerify?.()),
   }
 }
 

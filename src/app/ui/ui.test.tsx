@@ -6,6 +6,7 @@ import { overlays } from '@/foundation/overlays/store'
 import { provideServices, service } from '@/foundation/services'
 import { setAccessApp } from '@/foundation/storage/records'
 import { GlobalUI } from './GlobalUI'
+import { notifyAnswers } from './globalProps'
 
 const get_oauth_tokenV2 = jest.fn()
 const logout_account = jest.fn()
@@ -158,6 +159,8 @@ test('the password popup asks for a password as soon as the customer has one', a
   call(() => service('showPopUpExpriedToken')())
   await wait(300)
   fireEvent.change(screen.getByPlaceholderText('Nhập mật khẩu'), { target: { value: 'sai' } })
+  // A second request finds the sign-in ended too.
+  call(() => service('showPopUpExpriedToken')())
   dispatch.mockResolvedValue(false)
   press('Tiếp tục')
   press('Tiếp tục')
@@ -242,6 +245,17 @@ test('a security request that replaces another one starts with its own time and 
   expect(timedOut).not.toHaveBeenCalled()
   press('Xác nhận')
   expect(confirmed).toHaveBeenCalledWith('')
+})
+
+test('only the first answer to a security request counts, also while the popup still slides away', () => {
+  const answered = jest.fn()
+  const [onPressConfirm, onTimeOutVerify] = [() => answered('yes'), () => answered('too late')]
+  call(() => overlays.set({ objPopUpNotify: { visible: true, key: 1 } }))
+  const answers = notifyAnswers({ onPressConfirm, onTimeOutVerify })
+  call(() => answers.onPressConfirm(''))
+  call(() => answers.onPressConfirm(''))
+  call(answers.onTimeOutVerify)
+  expect(answered.mock.calls).toEqual([['yes']])
 })
 
 test('a security request runs out when less than a second is left', async () => {

@@ -118,12 +118,20 @@ export function BaseModal(props: BaseModalProps) {
             style={StyleSheet.absoluteFill}
             accessible={false}
             tabIndex={-1}
-            onPress={() => props.onBackdropPress?.()}
+            onPress={() => {
+              if (isVisible) props.onBackdropPress?.()
+            }}
           />
         </Animated.View>
         <Animated.View
           testID={props.testID}
-          style={[styles.content, styles.ownSurface, props.style, motionStyle(motion, presence)]}
+          style={[
+            styles.content,
+            styles.ownSurface,
+            props.style,
+            motionStyle(motion, presence),
+            !isVisible && styles.leaving,
+          ]}
         >
           {props.children}
         </Animated.View>
@@ -134,6 +142,8 @@ export function BaseModal(props: BaseModalProps) {
 
 const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: 'center', pointerEvents: 'box-none' },
+  // A second tap on its button must not count as a second answer.
+  leaving: { pointerEvents: 'none' },
   // Without a surface of its own, Chrome dims the round corners of a card twice while it fades in.
   ownSurface: { willChange: 'opacity, transform' } as ViewStyle,
 })

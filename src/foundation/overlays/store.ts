@@ -31,7 +31,8 @@ export type OverlayState = {
   PasswordInput: boolean
   isShowConfirmLogout: boolean
   objCustomAlert: AlertOptions
-  objPopUpNotify: NotifyPopupOptions
+  /** Each request has a key of its own, and so starts with its full time and no code picked. */
+  objPopUpNotify: NotifyPopupOptions & { key: number }
   hotline: { open: boolean; hotlineList?: string; navigation?: unknown }
   /** The key tells a repeated message from the one before it. */
   flashMessage?: FlashMessageOptions & { key: number }
@@ -65,7 +66,7 @@ const initial: OverlayState = {
   PasswordInput: false,
   isShowConfirmLogout: false,
   objCustomAlert: { show: false, title: '', message: '' },
-  objPopUpNotify: { visible: false, title: 'Xác nhận bảo mật', contentFrom: '' },
+  objPopUpNotify: { visible: false, title: 'Xác nhận bảo mật', contentFrom: '', key: 0 },
   hotline: { open: false },
 
   visibleModal: false,
