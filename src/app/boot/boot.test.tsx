@@ -28,7 +28,13 @@ jest.mock('@/foundation/logging/logger')
 jest.mock('@/krv-sdk/metric/metricLogger')
 
 const logged = jest.mocked(logger.LoggerWSError)
-const ui = { alert: jest.fn(), showFlashMessage: jest.fn(), showLoader: jest.fn(), hideLoader: jest.fn() }
+const ui = {
+  alert: jest.fn(),
+  showFlashMessage: jest.fn(),
+  showLoader: jest.fn(),
+  hideLoader: jest.fn(),
+  showModal: jest.fn(),
+}
 const { ISFIRSTTIME, IS_SEEN_WELCOME, IS_NEED_LOGINCODE, ACCESS_APP, USER_INFO, INFO_DEVICE } = CONST_STORAGE
 
 beforeEach(() => {

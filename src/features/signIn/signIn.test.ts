@@ -226,6 +226,7 @@ describe('signing out', () => {
     await backend.scenario(situation)
     expect(await app.dispatch(logout_account())).toBe(true)
     expect(app.alert).not.toHaveBeenCalled()
+    expect(app.showModal).toHaveBeenLastCalledWith({ show: false })
     expect(getAccessApp()).toMatchObject({ key: ANH })
     expect([getAccessApp().access_token, getAccessApp().deviceToken]).toEqual([undefined, binding])
   })

@@ -113,6 +113,8 @@ export const logout_account =
     // session, or they would bring back what is deleted now.
     void unSubscribeNotify()
     void resetClientStore()
+    // The release may have found the sign-in ended already. Who leaves needs no word of it.
+    service('showModal')({ show: false })
     LoggerWSInfo('VUDIVER_GRAPHQL_LOGOUT with', isLocalOnly)
     storage.deleteAllKeys(isLocalOnly ? KEPT : [...KEPT, CONST_STORAGE.USER_INFO])
     storage.setSItem(CONST_STORAGE.SUBCRIBER_USER, '')
