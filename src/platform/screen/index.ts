@@ -10,5 +10,9 @@ export const screen: Screen = {
   statusBarHeight: StatusBar.currentHeight ?? 0,
   pixelRatio: PixelRatio.get(),
   roundToNearestPixel: (size) => PixelRatio.roundToNearestPixel(size),
-  forceRTL: (on) => I18nManager.forceRTL(on),
+  forceRTL: (on) => {
+    // Allowed by itself, a phone in Arabic would mirror the app.
+    I18nManager.allowRTL(on)
+    I18nManager.forceRTL(on)
+  },
 }
