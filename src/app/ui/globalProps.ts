@@ -78,8 +78,11 @@ export const globalProps: Omit<GlobalProps, 'insets'> = {
     const request = { ...options }
     afterInteractions(
       () => {
-        const { key } = overlays.get().objPopUpNotify
-        const objPopUpNotify = { ...request, key: request.visible ? key + 1 : key }
+        const { objPopUpNotify: last } = overlays.get()
+        // What is hidden keeps its content while it slides away.
+        const objPopUpNotify = request.visible
+          ? { ...request, key: last.key + 1 }
+          : { ...last, visible: false }
         overlays.set({ ...NO_LOADER, objPopUpNotify, isLoadingPopUp: false })
       },
       isReplaced ? POPUPS_ARE_APART : 0,
