@@ -1,4 +1,5 @@
 /** Whole ways in and out of the app, against the local back-end. */
+import { waitFor } from '@testing-library/react'
 import { get_userInfo } from '@/features/account/customer'
 import { getTotalPoint } from '@/features/account/points'
 import { subscribeNotify } from '@/features/account/pushSubscription'
@@ -67,8 +68,7 @@ test('a new customer proves the number by a code, and then has to give a name', 
   expect(storage.getItem(CONST_STORAGE.IS_NEED_LOGINCODE)).toBe('false')
 
   expect(await app.dispatch(goOnAfterCode(phone))).toBe('details')
-  await soon()
-  expect(getAccessApp().refresh_token).toBeTruthy()
+  await waitFor(() => expect(getAccessApp().refresh_token).toBeTruthy())
   expect(await refreshOAuthService()).toBe(getAccessApp().access_token)
 })
 
@@ -104,14 +104,15 @@ test('the popup that asks for the password again can sign in', async () => {
   expect(await app.dispatch(signIn)).toBe(true)
 })
 
-const LATE = {
-  'a call that proves the first number': ['verifyOTP', (phone: string) => confirmFlowCall('login', phone)],
-  'a refresh token of the first number': ['/oauth/token', () => () => getRefreshTokenSlient()],
-} as const
+const byCall = (phone: string) => confirmFlowCall('login', phone)
+const [first, another] = ['0912345678', '0933000111']
 
-test.each(Object.entries(LATE))('%s is not stored for the next one', async (_name, [request, start]) => {
+test.each([
+  ['a call that proves the first number', 'verifyOTP', byCall, another],
+  ['a call that proves an earlier sign-in of the number', 'verifyOTP', byCall, first],
+  ['a refresh token of the first number', '/oauth/token', () => () => getRefreshTokenSlient(), another],
+] as const)('%s is not stored for the next one', async (_name, request, start, next) => {
   jest.spyOn(links, 'open').mockResolvedValue()
-  const [first, next] = ['0912345678', '0933000111']
   await app.dispatch(get_oauth_tokenV2(first))
   await app.dispatch(requestFlowCode('login', first, 'CALLER_OTP'))
   receiveCall(backend.world, first)

@@ -98,15 +98,15 @@ export function saveTokens(answer: TokenAnswer, signIn?: SignIn): void {
 
   const { key } = getAccessApp()
   const isOther = signIn !== undefined && (signIn.isNew || (!!key && key !== signIn.phoneNumber))
-  // Answers on their way to the number before would bring its tokens back, beside those of this one.
-  if (isOther) endSession()
+  const isUnproved = signIn !== undefined && credential_stage === ENUM_CREDENTIAL_STAGE.INIT
+  // Answers on their way to the number before would bring its tokens back, beside those of this one. And the proof
+  // of a number counts for the token with which it was asked for alone.
+  if (isOther || isUnproved) endSession()
   const ofOneNumber = ['refresh_token', 'expires_in', 'deviceToken'] as const
   setAccessApp({ update, keyRemove: isOther ? ofOneNumber.filter((name) => !(name in update)) : [] })
 
   // Read at the next start: whoever closes the app instead of typing the code must not be let in by the token.
-  if (signIn) {
-    storage.setItem(CONST_STORAGE.IS_NEED_LOGINCODE, credential_stage === ENUM_CREDENTIAL_STAGE.INIT)
-  }
+  if (signIn) storage.setItem(CONST_STORAGE.IS_NEED_LOGINCODE, isUnproved)
 }
 
 /** Before a number moves to this phone: nothing that belongs to the customer before may be sent or stored for it. */

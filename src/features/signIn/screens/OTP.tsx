@@ -32,10 +32,8 @@ export function OTP({ navigation, route }: SignInScreenProps<'OTP'>) {
   const dispatch = useDispatch<AppDispatch>()
   const store = useStore<RootState>()
   const isRequesting = useSelector((state: RootState) => state.OTPReducer.getSmartOTP.isFetching)
-  const { isFetching: isConfirming, isSuccess: isProved } = useSelector(
-    (state: RootState) => state.OTPReducer.sendOTP,
-  )
-  const wayIn = useWayIn(phoneNumber, navigation)
+  const isConfirming = useSelector((state: RootState) => state.OTPReducer.sendOTP.isFetching)
+  const { isProved, ...wayIn } = useWayIn(phoneNumber, navigation)
 
   const field = useRef<TextInput>(null)
   const [code, setCode] = useState('')
@@ -96,9 +94,8 @@ export function OTP({ navigation, route }: SignInScreenProps<'OTP'>) {
     keyboard.dismiss()
     if (!isCodeSent) return
     setError('')
-    const hasProved = await dispatch(confirmFlowCode(flow, phoneNumber, entered))
-    if (hasProved) await wayIn.goOn()
-    else setError(store.getState().OTPReducer.sendOTP.msgError)
+    await dispatch(confirmFlowCode(flow, phoneNumber, entered))
+    setError(store.getState().OTPReducer.sendOTP.msgError)
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the first code is asked for once

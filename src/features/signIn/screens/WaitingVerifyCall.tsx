@@ -28,8 +28,7 @@ export function WaitingVerifyCall({ navigation, route }: SignInScreenProps<'Wait
   const flow = flowOf(type)
   const dispatch = useDispatch<AppDispatch>()
   const { typeOtp, timeLeftOTP } = useSelector((state: RootState) => state.OTPReducer.getSmartOTP)
-  const isProved = useSelector((state: RootState) => state.OTPReducer.sendOTP.isSuccess)
-  const wayIn = useWayIn(phoneNumber, navigation)
+  const { isProved, ...wayIn } = useWayIn(phoneNumber, navigation)
 
   const [endsAt] = useState(() => Date.now() + timeLeftOTP * 1000)
   const secondsLeft = useCountdown(endsAt, !isProved)
@@ -40,14 +39,10 @@ export function WaitingVerifyCall({ navigation, route }: SignInScreenProps<'Wait
   const isFirstTurnWhole = timeLeftOTP % SECONDS_BETWEEN_QUESTIONS === 0
   const [firstTurn] = useState(turn)
 
-  async function ask(): Promise<void> {
-    if (await dispatch(confirmFlowCall(flow, phoneNumber))) await wayIn.goOn()
-  }
-
   // biome-ignore lint/correctness/useExhaustiveDependencies: asks once a turn
   useEffect(() => {
     if (!isByCall || (turn === firstTurn && !isFirstTurnWhole)) return
-    void ask()
+    void dispatch(confirmFlowCall(flow, phoneNumber))
   }, [turn])
 
   /** Past the code screen, which belongs to this request. */

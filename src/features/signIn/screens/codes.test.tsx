@@ -7,7 +7,7 @@ import { updateUserInfo } from '@/features/account/customer'
 import { openTestApp } from '@/features/testApp'
 import { service } from '@/foundation/services'
 import { serve, silence } from '@/network/fakeServer'
-import { stop_get_otp } from '../state/OTPReducer'
+import { start_send_otp, stop_get_otp, stop_send_otp } from '../state/OTPReducer'
 import { OTP } from './OTP'
 import { WaitingVerifyCall } from './WaitingVerifyCall'
 
@@ -62,6 +62,15 @@ describe('the code screen', () => {
     await open(OTP)
     pressBackKey()
     expect(app.alert).not.toHaveBeenCalled()
+  })
+
+  test('leads on when the call of an earlier request is confirmed late', async () => {
+    answer({ isError: false, expireTime: 120, CUSTOMERID: '9' })
+    app.dispatch(start_send_otp())
+    await open(OTP)
+    act(() => void app.dispatch(stop_send_otp()))
+    await pass(100)
+    expect(navigate).toHaveBeenCalledWith('SuccessOTP')
   })
 
   test('stays when a record comes before any code is confirmed', async () => {

@@ -10,6 +10,7 @@ import { openTestApp } from '@/features/testApp'
 import { service } from '@/foundation/services'
 import { getAccessApp, setAccessApp } from '@/foundation/storage/records'
 import { confirmFlowCode, requestFlowCode } from '../flows'
+import { stop_send_otp } from '../state/OTPReducer'
 import { get_oauth_tokenV2 } from '../tokens'
 import { CreatePassword } from './CreatePassword'
 import { LoginWithProfile } from './LoginWithProfile'
@@ -136,15 +137,13 @@ test('each error text has its whole time, whatever was shown before', () => {
   jest.useRealTimers()
 })
 
-test('who has left the screen is not signed in by a proof that comes late', async () => {
+test.each([true, false])('a proved number leads on from the screen in front alone: %s', (isInFront) => {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={service('store') as Store}>{children}</Provider>
   )
-  const { result, unmount } = renderHook(() => useWayIn(ANH, { navigate }), { wrapper })
-  unmount()
-  await result.current.goOn()
-  expect(app.showLoader).not.toHaveBeenCalled()
-  expect(backend.exchanges).toEqual([])
+  renderHook(() => useWayIn(ANH, { navigate, isFocused: () => isInFront }), { wrapper })
+  act(() => void app.dispatch(stop_send_otp()))
+  expect(app.showLoader).toHaveBeenCalledTimes(isInFront ? 1 : 0)
 })
 
 describe('the first password', () => {
