@@ -62,7 +62,8 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
   useEffect(() => {
-    if (stored.access_token && stored.deviceToken !== undefined) void dispatch(get_userInfo())
+    const { access_token, deviceToken, key } = stored
+    if (access_token && deviceToken !== undefined && key === phoneNumber) void dispatch(get_userInfo())
   }, [])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the functions always do the same

@@ -45,6 +45,9 @@ export function ReFillUserInfo({ navigation, route }: SignInScreenProps<'Success
   const [fullName, setFullName] = useState('')
   const [gender, setGender] = useState<number>(SEX.OTHER)
   const [problem, setProblem] = useState<DetailsProblem>()
+  /** The app opens half a second later, and nothing is to be saved again meanwhile. */
+  const [isSaved, setSaved] = useState(false)
+  const isBusy = isUpdating || isSaved
   const nameField = useRef<TextInput>(null)
 
   const isLoaded = hasCustomerId(userInfo)
@@ -76,12 +79,13 @@ export function ReFillUserInfo({ navigation, route }: SignInScreenProps<'Success
       // The slice has the text for the customer.
       return
     }
+    setSaved(true)
     dispatch(letIn())
     if (route.params?.requireInfoFromHome) navigation.goBack()
   }
 
   function save(): void {
-    if (isUpdating) return
+    if (isBusy) return
     keyboard.dismiss()
     const found = checkDetails(fullName, gender)
     setProblem(found)
@@ -127,7 +131,7 @@ export function ReFillUserInfo({ navigation, route }: SignInScreenProps<'Success
           <MyText text={msgUpdate} category="body.2" accessibilityRole="alert" style={styles.failure} />
         ) : null}
         <BottomActions>
-          <ButtonWithKeyBoard isLoading={isUpdating} onPress={save} />
+          <ButtonWithKeyBoard isLoading={isBusy} onPress={save} />
         </BottomActions>
       </WrapperContainerLogin>
       {problem ? (
