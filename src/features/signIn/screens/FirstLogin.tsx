@@ -7,7 +7,7 @@ import { ConditionsTerm } from '@/components/consent/ConditionsTerm'
 import { WrapperContainerLogin } from '@/components/containers/WrapperContainerLogin'
 import { Input } from '@/components/inputs/Input'
 import { biometry } from '@/device/biometry'
-import { get_userInfo } from '@/features/account/customer'
+import { loadCustomer } from '@/features/account/customer'
 import type { AppDispatch, RootState } from '@/features/slices'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
 import { getAccessApp, setAccessApp } from '@/foundation/storage/records'
@@ -97,7 +97,7 @@ export function FirstLogin({ navigation, route }: SignInScreenProps<'FirstLogin'
       navigation.navigate('OTP', { phoneNumber: number })
       return
     }
-    void dispatch(get_userInfo())
+    void dispatch(loadCustomer())
     dispatch(enterApp(number))
   }
 

@@ -7,7 +7,7 @@ import { WrapperContainerLogin } from '@/components/containers/WrapperContainerL
 import { ErrorLine } from '@/components/inputs/ErrorLine'
 import { PasswordInput } from '@/components/inputs/PasswordInput'
 import { biometry } from '@/device/biometry'
-import { get_userInfo } from '@/features/account/customer'
+import { loadCustomer } from '@/features/account/customer'
 import type { AppDispatch, RootState } from '@/features/slices'
 import { constants } from '@/foundation/constants/app'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
@@ -63,7 +63,7 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
   useEffect(() => {
     const { access_token, deviceToken, key } = stored
-    if (access_token && deviceToken !== undefined && key === phoneNumber) void dispatch(get_userInfo())
+    if (access_token && deviceToken !== undefined && key === phoneNumber) void dispatch(loadCustomer())
   }, [])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the functions always do the same
@@ -91,7 +91,7 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
     const next = nextStep({ isSuccess, msgError }, getAccessApp().credential_stage)
     if (next === 'home') {
       setEntering(userInfo)
-      void dispatch(get_userInfo())
+      void dispatch(loadCustomer())
       dispatch(enterApp(phoneNumber))
     } else if (next === 'code') {
       openCodeScreen()

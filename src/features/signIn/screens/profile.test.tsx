@@ -5,10 +5,11 @@ import { Provider } from 'react-redux'
 import { fakeNavigation } from '@/components/containers/fakeNavigation'
 import { biometry } from '@/device/biometry'
 import { updateUserInfo } from '@/features/account/customer'
+import { start_update_userinfo } from '@/features/account/userActions'
 import { startLocalBackend } from '@/features/localBackend'
 import { openTestApp } from '@/features/testApp'
 import { service } from '@/foundation/services'
-import { getAccessApp, setAccessApp } from '@/foundation/storage/records'
+import { getAccessApp, getCustomer, setAccessApp } from '@/foundation/storage/records'
 import { confirmFlowCode, requestFlowCode } from '../flows'
 import { stop_send_otp } from '../state/OTPReducer'
 import { get_oauth_tokenV2 } from '../tokens'
@@ -75,6 +76,14 @@ describe('the sign-in with a stored profile', () => {
     press(WITH_BIOMETRY)
     await waitFor(() => expect(app.state().authenReducer.isSignIn).toBe(true))
     expect(new URLSearchParams(grants()[0].body).get('password')).toBe('Zelvano1')
+  })
+
+  test('loads the record with the new sign-in, whatever is still being loaded', async () => {
+    app.dispatch(start_update_userinfo())
+    await open(LoginWithProfile, { phoneNumber: ANH, isPasswordRequired: true })
+    fireEvent.change(fieldOf('Mật khẩu'), { target: { value: 'Zelvano1' } })
+    press('Tiếp tục')
+    await waitFor(() => expect(getCustomer().fullName).toBe('Nguyễn Minh Anh'))
   })
 
   test('neither offers nor sends the kept password of another number', async () => {
