@@ -99,8 +99,8 @@ export function saveTokens(answer: TokenAnswer, signIn?: SignIn): void {
   const { key } = getAccessApp()
   const isOther = signIn !== undefined && (signIn.isNew || (!!key && key !== signIn.phoneNumber))
   const isUnproved = signIn !== undefined && credential_stage === ENUM_CREDENTIAL_STAGE.INIT
-  // Answers on their way to the number before would bring its tokens back, beside those of this one. And the proof
-  // of a number counts for the token with which it was asked for alone.
+  // Answers on their way to the number before would bring its tokens back, beside those of this one. And who has to
+  // prove a number again has not done so by an attempt from before.
   if (isOther || isUnproved) endSession()
   const ofOneNumber = ['refresh_token', 'expires_in', 'deviceToken'] as const
   setAccessApp({ update, keyRemove: isOther ? ofOneNumber.filter((name) => !(name in update)) : [] })
