@@ -72,7 +72,7 @@ export function FirstLogin({ navigation, route }: SignInScreenProps<'FirstLogin'
 
   function onPressGetOTP(): void {
     // The keyboard's key still works meanwhile, and would ask again behind the next screen.
-    if (isFetching) return
+    if (isFetching || isSuccess) return
     const wrong = isValidatePhone(number)
     setError(wrong)
     if (wrong) return

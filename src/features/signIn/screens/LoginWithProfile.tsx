@@ -109,6 +109,8 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
   }, [isSuccess, isError])
 
   function onLogin(): void {
+    // The keyboard's key still works then.
+    if (isBusy) return
     if (hasPassword && !password) showErrorMessage('Vui lòng nhập mật khẩu')
     else void dispatch(get_oauth_tokenV2(phoneNumber, hasPassword ? password : '', isKept))
   }

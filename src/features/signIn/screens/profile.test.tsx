@@ -78,12 +78,16 @@ describe('the sign-in with a stored profile', () => {
     expect(new URLSearchParams(grants()[0].body).get('password')).toBe('Zelvano1')
   })
 
-  test('loads the record with the new sign-in, whatever is still being loaded', async () => {
+  test('signs in once, and loads the record whatever is still being loaded', async () => {
     app.dispatch(start_update_userinfo())
     await open(LoginWithProfile, { phoneNumber: ANH, isPasswordRequired: true })
     fireEvent.change(fieldOf('Mật khẩu'), { target: { value: 'Zelvano1' } })
     press('Tiếp tục')
     await waitFor(() => expect(getCustomer().fullName).toBe('Nguyễn Minh Anh'))
+    // The app is about to open.
+    fireEvent.keyDown(fieldOf('Mật khẩu'), { key: 'Enter' })
+    await waitFor(() => expect(app.state().authenReducer.isSignIn).toBe(true))
+    expect(grants()).toHaveLength(1)
   })
 
   test('neither offers nor sends the kept password of another number', async () => {
