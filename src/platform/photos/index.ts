@@ -3,12 +3,14 @@ import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
 import * as ImagePicker from 'expo-image-picker'
 import { Asset } from 'expo-media-library'
 import * as MediaLibrary from 'expo-media-library/legacy'
-import { Image } from 'react-native'
 import { scaledSize } from './size'
 import type { Photos, PickedMedia, PickOptions } from './types'
 
 const bare = (uri: string) => uri.replace(/^file:\/\//, '')
 const address = (path: string) => (path.startsWith('/') ? `file://${path}` : path)
+
+/** QR codes come as text and often on clear ground, which Android's JPEG would turn as black as the code. */
+const formatFor = (uri: string) => (uri.startsWith('data:image/png') ? SaveFormat.PNG : SaveFormat.JPEG)
 
 const TYPES: Record<NonNullable<PickOptions['mediaType']>, ImagePicker.MediaType[]> = {
   photo: ['images'],
@@ -54,11 +56,11 @@ export const photos: Photos = {
   pick: async (options) => readAll(await ImagePicker.launchImageLibraryAsync(native(options)), options),
   openCamera: async (options) => readAll(await ImagePicker.launchCameraAsync(native(options)), options),
   resize: async ({ uri, rotation, quality, ...box }) => {
-    const source = address(uri)
-    const work = ImageManipulator.manipulate(source).resize(scaledSize(await photos.getSize(source), box))
+    const work = ImageManipulator.manipulate(address(uri))
+    work.resize(scaledSize(await work.renderAsync(), box))
     if (rotation) work.rotate(rotation)
     const picture = await work.renderAsync()
-    const saved = await picture.saveAsync({ compress: quality / 100, format: SaveFormat.JPEG })
+    const saved = await picture.saveAsync({ compress: quality / 100, format: formatFor(uri) })
     return { path: bare(saved.uri), uri: saved.uri, width: saved.width, height: saved.height }
   },
   save: async (uri) => {
@@ -68,7 +70,11 @@ export const photos: Photos = {
     const asset = await Asset.create(file?.uri ?? address(uri))
     return asset.getUri()
   },
-  getSize: (uri) => Image.getSize(address(uri)),
+  getSize: async (uri) => {
+    // React Native's own reader knows no pictures given as text on Android.
+    const { width, height } = await ImageManipulator.manipulate(address(uri)).renderAsync()
+    return { width, height }
+  },
   list: async ({ first, after, mediaType = 'photo' }) => {
     const page = await MediaLibrary.getAssetsAsync({
       first,

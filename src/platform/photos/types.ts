@@ -50,7 +50,10 @@ export type Photos = {
   /** An empty list when the customer cancels. */
   pick(options: PickOptions): Promise<PickedMedia[]>
   openCamera(options: PickOptions): Promise<PickedMedia[]>
-  /** Writes the picture anew, as JPEG: where and when it was taken doesn't go along. */
+  /**
+   * Writes the picture anew, as JPEG (phones keep a PNG that is given as text): where and when it was taken doesn't
+   * go along.
+   */
   resize(options: ResizeOptions): Promise<{ path: string; uri: string; width: number; height: number }>
   /** Saves a file or an address to the photo library (a download in the browser) and gives the item's address. */
   save(uri: string): Promise<string>
