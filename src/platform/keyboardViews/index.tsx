@@ -3,13 +3,17 @@ import {
   KeyboardAwareScrollView as AwareScrollView,
   KeyboardProvider,
 } from 'react-native-keyboard-controller'
+import { keyboard } from '../keyboard'
 import type { KeyboardViews } from './types'
+
+/** These views make room by themselves. If Android's window moved up as well, the page would move twice. */
+const keepWindow = () => keyboard.setSoftInputMode('resize')
 
 export const keyboardViews: KeyboardViews = {
   KeyboardProvider,
   // Android draws the app behind its bars, where the window itself no longer makes room for the keyboard.
   KeyboardAvoidingView: ({ offset, ...view }) => (
-    <AvoidingView behavior="padding" keyboardVerticalOffset={offset} {...view} />
+    <AvoidingView behavior="padding" keyboardVerticalOffset={offset} onFocus={keepWindow} {...view} />
   ),
   // The type of the library's own reference has one operation more than a scroll view.
   KeyboardAwareScrollView: ({ fieldOffset, keepsPosition, ref, ...view }) => (
@@ -18,6 +22,7 @@ export const keyboardViews: KeyboardViews = {
       mode="layout"
       bottomOffset={fieldOffset}
       disableScrollOnKeyboardHide={keepsPosition}
+      onFocus={keepWindow}
       {...view}
     />
   ),
