@@ -2,6 +2,7 @@ import Pdf from 'react-native-pdf'
 import type { PdfViewProps } from './types'
 
 const FILL = { flex: 1, backgroundColor: 'transparent' } as const
+const FIT_WIDTH = 0
 
 export function PdfView({ uri, onLoaded, onFailed, style }: PdfViewProps) {
   return (
@@ -9,6 +10,7 @@ export function PdfView({ uri, onLoaded, onFailed, style }: PdfViewProps) {
       source={{ uri, cache: false }}
       // The library would take any certificate unless told not to.
       trustAllCerts={false}
+      fitPolicy={FIT_WIDTH}
       onLoadComplete={() => onLoaded()}
       onError={(error: unknown) => onFailed(error instanceof Error ? error.message : String(error))}
       renderActivityIndicator={() => <></>}
