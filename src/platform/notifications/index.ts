@@ -31,7 +31,8 @@ function readResponse({ notification, actionIdentifier }: Expo.NotificationRespo
 /** The phone knows buttons only by the category that a notification names. */
 async function categoryOf(actions: readonly string[] = []): Promise<string | undefined> {
   if (actions.length === 0) return undefined
-  const category = `actions-${actions.join('-')}`
+  // The library refuses "-" and ":" in these names.
+  const category = actions.join('_').replace(/[-:]/g, '_')
   await Expo.setNotificationCategoryAsync(
     category,
     actions.map((text) => ({ identifier: text, buttonTitle: text })),
@@ -72,7 +73,11 @@ export const notifications: Notifications = {
       Expo.addNotificationReceivedListener(({ request }) =>
         listener({ ...read(request), foreground: true, userInteraction: false }),
       ),
-      Expo.addNotificationResponseReceivedListener((response) => listener(readResponse(response))),
+      Expo.addNotificationResponseReceivedListener((response) => {
+        // Else the next subscription would find this tap once more.
+        Expo.clearLastNotificationResponse()
+        listener(readResponse(response))
+      }),
     ]
     return () => {
       for (const subscription of subscriptions) subscription.remove()
