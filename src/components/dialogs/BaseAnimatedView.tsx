@@ -98,8 +98,7 @@ export function BaseAnimatedView(props: BaseAnimatedViewProps) {
   const isHidden = phase === 'hidden'
   const layersBelow = useLayersBelow()
   const goBack = useEffectEvent(() => {
-    if (phase !== 'shown') return
-    if (props.onBackKey) props.onBackKey()
+    if (phase === 'shown' && props.onBackKey) props.onBackKey()
     else tapOutside()
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: a layer that opens below must not get the key first
@@ -124,7 +123,7 @@ export function BaseAnimatedView(props: BaseAnimatedViewProps) {
   }, [phase, scale, fade])
 
   function tapOutside() {
-    if (!closeOnTouchOutside) return
+    if (!closeOnTouchOutside || phase !== 'shown') return
     timing.dismiss()
     // The owner usually removes the layer before this is due, and still waits for the call.
     if (onOverlayPressed) setTimeout(onOverlayPressed, OVERLAY_PRESSED_AFTER)
@@ -154,6 +153,7 @@ export function BaseAnimatedView(props: BaseAnimatedViewProps) {
             styles.box,
             props.contentContainerStyle,
             { opacity: fade, transform: [{ translateY: lift }, { scale }] },
+            phase === 'closing' && styles.leaving,
           ]}
         >
           <DismissKeyboardArea style={[styles.content, props.contentStyle]}>{children}</DismissKeyboardArea>
@@ -174,5 +174,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.NIGHT_RIDER525,
   },
   box: { backgroundColor: Colors.WHITE },
+  // A second tap on its button must not count as a second answer.
+  leaving: { pointerEvents: 'none' },
   content: { alignItems: 'center', justifyContent: 'center' },
 })

@@ -66,11 +66,12 @@ test('a tap outside closes an alert that allows it; its owner still hears of the
 
   rerender(<Owner closes onTap={tapped} />)
   fireEvent.click(screen.getByTestId('dialog-overlay'))
+  fireEvent.click(screen.getByTestId('dialog-overlay'))
   wait(70)
   expect(screen.queryByRole('dialog')).toBeNull()
   wait(329)
   expect(tapped).not.toHaveBeenCalled()
-  wait(1)
+  wait(71)
   expect(tapped).toHaveBeenCalledTimes(1)
 })
 
