@@ -61,10 +61,11 @@ function PasswordPopup() {
 
 function LogoutSheet() {
   const isShown = useOverlays((state) => state.isShowConfirmLogout)
+  if (!isShown) return null
   const close = () => overlays.set({ isShowConfirmLogout: false })
   return (
     <PopupWarningLogout
-      visible={isShown}
+      visible
       onPressConfirmButton={() => void signOut()}
       onPressCancleButton={close}
       onBackButtonPress={close}

@@ -37,7 +37,6 @@ export function PopupWarningLogout(props: PopupWarningLogoutProps) {
     <BaseModal
       isVisible={props.visible}
       animationIn="zoomInDown"
-      animationOut="fadeOut"
       animationInTiming={600}
       backdropTransitionInTiming={200}
       backdropOpacity={0.5}

@@ -20,6 +20,8 @@ function afterInteractions(work: () => void, wait = 0): void {
   else runAfterInteractions(work)
 }
 
+const isCustomerInside = () => isAuthenApp(service('store').getState() as AuthenticationState)
+
 /** Counts the calls of `showLoader`, so that the end of one request leaves the loader of the next. */
 let loaders = 0
 const waitingForLoader: Array<() => void> = []
@@ -91,7 +93,7 @@ export const globalProps: Omit<GlobalProps, 'insets'> = {
 
   showPopUpExpriedToken(onClose) {
     passwordPopup.onClose = onClose
-    if (!isAuthenApp(service('store').getState() as AuthenticationState)) return
+    if (!isCustomerInside()) return
     // Asked for twice, the popup keeps what its field shows.
     if (!overlays.get().isLoadingPopUp) passwordPopup.typed.current = ''
     // Who signed in for the first time during this run has a password only since then.
@@ -175,7 +177,8 @@ export const passwordPopup = {
       passwordPopup.isSending = false
       passwordPopup.hide()
     }
-    if (isSignedIn === true) return
+    // Who chose "Quên mật khẩu" meanwhile is signing in anew, and has typed nothing wrong there.
+    if (isSignedIn === true || !isCustomerInside()) return
     globalProps.alert({
       show: true,
       type: 'error',

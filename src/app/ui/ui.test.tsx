@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
+import { useState } from 'react'
 import { Text } from 'react-native'
 import { BaseModal } from '@/components/dialogs/BaseModal'
 import { getGlobalContextValue, useGlobalContext } from '@/foundation/overlays/globalContext'
@@ -194,22 +195,42 @@ test('only the close button of the password popup tells who asked for it; a sign
   expect(dialogs()).toEqual([])
 })
 
+test('who signs out while the typed password is checked hears nothing of it', async () => {
+  setAccessApp({ update: { credential_stage: 'PASSWORD_UPDATED' } })
+  call(() => service('showPopUpExpriedToken')())
+  await wait(300)
+  fireEvent.change(screen.getByPlaceholderText('Nhập mật khẩu'), { target: { value: 'sai' } })
+  let refuse = () => {}
+  dispatch.mockReturnValue(new Promise((resolve) => (refuse = () => resolve(false))))
+  press('Tiếp tục')
+  press('Quên mật khẩu')
+  isSignedIn = false
+  refuse()
+  await wait(300)
+  expect(dialogs()).toEqual([])
+})
+
 test('signing out shows the loader until it has ended, also when it fails', async () => {
   let fail = () => {}
   dispatch.mockReturnValue(new Promise((resolve) => (fail = () => resolve(false))))
   call(() => service('showPopUpWarningLogout')())
   await wait(600)
   press('Đăng xuất')
-  await wait(600)
+  await wait(0)
   expect(dialogs()).toEqual(['Đang tải'])
   fail()
   await wait(100)
   expect(dialogs()).toEqual([])
 })
 
+function Counting() {
+  const [count] = useState(2)
+  return <Text>content {count}</Text>
+}
+
 const contents = {
-  first: { ComponentContent: () => <Text>first</Text> },
-  second: { ComponentContent: () => <Text>second</Text> },
+  first: { ComponentContent: () => <Text>content 1</Text> },
+  second: { ComponentContent: Counting },
 }
 
 test('who fills the content modal hears when it closes, or when somebody else takes it', async () => {
@@ -223,7 +244,7 @@ test('who fills the content modal hears when it closes, or when somebody else ta
   open('second')
   await wait(400)
   expect(ended).toEqual(['first'])
-  expect(screen.getByText('second')).toBeTruthy()
+  expect(screen.getByText('content 2')).toBeTruthy()
   press('Đóng')
   await wait(400)
   expect(ended).toEqual(['first', 'second'])

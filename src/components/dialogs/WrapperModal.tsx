@@ -37,6 +37,8 @@ export function WrapperModal({ ref, onPressDimiss }: WrapperModalProps) {
     closeModal,
   }))
 
+  // As a component of its own, so that the content may have state.
+  const Content = content?.ComponentContent
   return (
     <BaseModal
       isVisible={isVisible}
@@ -51,7 +53,7 @@ export function WrapperModal({ ref, onPressDimiss }: WrapperModalProps) {
           style={styles.above}
           onPress={closeModal}
         />
-        {content?.ComponentContent?.()}
+        {Content ? <Content /> : null}
       </View>
     </BaseModal>
   )
