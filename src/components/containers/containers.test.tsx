@@ -157,13 +157,17 @@ describe('the keyboard', () => {
   ])('shrinks the window of %s and moves that of the next screen', (_name, draw) => {
     const setMode = jest.spyOn(keyboard, 'setSoftInputMode')
     const last = () => setMode.mock.lastCall?.[0]
-    render(draw())
+    const { unmount } = render(draw())
     expect(last()).toBe('resize')
     act(() => navigation.emit('blur'))
     expect(last()).toBe('pan')
     act(() => navigation.emit('focus'))
     expect(last()).toBe('resize')
     act(() => navigation.emit('beforeRemove'))
+    expect(last()).toBe('pan')
+    // A sign-out takes the screen away without a word.
+    act(() => navigation.emit('focus'))
+    unmount()
     expect(last()).toBe('pan')
   })
 

@@ -5,11 +5,20 @@ import { followFocus, type ScreenNavigation } from './navigation'
 /** While the screen has focus Android's window shrinks for the keyboard; elsewhere it moves up. */
 export function useSoftInputMode(navigation: ScreenNavigation): void {
   useEffect(() => {
-    const pan = () => keyboard.setSoftInputMode('pan')
-    return followFocus(navigation, {
-      onFocus: () => keyboard.setSoftInputMode('resize'),
-      onBlur: pan,
-      onRemove: pan,
-    })
+    let isShrinking = false
+    const shrink = () => {
+      isShrinking = true
+      keyboard.setSoftInputMode('resize')
+    }
+    const pan = () => {
+      isShrinking = false
+      keyboard.setSoftInputMode('pan')
+    }
+    const unfollow = followFocus(navigation, { onFocus: shrink, onBlur: pan, onRemove: pan })
+    return () => {
+      unfollow()
+      // Signing out takes the screen away without telling it. The next screen may have its own mode by now.
+      if (isShrinking) pan()
+    }
   }, [navigation])
 }
