@@ -92,6 +92,6 @@ test('a query sent as a mutation goes out as what it is', async () => {
 test('the update of a mutation gets the answer', async () => {
   serve(() => ({ body: { data: { save: true } } }))
   const mutationUpdate = jest.fn()
-  await graphqlBase('mutation', parse('mutation save { save }'), {}, {}, undefined, { mutationUpdate })
+  await graphqlBase('mutation', parse('mutation save { save }'), {}, null, undefined, { mutationUpdate })
   expect(mutationUpdate.mock.lastCall[1]).toMatchObject({ data: { save: true } })
 })

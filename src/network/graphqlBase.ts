@@ -77,9 +77,9 @@ export async function graphqlBase<Data = Record<string, unknown>>(
   kind: GraphqlKind,
   document: DocumentNode,
   variables?: object,
-  context: GraphqlContext = {},
+  context?: GraphqlContext | null,
   _dispatch?: unknown,
-  { mutationUpdate }: { mutationUpdate?: Update } = {},
+  options?: { mutationUpdate?: Update } | null,
 ): Promise<Data> {
   const session = currentSession()
   if ((await getNetWorkState()).isConnected === false) throw offlineError()
@@ -88,11 +88,16 @@ export async function graphqlBase<Data = Record<string, unknown>>(
   const standard = kind === 'mutation' ? TIME_OUT_MUTATION : TIME_OUT_QUERY
   const operation = {
     variables: { ...variables },
-    context: { ...context, session, timeout: context.timeout || standard },
+    context: { ...context, session, timeout: context?.timeout || standard },
   }
   // Some callers name the wrong kind; the client takes only what the document itself says.
   const answer: Promise<{ data?: unknown; error?: unknown }> = isMutation(document)
-    ? client.mutate({ ...operation, mutation: document, fetchPolicy: 'no-cache', update: mutationUpdate })
+    ? client.mutate({
+        ...operation,
+        mutation: document,
+        fetchPolicy: 'no-cache',
+        update: options?.mutationUpdate,
+      })
     : client.query({
         ...operation,
         query: document,

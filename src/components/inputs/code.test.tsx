@@ -39,7 +39,7 @@ describe.each<[string, Field]>([
   ['OtpUnderlineInput', OtpUnderlineInput],
 ])('%s', (_name, Otp) => {
   test('a typed code is told character by character', () => {
-    render(<Otp title="Mã" {...tell} />)
+    render(<Otp title="Mã" valueOTP={null} {...tell} />)
     enter('1', '12', '123', '1234', '12345', '123456')
     expect(reports).toEqual([
       'change ',

@@ -9,7 +9,7 @@ export const CODE_LENGTH = 6
 export type CodeProps = {
   title?: string
   /** What the field starts with. Later on a code of six characters given here fills the cells. */
-  valueOTP?: string
+  valueOTP?: string | null
   /** Called with the value as it is typed, but not for a code that arrives whole. */
   onChange?: (value: string) => void
   /** Called with each complete code. */
@@ -41,7 +41,8 @@ type CodeValue = {
 
 /** The text in the cells, and who is told of it. `clearsAlways`: not only when `isClearAllText` turns true. */
 export function useCodeValue(props: CodeProps, clearsAlways = false): CodeValue {
-  const { valueOTP = '', onChange, onFulfill, isClearAllText = false } = props
+  const { onChange, onFulfill, isClearAllText = false } = props
+  const valueOTP = props.valueOTP ?? ''
   const [value, setValue] = useState(valueOTP)
   const previous = usePrevious(value)
   const previousOTP = usePrevious(valueOTP)
