@@ -68,7 +68,10 @@ test.each([
   ])
 })
 
-test('a late proof of one number says nothing of the number that moves to this phone', async () => {
+test.each([
+  ['moves to this phone', 'force', NHUNG, async () => claimNumber(NHUNG)],
+  ['has a forgotten password', 'forgot', ANH, () => app.dispatch(get_oauth_tokenV2(ANH))],
+] as const)('a late proof of one number says nothing of another that %s', async (_name, flow, next, turn) => {
   jest.spyOn(links, 'open').mockResolvedValue()
   await app.dispatch(get_oauth_tokenV2(BAO))
   await app.dispatch(requestFlowCode('login', BAO, 'CALLER_OTP'))
@@ -77,14 +80,13 @@ test('a late proof of one number says nothing of the number that moves to this p
   const late = app.dispatch(confirmFlowCall('login', BAO))
   await soon()
 
-  claimNumber(NHUNG)
+  await turn()
   const before = getAccessApp()
-  expect(before).toMatchObject({ key: NHUNG })
-  await app.dispatch(requestFlowCode('force', NHUNG))
+  await app.dispatch(requestFlowCode(flow, next))
   letGo()
   expect(await late).toBe(false)
   expect(getAccessApp()).toEqual(before)
-  expect(await app.dispatch(confirmFlowCode('force', NHUNG, backend.lastCode()))).toBe(true)
+  expect(await app.dispatch(confirmFlowCode(flow, next, backend.lastCode()))).toBe(true)
 })
 
 test('whoever comes in is not greeted by the name of the customer before', async () => {

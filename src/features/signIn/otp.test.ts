@@ -4,6 +4,7 @@ import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { getAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { serve } from '@/network/fakeServer'
+import { endSession } from '@/network/session'
 import { secureStore } from '@/platform/secureStore'
 import { gen_smart_otp, get_otp, getVoiceOTP, send_otp, updateRemaining } from './otp'
 import { change_code, create_code } from './password'
@@ -132,6 +133,14 @@ describe('a new password', () => {
     // Biometric sign-in is off, so a further change keeps nothing.
     await app.dispatch(change_code('third333', 'second22'))
     expect(kept.size).toBe(0)
+  })
+
+  test("of a customer who has signed out is not the next one's", async () => {
+    answer('PASSWORD_UPDATED')
+    const late = app.dispatch(create_code('first111'))
+    endSession()
+    await late
+    expect(getAccessApp().credential_stage).toBe('')
   })
 
   test('that the server refuses changes nothing', async () => {

@@ -7,6 +7,7 @@ import { getAccessApp } from '@/foundation/storage/records'
 import { STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { mutations } from '@/network/graphql'
 import { graphqlBase } from '@/network/graphqlBase'
+import { currentSession } from '@/network/session'
 import { textOfFailure } from './failures'
 import { codeAction } from './state/codeReducer'
 import { saveTokens } from './tokens'
@@ -32,6 +33,7 @@ async function keepForBiometry(password: string): Promise<void> {
 export const create_code =
   (code: string, isKeptForBiometry = false): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    const session = currentSession()
     dispatch({ type: codeAction.START_CREATE_CODE })
     try {
       type Answer = { createPassword?: string }
@@ -41,6 +43,8 @@ export const create_code =
         { code },
         context,
       )
+      // After a sign-out, the next customer would get the stage and the password.
+      if (session !== currentSession()) return
       if (createPassword === undefined || createPassword === null) {
         throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, 'Dữ liệu api trả về lỗi', CREATION_FAILED)
       }
@@ -48,6 +52,7 @@ export const create_code =
       if (isKeptForBiometry) await keepForBiometry(code)
       dispatch({ type: codeAction.STOP_CREATE_CODE, isSuccess: true, msgError: '' })
     } catch (error) {
+      if (session !== currentSession()) return
       const msgError = textOfFailure(error, CREATION_FAILED)
       dispatch({ type: codeAction.STOP_CREATE_CODE, isSuccess: false, msgError })
     }
@@ -56,12 +61,15 @@ export const create_code =
 export const change_code =
   (code: string, oldCode: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    const session = currentSession()
     dispatch({ type: codeAction.START_CHANGE_CODE })
     try {
       await graphqlBase('mutation', mutations.changeCode, { code, oldCode }, context)
+      if (session !== currentSession()) return
       if (await biometry.hasSensitiveCode(getAccessApp().key ?? '')) await keepForBiometry(code)
       dispatch({ type: codeAction.STOP_CHANGE_CODE, isSuccess: true, msgError: '' })
     } catch (error) {
+      if (session !== currentSession()) return
       const msgError = textOfFailure(error, CHANGE_FAILED)
       dispatch({ type: codeAction.STOP_CHANGE_CODE, isSuccess: false, msgError })
     }

@@ -232,6 +232,22 @@ describe('signing out', () => {
     expect([getAccessApp().access_token, getAccessApp().deviceToken]).toEqual([undefined, binding])
   })
 
+  test.each(['fine-service', 'ended-sign-in'])(
+    'twice leaves the next customer alone (%s)',
+    async (situation) => {
+      await backend.scenario(situation)
+      const letGo = backend.hold('unleaseDevice')
+      const slow = app.dispatch(logout_account())
+      await soon()
+      await app.dispatch(logout_account(true))
+      await app.dispatch(get_oauth_tokenV2(first))
+      const before = getAccessApp()
+      letGo()
+      expect(await slow).toBe(true)
+      expect(getAccessApp()).toEqual(before)
+    },
+  )
+
   test('drops new tokens that are still on their way', async () => {
     const answer = jest.mocked(http).getMockImplementation()
     jest.mocked(http).mockImplementation(async (request) => {

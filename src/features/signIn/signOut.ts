@@ -15,6 +15,7 @@ import { type CustomError, STATUS_CODE_EXPRIED, STATUS_CODE_UNKNOW } from '@/net
 import { formatErrorCdp } from '@/network/errorTexts'
 import { mutations } from '@/network/graphql'
 import { graphqlBase, resetClientStore } from '@/network/graphqlBase'
+import { currentSession } from '@/network/session'
 import { push } from '@/platform/push'
 import { atBest, runAtSignOut } from './hooks'
 
@@ -47,6 +48,7 @@ type Release = { isSuccess: boolean; msg: string }
 
 /** Releases this phone from the account. An account that has left the phone already counts as released. */
 export const logoutDevice = (): AppThunk<Promise<Release>> => async () => {
+  const session = currentSession()
   const notificationSession = storage.getItem(CONST_STORAGE.SESSION_TOKEN_NOTIFICATION) ?? ''
   try {
     const { unleaseDevice } = await graphqlBase(
@@ -60,7 +62,7 @@ export const logoutDevice = (): AppThunk<Promise<Release>> => async () => {
   } catch (failure) {
     const { code, errorReason: msg = '' } = failure as Partial<CustomError>
     if (code === STATUS_CODE_EXPRIED) {
-      setAccessApp({ keyRemove: BINDING })
+      if (session === currentSession()) setAccessApp({ keyRemove: BINDING })
       return { isSuccess: true, msg }
     }
     if (msg.includes(AUTH_ERROR_CODE.DEVICE_FAILURE)) return { isSuccess: true, msg }
@@ -101,7 +103,10 @@ export const logout_account =
     if (isLocalOnly) {
       setAccessApp({ keyRemove: [...BINDING, 'key'] })
     } else {
+      const session = currentSession()
       const { isSuccess, msg } = await dispatch(logoutDevice())
+      // Another sign-out was faster, and the next customer may be signing in by now.
+      if (session !== currentSession()) return true
       if (!isSuccess) {
         showRefusal(msg)
         return false

@@ -152,6 +152,8 @@ export const get_oauth_tokenV2 =
     dispatch(start_get_token())
     newestGrant += 1
     const thisGrant = newestGrant
+    // Whoever turns to another number has given up the one before. Its proof could still come, and let them in there.
+    if (getAccessApp().key !== phoneNumber) endSession()
     const session = currentSession()
     // The customer may have left for another number in the meantime.
     const isAwaited = () => thisGrant === newestGrant && getState().loginReducer.isFetching
