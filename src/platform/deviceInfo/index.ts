@@ -5,6 +5,7 @@ import { getLocales } from 'expo-localization'
 import * as SecureStore from 'expo-secure-store'
 import { Platform } from 'react-native'
 import QuickCrypto from 'react-native-quick-crypto'
+import { initialWindowMetrics } from 'react-native-safe-area-context'
 import { bestLanguage } from './language'
 import type { DeviceInfo } from './types'
 
@@ -25,8 +26,12 @@ function readUniqueId(): string {
   return fresh
 }
 
-// Status bars are taller where a camera is cut into the screen: 20 points without one on iOS, 24 on Android.
-const plainStatusBar = Platform.OS === 'ios' ? 20 : 24
+/** Status bars are taller where a camera is cut into the screen: 20 points without one on iOS, 24 on Android. */
+function readHasNotch(): boolean {
+  if (Platform.OS === 'android') return Constants.statusBarHeight > 24
+  // iOS 27 no longer tells the app the height of its status bar, only what it covers of the window.
+  return (initialWindowMetrics?.insets.top ?? 0) > 20
+}
 
 export const deviceInfo: DeviceInfo = {
   os: Platform.OS === 'ios' ? 'ios' : 'android',
@@ -40,7 +45,7 @@ export const deviceInfo: DeviceInfo = {
   systemName: Device.osName ?? '',
   systemVersion: Device.osVersion ?? '',
   apiLevel: Device.platformApiLevel ?? 0,
-  hasNotch: Constants.statusBarHeight > plainStatusBar,
+  hasNotch: readHasNotch(),
   isPad: Platform.OS === 'ios' && Platform.isPad,
   isTV: Platform.isTV,
   getDeviceName: async () => Device.deviceName ?? Device.modelName ?? '',
