@@ -14,14 +14,16 @@ module.exports = ({ config }) => {
   }
   const plugins = [...config.plugins, [CODE_PUSH, { android: updates, ios: updates }]]
 
-  // Analytics and crash reports need the files of a project of one's own; without them the app keeps silent.
-  if (![ANDROID_SERVICES, IOS_SERVICES].every((name) => existsSync(join(__dirname, name)))) {
-    return { ...config, plugins }
-  }
+  // Push messages, analytics and crash reports need the files of a project of one's own; without them the app
+  // keeps silent. Each system is built from its own file.
+  const has = (name) => existsSync(join(__dirname, name))
+  const android = has(ANDROID_SERVICES) && { googleServicesFile: `./${ANDROID_SERVICES}` }
+  const ios = has(IOS_SERVICES) && { googleServicesFile: `./${IOS_SERVICES}` }
+  if (android || ios) plugins.push('@react-native-firebase/app', '@react-native-firebase/crashlytics')
   return {
     ...config,
-    android: { ...config.android, googleServicesFile: `./${ANDROID_SERVICES}` },
-    ios: { ...config.ios, googleServicesFile: `./${IOS_SERVICES}` },
-    plugins: [...plugins, '@react-native-firebase/app', '@react-native-firebase/crashlytics'],
+    android: { ...config.android, ...android },
+    ios: { ...config.ios, ...ios },
+    plugins,
   }
 }
