@@ -1,18 +1,18 @@
 import { NativeEventEmitter, type NativeModule, NativeModules } from 'react-native'
 import type { CallScreen } from './types'
 
-/** Native modules of the iOS app; a build without them has no system call screen. */
+/** Native modules of the iOS app, null where a build lacks them: it has no system call screen then. */
 type Native = {
-  CallScreenModule?: NativeModule & { endCall(callId: string): void }
-  GetPayloadDataModule?: { getStoredPayloadData(): Promise<Record<string, string> | null> }
-  CustomCallKeepModule?: { removeEndCallTimer(): void }
+  CallScreenModule: (NativeModule & { endCall(callId: string): void }) | null
+  GetPayloadDataModule: { getStoredPayloadData(): Promise<Record<string, string> | null> } | null
+  CustomCallKeepModule: { removeEndCallTimer(): void } | null
 }
 
 const { CallScreenModule, GetPayloadDataModule, CustomCallKeepModule } = NativeModules as Native
 const emitter = CallScreenModule && new NativeEventEmitter(CallScreenModule)
 
 export const callScreen: CallScreen = {
-  isAvailable: emitter !== undefined,
+  isAvailable: emitter !== null,
   subscribe: (event, listener) => {
     const subscription = emitter?.addListener(event, ({ callUUID }: { callUUID: string }) =>
       listener(callUUID),
