@@ -1,8 +1,12 @@
 import * as Sensor from '@sbaiahmed1/react-native-biometrics'
+import { Platform } from 'react-native'
 import type { Biometry, BiometryType } from './types'
 
 const KINDS: readonly string[] = ['TouchID', 'FaceID', 'Biometrics'] satisfies BiometryType[]
 const isKnown = (kind: string | undefined): kind is BiometryType => kind !== undefined && KINDS.includes(kind)
+
+/** Older Android versions refuse to make keys that the phone's own code opens too. */
+const canCodeOpenKeys = Platform.OS === 'ios' || Number(Platform.Version) >= 30
 
 export const biometry: Biometry = {
   getSensor: async () => {
@@ -10,19 +14,26 @@ export const biometry: Biometry = {
     return { available, biometryType: isKnown(biometryType) ? biometryType : undefined }
   },
   createKeys: async () => {
-    const { publicKey } = await Sensor.createKeys(undefined, 'rsa2048', undefined, true)
+    const { publicKey } = await Sensor.createKeys(undefined, 'rsa2048', undefined, canCodeOpenKeys)
     return publicKey || undefined
   },
   keysExist: async () => (await Sensor.getKeyAttributes()).exists,
   deleteKeys: async () => (await Sensor.deleteKeys()).success,
   prompt: async (message) => {
-    const { success } = await Sensor.authenticateWithOptions({ title: message, allowDeviceCredentials: true })
+    // Android fills what is left out with English texts.
+    const { success } = await Sensor.authenticateWithOptions({
+      title: message,
+      subtitle: '',
+      allowDeviceCredentials: true,
+    })
     return success
   },
   sign: async (message, payload) => {
     const { success, signature, error } = await Sensor.signWithOptions({
       data: payload,
       promptTitle: message,
+      promptSubtitle: '',
+      cancelButtonText: 'Huỷ',
     })
     return { success, signature, error }
   },

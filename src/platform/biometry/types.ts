@@ -6,7 +6,7 @@ export type Biometry = {
   /** Gives the public key; undefined when none was made. */
   createKeys(): Promise<string | undefined>
   keysExist(): Promise<boolean>
-  /** False when there was nothing to delete. */
+  /** True also when there was nothing to delete. */
   deleteKeys(): Promise<boolean>
   /** True once the customer has proved who they are, with the phone's own code too. */
   prompt(message: string): Promise<boolean>
