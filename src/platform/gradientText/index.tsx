@@ -11,10 +11,10 @@ const RIGHT = { x: 1, y: 0 }
 export const GradientText: Contract = ({ colors, style, ...text }) => (
   <MaskedView androidRenderingMode="software" maskElement={<Text {...text} style={style} />}>
     <LinearGradient colors={colors} start={LEFT} end={RIGHT}>
-      {/* Gives the gradient the text's size. */}
+      {/* Gives the gradient its size. Screen readers read it too, as they would not with an opacity of 0. */}
       <Text {...text} style={[style, styles.unseen]} />
     </LinearGradient>
   </MaskedView>
 )
 
-const styles = StyleSheet.create({ unseen: { opacity: 0 } })
+const styles = StyleSheet.create({ unseen: { color: 'transparent' } })
