@@ -108,8 +108,8 @@ export const getVoiceOTP = (): AppThunk<Promise<CodeAnswer>> =>
       isRefusal(failure) || failure.errorReason === VOICE_MALFORMED
         ? failure.errorReason
         : textOfFailure(failure, VOICE_FAILED),
-    report: ({ message = '', remaining = 0 }) => ({
-      msgError: message,
+    report: ({ message, remaining = 0 }) => ({
+      msgError: message ?? '',
       voiceOTP: true,
       remainingVoice: remaining,
     }),

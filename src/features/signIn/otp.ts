@@ -82,8 +82,8 @@ export const getVoiceOTP = (phoneNumber: string) =>
     requestCode({
       ...sentOnce(phoneNumber),
       mutation: 'sendSMSVoiceOTP',
-      report: ({ message = '', remaining = 0 }) => ({
-        msgError: message,
+      report: ({ message, remaining = 0 }) => ({
+        msgError: message ?? '',
         voiceOTP: true,
         remainingVoice: remaining,
       }),

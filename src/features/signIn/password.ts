@@ -1,10 +1,11 @@
 /** Creates and changes the password of the account. */
+import type { DocumentNode } from 'graphql'
 import { biometry } from '@/device/biometry'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
-import { STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
+import { STATUS_CODE_EXPRIED, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { mutations } from '@/network/graphql'
 import { graphqlBase } from '@/network/graphqlBase'
 import { currentSession } from '@/network/session'
@@ -30,47 +31,44 @@ async function keepForBiometry(password: string): Promise<void> {
   }
 }
 
-export const create_code =
-  (code: string, isKeptForBiometry = false): AppThunk<Promise<void>> =>
+/** Sends a new password. When the customer has signed out meanwhile, the answer must change nothing for the next. */
+async function send<Answer>(document: DocumentNode, variables: object): Promise<Answer> {
+  const session = currentSession()
+  const answer = await graphqlBase<Answer>('mutation', document, variables, context)
+  if (session !== currentSession()) throw setCustomError(STATUS_CODE_EXPRIED, 'invalid_token')
+  return answer
+}
+
+type Actions = { start: string; stop: string }
+
+/** Lets the screens follow a change in the slice. */
+const followed =
+  ({ start, stop }: Actions, failed: string, change: () => Promise<void>): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const session = currentSession()
-    dispatch({ type: codeAction.START_CREATE_CODE })
-    try {
-      type Answer = { createPassword?: string }
-      const { createPassword } = await graphqlBase<Answer>(
-        'mutation',
-        mutations.createCode,
-        { code },
-        context,
-      )
-      // After a sign-out, the next customer would get the stage and the password.
-      if (session !== currentSession()) return
-      if (createPassword === undefined || createPassword === null) {
-        throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, 'Dữ liệu api trả về lỗi', CREATION_FAILED)
-      }
-      saveTokens({ credential_stage: createPassword })
-      if (isKeptForBiometry) await keepForBiometry(code)
-      dispatch({ type: codeAction.STOP_CREATE_CODE, isSuccess: true, msgError: '' })
-    } catch (error) {
-      if (session !== currentSession()) return
-      const msgError = textOfFailure(error, CREATION_FAILED)
-      dispatch({ type: codeAction.STOP_CREATE_CODE, isSuccess: false, msgError })
-    }
+    dispatch({ type: start })
+    const end = await change().then(
+      () => ({ isSuccess: true, msgError: '' }),
+      (error) => ({ isSuccess: false, msgError: textOfFailure(error, failed) }),
+    )
+    if (session === currentSession()) dispatch({ type: stop, ...end })
   }
 
-export const change_code =
-  (code: string, oldCode: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const session = currentSession()
-    dispatch({ type: codeAction.START_CHANGE_CODE })
-    try {
-      await graphqlBase('mutation', mutations.changeCode, { code, oldCode }, context)
-      if (session !== currentSession()) return
-      if (await biometry.hasSensitiveCode(getAccessApp().key ?? '')) await keepForBiometry(code)
-      dispatch({ type: codeAction.STOP_CHANGE_CODE, isSuccess: true, msgError: '' })
-    } catch (error) {
-      if (session !== currentSession()) return
-      const msgError = textOfFailure(error, CHANGE_FAILED)
-      dispatch({ type: codeAction.STOP_CHANGE_CODE, isSuccess: false, msgError })
+const CREATION = { start: codeAction.START_CREATE_CODE, stop: codeAction.STOP_CREATE_CODE }
+const CHANGE = { start: codeAction.START_CHANGE_CODE, stop: codeAction.STOP_CHANGE_CODE }
+
+export const create_code = (code: string, isKeptForBiometry = false) =>
+  followed(CREATION, CREATION_FAILED, async () => {
+    const { createPassword } = await send<{ createPassword?: string | null }>(mutations.createCode, { code })
+    if (createPassword === undefined || createPassword === null) {
+      throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, 'Dữ liệu api trả về lỗi', CREATION_FAILED)
     }
-  }
+    saveTokens({ credential_stage: createPassword })
+    if (isKeptForBiometry) await keepForBiometry(code)
+  })
+
+export const change_code = (code: string, oldCode: string) =>
+  followed(CHANGE, CHANGE_FAILED, async () => {
+    await send(mutations.changeCode, { code, oldCode })
+    if (await biometry.hasSensitiveCode(getAccessApp().key ?? '')) await keepForBiometry(code)
+  })
