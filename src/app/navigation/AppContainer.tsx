@@ -104,7 +104,14 @@ export function AppContainer() {
     )
   }
   return (
-    <NavigationContainer ref={navigationRef} theme={theme} documentTitle={documentTitle} {...reports}>
+    <NavigationContainer
+      ref={navigationRef}
+      theme={theme}
+      documentTitle={documentTitle}
+      // Screens above the tabs lead to "Home" by its name alone.
+      navigationInChildEnabled
+      {...reports}
+    >
       <Navigator />
     </NavigationContainer>
   )

@@ -1,5 +1,5 @@
 import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack'
-import type { FunctionComponent } from 'react'
+import type { ComponentProps, FunctionComponent } from 'react'
 import { Colors } from '@/foundation/theme/colors'
 import { ComingSoon } from '../screens/ComingSoon'
 import { LazyScreen } from './LazyScreen'
@@ -12,6 +12,17 @@ const screenOptions = {
   // In browsers a screen would grow with its content, which then could not scroll.
   cardStyle: { flex: 1, overflow: 'hidden', backgroundColor: Colors.BACKGROUNG_APP },
 } as const
+
+type Routers = NonNullable<ComponentProps<typeof Stack.Navigator>['UNSTABLE_router']>
+
+/** Navigating to a screen that is open already goes back to it; `push` opens another one. */
+const goBackToOpenScreens: Routers = (router) => ({
+  getStateForAction(state, action, options) {
+    if (action.type !== 'NAVIGATE') return router.getStateForAction(state, action, options)
+    const payload = { ...action.payload, pop: true }
+    return router.getStateForAction(state, { ...action, payload }, options)
+  },
+})
 
 type RouteScreenProps = { load: Route['load']; screenProps: object }
 
@@ -30,7 +41,11 @@ type Props = {
 
 /** A stack of screens. Each draws its own header. */
 export const RouteStack = ({ routes, initialRouteName, initialParams, own }: Props) => (
-  <Stack.Navigator initialRouteName={initialRouteName} screenOptions={screenOptions}>
+  <Stack.Navigator
+    initialRouteName={initialRouteName}
+    screenOptions={screenOptions}
+    UNSTABLE_router={goBackToOpenScreens}
+  >
     {routes.map(({ name, load, gestureEnabled, presentation, ...route }) => {
       const Own = own?.[name] as FunctionComponent<object> | undefined
       return (

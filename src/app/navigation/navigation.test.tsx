@@ -6,7 +6,7 @@ import { storage } from '@/foundation/storage/storage'
 import { http } from '@/platform/http'
 import { store } from '../store/store'
 import { AppContainer } from './AppContainer'
-import { goBack, navigateAndReset } from './navigationService'
+import { goBack, navigateAndReset, navigationRef } from './navigationService'
 
 jest.mock('@/platform/http')
 
@@ -60,6 +60,21 @@ test('each screen is reported with the one before it', async () => {
   expect(reported()).toEqual(['Profile', 'Home'])
   act(goBack)
   expect(reported()).toEqual(['Home', 'Profile'])
+})
+
+test('who navigates to an open screen or to a tab goes back to it', async () => {
+  await openHome()
+  const open = () => navigationRef.getRootState()?.routes.map(({ name, params }) => [name, params])
+  act(() => service('navigate')('Profile'))
+  act(() => service('navigate')('TrackOrder'))
+  act(() => service('navigate')('Profile', { from: 'order' }))
+  expect(open()).toEqual([
+    ['Main', undefined],
+    ['Profile', { from: 'order' }],
+  ])
+  act(() => service('navigate')('History'))
+  expect(open()).toEqual([['Main', undefined]])
+  expect(service('getCurrentRoute')()?.name).toBe('History')
 })
 
 test('a call takes the whole screen; afterwards the customer is home, and that is reported', async () => {

@@ -134,7 +134,8 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
     }
   }
 
-  const onForgotPass = () => navigation.navigate('FirstLogin', { type: 'forgot', phone: phoneNumber })
+  // The first sign-in screen may lie below; this one is left by its back arrow.
+  const onForgotPass = () => navigation.push('FirstLogin', { type: 'forgot', phone: phoneNumber })
 
   async function leaveAccount(): Promise<void> {
     service('showLoader')()

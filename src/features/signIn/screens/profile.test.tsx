@@ -31,6 +31,7 @@ const ANH = '0901234567'
 let app: ReturnType<typeof openTestApp>
 let backend: ReturnType<typeof startLocalBackend>
 const navigate = jest.fn()
+const push = jest.fn()
 
 beforeEach(() => {
   navigate.mockReset()
@@ -42,7 +43,7 @@ async function open(Screen: unknown, params?: object): Promise<void> {
   const Shown = Screen as ComponentType<{ navigation: unknown; route: unknown }>
   render(
     <Provider store={service('store') as Store}>
-      <Shown navigation={{ ...fakeNavigation(), navigate }} route={{ params }} />
+      <Shown navigation={{ ...fakeNavigation(), navigate, push }} route={{ params }} />
     </Provider>,
   )
   await act(async () => {})
@@ -108,7 +109,7 @@ describe('the sign-in with a stored profile', () => {
     press('Tiếp tục')
     await screen.findByText('Mật khẩu không đúng, vui lòng nhập lại')
     fireEvent.click(screen.getByRole('link', { name: 'Quên mật khẩu?' }))
-    expect(navigate).toHaveBeenCalledWith('FirstLogin', { type: 'forgot', phone: ANH })
+    expect(push).toHaveBeenCalledWith('FirstLogin', { type: 'forgot', phone: ANH })
   })
 
   test('asks for a password as soon as the account has one', async () => {
