@@ -183,6 +183,14 @@ describe('an error that nobody caught', () => {
     expect(ui.alert).toHaveBeenCalledWith(expect.objectContaining({ confirmText: 'Đóng' }))
   })
 
+  test('is reported without the secrets that its text quotes', () => {
+    const log = jest.spyOn(crashReports, 'log')
+    customErrorHandler(new TypeError("'Bearer abcdefgh12345678\\n' is not a valid header"), true)
+    customErrorHandler(new SyntaxError('Unexpected end: {"access_token":"abcdefgh12345678"'), true)
+    expect(log).toHaveBeenCalledTimes(2)
+    expect(JSON.stringify([log.mock.calls, logged.mock.calls])).not.toContain('abcdefgh12345678')
+  })
+
   test('says nothing when the app can go on', () => {
     customErrorHandler(new TypeError('x'), false)
     expect(logged).not.toHaveBeenCalled()

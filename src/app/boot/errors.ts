@@ -1,5 +1,6 @@
 import { LoggerWSError } from '@/foundation/logging/logger'
 import { isProvided, service } from '@/foundation/services'
+import { redact } from '@/krv-sdk/metric/redact'
 import { appState } from '@/platform/appState'
 import { crashReports } from '@/platform/crashReports'
 import { store } from '../store/store'
@@ -18,7 +19,8 @@ export function TransferErrorLog(error: unknown): string {
 
 export function reporter(error: unknown): void {
   const { screen_name } = store.getState().screenReducer
-  const text = TransferErrorLog(error)
+  // Browsers quote a header or an answer that they refuse.
+  const text = redact(TransferErrorLog(error))
   LoggerWSError('REPORTER_ERROR_JS', `AT SCREEN ${screen_name}`, text)
   crashReports.log(`REPORTER_ERROR_JS AT ${screen_name}${text}`)
 }
