@@ -21,6 +21,12 @@ test('a number is checked without its blanks', () => {
   expect(validateNumberPhone(' 0912 345 678')).toBe(true)
 })
 
+test('a long text that is no number is refused at once', () => {
+  const start = performance.now()
+  expect(validateNumberPhone(`${'0'.repeat(20_000)}x`)).toBe(false)
+  expect(performance.now() - start).toBeLessThan(1000)
+})
+
 test('phone numbers are written in groups and in the international form', () => {
   expect(
     ['0912345678', '09123456789', '0912', '(0912) 34', '091234567890', ''].map(formatNumberPhone),

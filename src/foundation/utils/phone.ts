@@ -2,7 +2,7 @@
 
 /** A 0 with nine digits at the end of a word, blanks ignored. */
 export function validateNumberPhone(text: string): boolean {
-  return /0+\d{9}\b/.test(text.replace(/\s/g, ''))
+  return /0\d{9}\b/.test(text.replace(/\s/g, ''))
 }
 
 /** A prefix that a mobile network uses, with eight digits after it. */

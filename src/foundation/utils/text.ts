@@ -46,12 +46,12 @@ export function capitalizeFirst(text: unknown): string {
 /** Every word begins with a capital, also after an opening bracket or quote. */
 export function capitalize(text: string, lowerFirst = false): string {
   const source = lowerFirst ? text.toLowerCase() : text
-  return source.replace(/(?:^|[\s'"([{])+\S/g, (start) => start.toUpperCase())
+  return source.replace(/(?:^|[\s'"([{])[^\s'"([{]/g, (start) => start.toUpperCase())
 }
 
 /** Like `capitalize`, but words that begin with an accented letter stay as they are. */
 export function displayFullNameUpcaseWithString(text: string): string {
-  return text.replace(/(?:^|\s+)\w/g, (start) => start.toUpperCase())
+  return text.replace(/(?:^|\s)\w/g, (start) => start.toUpperCase())
 }
 
 /** Hexadecimal UTF-8 bytes. Characters below 128 are not padded: a line feed gives one digit. */

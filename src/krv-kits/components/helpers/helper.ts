@@ -29,7 +29,7 @@ function deepCopy<Value>(value: Value): Value {
 /** Writes a number with the country code 84 as customers dial it. Only one match is replaced. */
 const checkPhoneNumber = (text: string): string => text.replace(/\s/g, '').replace(/^\+?84|\|84|\D/, '0')
 
-const isPhoneNumber = (text: string): boolean => /(?:84|0[35789])+\d{8}\b/.test(text)
+const isPhoneNumber = (text: string): boolean => /(?:84|0[35789])\d{8}\b/.test(text)
 
 /** The address of a picture that the back-end names with or without its host. */
 function getPathImage(path: string, host: string): string {
