@@ -5,20 +5,17 @@ import { followFocus, type ScreenNavigation } from './navigation'
 /** While the screen has focus Android's window shrinks for the keyboard; elsewhere it moves up. */
 export function useSoftInputMode(navigation: ScreenNavigation): void {
   useEffect(() => {
-    let isShrinking = false
-    const shrink = () => {
-      isShrinking = true
-      keyboard.setSoftInputMode('resize')
+    let mode: 'resize' | 'pan' = 'pan'
+    const set = (next: typeof mode) => () => {
+      mode = next
+      keyboard.setSoftInputMode(next)
     }
-    const pan = () => {
-      isShrinking = false
-      keyboard.setSoftInputMode('pan')
-    }
-    const unfollow = followFocus(navigation, { onFocus: shrink, onBlur: pan, onRemove: pan })
+    const pan = set('pan')
+    const unfollow = followFocus(navigation, { onFocus: set('resize'), onBlur: pan, onRemove: pan })
     return () => {
       unfollow()
       // Signing out takes the screen away without telling it. The next screen may have its own mode by now.
-      if (isShrinking) pan()
+      if (mode === 'resize') pan()
     }
   }, [navigation])
 }
