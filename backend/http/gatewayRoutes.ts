@@ -13,8 +13,10 @@ export function gatewayRoutes(server: FastifyInstance, world: World): void {
   server.post(pathOf(`${HOST}${PROFILE_SERVICE}/oauth/token`), (request, reply) => {
     if (request.headers.authorization !== AUTHEN_KEY_VALUE)
       return reply.code(401).send({ error: 'invalid_client', error_description: 'Bad client credentials' })
+    // Some refreshes name the phone in the headers alone.
+    const { deviceid } = request.headers as { deviceid?: string }
     try {
-      return reply.send(grantToken(world, (request.body ?? {}) as TokenForm))
+      return reply.send(grantToken(world, { device_id: deviceid, ...(request.body as TokenForm) }))
     } catch (error) {
       if (!(error instanceof Refusal)) throw error
       return reply.code(400).send({ error: 'invalid_grant', error_description: error.message })

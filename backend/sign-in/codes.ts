@@ -62,9 +62,15 @@ export function requestCode(world: World, phone: string, purpose: Purpose, chann
   const times = sent.get(phone) ?? []
   const countWithin = (period: number) => times.filter((time) => time > world.now() - period).length
 
-  if (channel === 'SMS') {
+  // Each code brings new tries, so whoever could have any number of codes could guess one.
+  if (channel !== 'CALLER_OTP') {
     const previous = current.get(key)
-    if (previous?.channel === 'SMS' && !previous.isUsed && previous.expiresAt > world.now())
+    if (
+      channel === 'SMS' &&
+      previous?.channel === 'SMS' &&
+      !previous.isUsed &&
+      previous.expiresAt > world.now()
+    )
       return refuse(
         'Mã xác thực đã gửi vẫn còn thời hạn. Vui lòng kiểm tra tin nhắn.',
         3 - countWithin(HOUR / 2),
@@ -90,13 +96,14 @@ export function requestCode(world: World, phone: string, purpose: Purpose, chann
     world.say(`Code for ${phone}: ${code.digits} (${purpose}, ${channel})`)
     world.events.emit('event', { kind: 'code', phone, digits: code.digits, purpose, channel })
   }
+  const remaining = channel === 'CALLER_OTP' ? 3 : Math.max(0, 2 - countWithin(HOUR / 2))
   return {
     isError: false,
     message: '',
     expireTime: VALIDITY,
-    remaining: channel === 'SMS' ? Math.max(0, 2 - countWithin(HOUR / 2)) : 3,
-    remainingVoice: 3,
-    remainingSmartOTP: 3,
+    remaining,
+    remainingVoice: remaining,
+    remainingSmartOTP: remaining,
     pbxPhoneNumber: channel === 'CALLER_OTP' ? world.settings.CALL_CENTER : '',
     token: code.token,
   }

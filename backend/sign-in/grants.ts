@@ -24,16 +24,17 @@ export type TokenForm = Partial<
 
 /** Answers a token request, or refuses it with the key that the app turns into its text. */
 export function grantToken(world: World, form: TokenForm) {
-  if (form.grant_type === 'refresh_token') return grantRefresh(world, form.refresh_token ?? '')
+  if (form.grant_type === 'refresh_token') return grantRefresh(world, form)
   if (form.grant_type === 'password') return grantPassword(world, form)
   throw new Refusal('unsupported_grant_type')
 }
 
-function grantRefresh(world: World, refreshToken: string) {
-  const session = renewSession(world, refreshToken)
+function grantRefresh(world: World, { refresh_token = '', device_id }: TokenForm) {
+  const session = renewSession(world, refresh_token)
   if (!session) throw new Refusal('cdp.profile.oauth.authenticator.has.expired')
   const { customer, deviceId } = session
-  if (customer.isDeleted || customer.device?.id !== deviceId) {
+  // The answer holds the device token, which must not reach another phone.
+  if (customer.isDeleted || customer.device?.id !== deviceId || device_id !== deviceId) {
     closeSession(world, session)
     throw new Refusal(
       customer.isDeleted ? 'error.security.credential.has.been.deleted' : 'error.security.device.failure',

@@ -78,7 +78,8 @@ test('codes are limited: one at a time, three in half an hour, six a day; a call
     expect((await ask()).isError).toBe(false)
   }
   minutes(phone, 60)
-  expect((await ask()).message).toMatch(/tối đa 6 mã xác thực.*Cước phí cuộc gọi/)
+  for (const channel of ['SMS', 'VOICE', 'SMART_OTP'])
+    expect((await ask(channel)).message).toMatch(/tối đa 6 mã xác thực.*Cước phí cuộc gọi/)
 
   expect((await ask('CALLER_OTP')).isError).toBe(false)
   expect(reasonOf(await call(phone, VERIFY, { otp: '123456' }))).toBe('oauth.otp.verify.error.otp_not_found')
@@ -117,6 +118,10 @@ test('a refresh token works once and replaces the access token', async () => {
 
   phone.clock.now += second.expires_in * 1000
   expect(await call(phone, WHO)).toMatchObject({ status: 401, error: 'invalid_token' })
+
+  const stolen = { ...refresh, refresh_token: second.refresh_token }
+  const thief = { ...phone, deviceId: 'another' }
+  expect((await token(thief, stolen)).error_description).toBe('error.security.device.failure')
 })
 
 test('moving the account to another phone ends its work on the first one', async () => {
