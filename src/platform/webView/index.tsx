@@ -1,12 +1,20 @@
 import { WebView as SystemWebView } from 'react-native-webview'
+import { expo } from '../../../app.json'
 import type { WebViewProps } from './types'
 
 const FILL = { flex: 1, backgroundColor: 'transparent' } as const
+
+const OWN = `${expo.scheme}:`
+
+/** All other links are handed to the phone, without a tap: the app's own ones would come back to the app. */
+const KEPT = ['http://*', 'https://*', `${OWN}*`]
 
 export function WebView({ source, label, renderLoading, style }: WebViewProps) {
   return (
     <SystemWebView
       source={source}
+      originWhitelist={KEPT}
+      onShouldStartLoadWithRequest={({ url }) => !url.startsWith(OWN)}
       accessibilityLabel={label}
       startInLoadingState={!!renderLoading}
       renderLoading={renderLoading}
