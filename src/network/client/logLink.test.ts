@@ -11,7 +11,6 @@ jest.mock('@/platform/reachability', () => ({
 jest.mock('@/foundation/logging/logger', () => ({ LoggerWSInfo: jest.fn() }))
 
 const list = parse('query getList($page: Int) { getList(page: $page) { id } }')
-const cardCodes = parse('query getOusTrans { getOusTrans { transactionIMEI } }')
 
 const API = 'VUDIVER_GRAPHQL_API'
 const getList = { code: 200, name: 'getList', input_request: { page: 2 } }
@@ -39,12 +38,15 @@ describe('a live build logs', () => {
     expect(await send()).toEqual(Array(4).fill([`${API}_ERROR`, record]))
   })
 
-  test('no codes of bought cards', async () => {
-    serve(() => ({ body: { data: { getOusTrans: { transactionIMEI: 'worth money' } } } }))
-    expect(await send(cardCodes)).toEqual([
-      [API, expect.objectContaining({ name: 'getOusTrans', data: null })],
-    ])
-  })
+  test.each(['getOusTrans', 'getGiftPrivateLinkById'])(
+    'nothing of %s, which is worth money',
+    async (name) => {
+      serve(() => ({ body: { data: { [name]: { id: 1 } } } }))
+      expect(await send(parse(`query ${name} { ${name} { id } }`))).toEqual([
+        [API, expect.objectContaining({ name, data: null })],
+      ])
+    },
+  )
 })
 
 test('other builds log no answers', async () => {

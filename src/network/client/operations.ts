@@ -12,8 +12,8 @@ const WRITING_QUERIES = [
   'getRandomAndDetailDiscountOptionBOList',
 ]
 
-/** Answers with codes that are worth money: no log has them. */
-const SECRET_ANSWERS = ['getOusTrans', 'getBarCodeGiftWalletById']
+/** Answers with codes and links that are worth money: no log has them. */
+const SECRET_ANSWERS = ['getOusTrans', 'getBarCodeGiftWalletById', 'getGiftPrivateLinkById']
 
 /**
  * The answers that screens watch, and see before the network has answered. Only these are cached and written to
