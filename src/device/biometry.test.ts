@@ -29,6 +29,15 @@ test('a password whose keeping was cut short is not offered to the number before
   expect(await biometry.hasSensitiveCode('0901')).toBe(false)
 })
 
+test('a password that the phone fails to delete is offered to no other number', async () => {
+  jest.spyOn(secureStore, 'set').mockResolvedValue()
+  jest.spyOn(secureStore, 'get').mockResolvedValue('true')
+  jest.spyOn(secureStore, 'delete').mockRejectedValue(new Error('closed'))
+  await biometry.saveSensitiveCode('of 0901', '0901')
+  await biometry.forget()
+  expect(await biometry.hasSensitiveCode('0912')).toBe(false)
+})
+
 test('the public key is kept for as long as the keys', async () => {
   const publicKey = () => storage.getItem(CONST_STORAGE.BIOMETRY_KEY)
   const createKeys = jest.spyOn(sensor, 'createKeys').mockResolvedValue('public')

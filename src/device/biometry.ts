@@ -93,8 +93,8 @@ async function deleteSensitiveCode(): Promise<void> {
 
 /** After a new password or a move to this phone, biometric sign-in has to be set up again. */
 async function forget(): Promise<void> {
-  await deleteSensitiveCode().catch(() => {})
-  for (const key of [BIOMETRIC_PASSWORD, BIOMETRIC_PHONE, BIOMETRY_KEY]) storage.setItem(key, '')
+  await deleteSensitiveCode().catch(() => {}) // a code that could not be deleted keeps its owner
+  for (const key of [BIOMETRIC_PASSWORD, BIOMETRY_KEY]) storage.setItem(key, '')
 }
 
 export const biometry = {
