@@ -82,6 +82,21 @@ test('a new customer gives a name and a form of address', async ({ page }) => {
   expect(customers).toContainEqual(expect.objectContaining({ phone, name: 'Lê Thị Ánh Nguyệt' }))
 })
 
+test('a touch right after the back key opens nothing beside the question', async ({ page }) => {
+  const phone = await newCustomer(page, { fullName: '' })
+  await openSignIn(page)
+  await enterNumber(page, phone)
+  await enterCode(page, phone)
+  await expect(page.getByRole('textbox', { name: 'Họ và tên' })).toBeFocused()
+  const { x, y, width, height } = (await button(page, 'Tiếp tục').last().boundingBox()) as DOMRect
+  await page.keyboard.press('Escape')
+  await page.waitForTimeout(60)
+  await page.touchscreen.tap(x + width / 2, y + height / 2)
+  await expect(page.getByText('Anh/chị có muốn thoát ứng dụng không?')).toBeVisible()
+  await page.waitForTimeout(500)
+  await expect(page.getByRole('dialog')).toHaveCount(1)
+})
+
 test('who closes the app instead of giving a name is asked at the next start', async ({ page }) => {
   const phone = await newCustomer(page, { fullName: '' })
   await openSignIn(page)

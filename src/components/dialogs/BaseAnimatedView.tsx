@@ -129,7 +129,15 @@ export function BaseAnimatedView(props: BaseAnimatedViewProps) {
     if (onOverlayPressed) setTimeout(onOverlayPressed, OVERLAY_PRESSED_AFTER)
   }
 
-  if (isHidden || phase === 'opening') return null
+  if (isHidden) return null
+  if (phase === 'opening') {
+    // A tap on the screen below would open something else at the same time.
+    return (
+      <Layer>
+        <View testID="dialog-opening" collapsable={false} style={StyleSheet.absoluteFill} />
+      </Layer>
+    )
+  }
   return (
     <Layer>
       <View
