@@ -157,6 +157,16 @@ describe('refreshing the token', () => {
     expect(showModal).not.toHaveBeenCalled()
   })
 
+  test('who was refused because another page of the browser has refreshed goes on with its tokens', async () => {
+    serve(acceptOnly('of another page'))
+    tokenEndpoint.mockImplementation(async () => {
+      setTimeout(() => signIn('of another page'), 50)
+      return { status: 400, body: { error: 'invalid_grant' } }
+    })
+    await expect(graphqlBase('mutation', write)).resolves.toEqual({ createOrder: { id: 1 } })
+    expect(showModal).not.toHaveBeenCalled()
+  })
+
   test('a waiting mutation whose time is over is never sent', async () => {
     const sent = serve(acceptOnly('new'))
     tokenEndpoint.mockImplementation(() => slowly(newTokens, 3000))

@@ -3,6 +3,7 @@ import { from, type Observable, switchMap, throwError } from 'rxjs'
 import { reasonOf } from '@/foundation/logging/reasonOf'
 import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
+import { sleep } from '@/foundation/utils/timers'
 import { LoggerMobile } from '@/krv-sdk/metric/metricLogger'
 import { type CustomError, STATUS_CODE_SEVER_ERROR, STATUS_CODE_SUCCESS_WITH_ERROR } from '@/network/errors'
 import { currentSession, REFRESH_TAG } from '@/network/session'
@@ -10,6 +11,9 @@ import { showModalAuthenServiceInvalid } from '@/network/signOutModals'
 import { signedOutFailure } from './failures'
 import { isOfThisSession } from './operations'
 import { WaitingOperations } from './waitingOperations'
+
+/** Milliseconds until another page of this browser has stored the tokens that it got, and this one can read them. */
+const STORED_AFTER = 500
 
 const waiting = new WaitingOperations()
 let isRefreshing = false
@@ -41,16 +45,19 @@ function isRefusal(failure: unknown): boolean {
 
 async function refresh(): Promise<void> {
   const session = currentSession()
+  const { access_token: refused } = getAccessApp()
   isRefreshing = true
   try {
     const token = await service('refreshOAuthService')()
     endRefresh()
     if (token) void LoggerMobile(REFRESH_TAG, 'fetchTokenLink-success')
   } catch (error) {
+    // A refresh token works once, and another page of this browser may have been first: its new tokens serve here too.
+    if (isRefusal(error)) await sleep(STORED_AFTER)
     endRefresh()
     void LoggerMobile(REFRESH_TAG, 'fetchTokenLink-error', reasonOf(error))
-    const isSignedIn = session === currentSession() && getAccessApp().access_token
-    if (isSignedIn && isRefusal(error)) showModalAuthenServiceInvalid()
+    const hasEnded = refused && refused === getAccessApp().access_token && session === currentSession()
+    if (hasEnded && isRefusal(error)) showModalAuthenServiceInvalid()
   }
 }
 
