@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test'
+import { signIn } from './session'
 import { button, enterCode, enterNumber, goOn, newCustomer, openSignIn } from './steps'
 
 const PASSWORD = 'Zelvano1'
@@ -142,4 +143,23 @@ test('nothing of a customer is shown or sent once another one uses the phone', a
   for (const trace of [first, 'Thu Hà']) await expect(page.getByText(trace)).toHaveCount(0)
   expect(sent.length).toBeGreaterThan(3)
   for (const trace of traces) expect(sent.filter((request) => request.includes(trace))).toEqual([])
+})
+
+test('a second page of the browser follows who signs out and in on the first', async ({ page, context }) => {
+  const next = await newCustomer(page, { fullName: 'Vũ Đình Khôi', password: 'Khoi2024' })
+  const { phone } = await signIn(page, { fullName: 'Nguyễn Minh Anh' })
+  await page.goto('/')
+  const other = await context.newPage()
+  await other.goto('/')
+  await expectHome(other, 'Minh Anh')
+
+  await signOut(page)
+  await page.getByRole('link', { name: 'Đăng nhập bằng số điện thoại khác' }).click()
+  await enterNumber(page, next)
+  await enterPassword(page, 'Khoi2024')
+  await expectHome(page, 'Đình Khôi')
+
+  await other.evaluate(() => window.dispatchEvent(new Event('focus')))
+  await expectHome(other, 'Đình Khôi')
+  for (const trace of [phone, 'Minh Anh']) await expect(other.getByText(trace)).toHaveCount(0)
 })

@@ -4,6 +4,7 @@ import { stopMetric } from '@/krv-sdk/metric/recorder'
 import { reachability } from '@/platform/reachability'
 import { updates } from '@/platform/updates'
 import { isFirstRun } from './firstRun'
+import { followStoredCustomer } from './followStoredCustomer'
 import { initApp } from './initApp'
 import { createNetworkHandler } from './network'
 
@@ -13,6 +14,7 @@ const STARTS_AFTER = 10
 /** What the app does from its first draw on. It stands last in the root, and draws nothing. */
 export function StartUp() {
   useAppState(isFirstRun)
+  useEffect(followStoredCustomer, [])
 
   useEffect(() => {
     updates.notifyAppReady()
