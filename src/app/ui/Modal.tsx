@@ -2,9 +2,9 @@ import { CustomAlert } from '@/components/dialogs/CustomAlert'
 import { overlays, useOverlays } from '@/foundation/overlays/store'
 import type { ModalOptions } from '@/foundation/services'
 
-/** The confirm dialog of the global context. Its owner hides it from the callbacks. */
+/** The confirm dialog of the global context. Its owner hides it from the callbacks; it waits while an alert is shown. */
 export function Modal() {
-  const show = useOverlays((state) => state.visibleModal)
+  const show = useOverlays((state) => state.visibleModal && !state.objCustomAlert.show)
   const given = useOverlays((state) => state.extraPropsModal)
   const older = useOverlays((state) => state.modalProps)
   const drawsOlder = useOverlays((state) => state.drawsModalProps)

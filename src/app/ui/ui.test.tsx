@@ -308,6 +308,17 @@ test('the confirm dialog opens from outside components, also by its older record
   expect(dialogs()).toEqual([])
 })
 
+test('a failure that comes with the end of the sign-in is read first, not over the word of it', async () => {
+  call(() => getGlobalContextValue().showModal({ show: true, title: 'Hết phiên' }))
+  await wait(300)
+  call(() => service('alert')({ show: true, title: 'Tích điểm lỗi', onConfirmPressed: () => {} }))
+  await wait(300)
+  expect(dialogs()).toEqual(['Tích điểm lỗi'])
+  press('OK')
+  await wait(300)
+  expect(dialogs()).toEqual(['Hết phiên'])
+})
+
 test('a message shows its text and goes by itself', async () => {
   act(() => getGlobalContextValue().showMessage({ type: 'error', text: 'Tối đa 5 hình' }))
   await wait(1400)
