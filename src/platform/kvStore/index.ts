@@ -1,7 +1,7 @@
 import * as SecureStore from 'expo-secure-store'
 import { createMMKV, deleteMMKV, type MMKV } from 'react-native-mmkv'
 import QuickCrypto from 'react-native-quick-crypto'
-import type { KeyValueStore, OpenKeyValueStore } from './types'
+import type { KeyValueStore, OnOutsideWrite, OpenKeyValueStore } from './types'
 
 const STORE = 'app'
 const KEY_NAME = 'fast-store-key'
@@ -61,3 +61,5 @@ export const kvStore: KeyValueStore = {
   },
   getAllKeys: () => opened().getAllKeys(),
 }
+
+export const onOutsideWrite: OnOutsideWrite = () => () => {}

@@ -9,3 +9,6 @@ export type KeyValueStore = {
 
 /** Must have ended before anything reads the store: the entry file waits for it. */
 export type OpenKeyValueStore = () => Promise<void>
+
+/** Tells when another page of the same browser has written to the store; phones have no such pages. */
+export type OnOutsideWrite = (listener: () => void) => () => void
