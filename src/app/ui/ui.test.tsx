@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react'
 import { Text } from 'react-native'
+import { BackKeyBinding } from '@/components/containers/useFocusedBackKey'
 import { BaseModal } from '@/components/dialogs/BaseModal'
 import { getGlobalContextValue, useGlobalContext } from '@/foundation/overlays/globalContext'
 import { overlays } from '@/foundation/overlays/store'
@@ -142,6 +143,24 @@ test('the back key closes the alert before a panel that has opened below it', as
   await wait(100)
   expect(dialogs()).toEqual(['Quà'])
   expect(goBack).not.toHaveBeenCalled()
+  pressBack()
+  expect(goBack).toHaveBeenCalledTimes(1)
+})
+
+test('a screen that opens under the loader does not get the back key before it', async () => {
+  const goBack = jest.fn(() => true)
+  call(() => service('showLoader')())
+  await wait(300)
+  page.rerender(
+    <GlobalUI>
+      <BackKeyBinding onBack={goBack} />
+    </GlobalUI>,
+  )
+  const pressBack = () => fireEvent.keyUp(window, { key: 'Escape' })
+  pressBack()
+  expect(goBack).not.toHaveBeenCalled()
+  call(() => service('hideLoader')())
+  await wait(100)
   pressBack()
   expect(goBack).toHaveBeenCalledTimes(1)
 })

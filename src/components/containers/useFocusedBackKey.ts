@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useRef } from 'react'
+import { noteKeyTaken } from '@/components/dialogs/layers'
 import { backKey } from '@/platform/backKey'
 import { followFocus, type ScreenNavigation } from './navigation'
 
@@ -17,7 +18,9 @@ export function useFocusedBackKey(
     if (!navigation) return
     let release: (() => void) | undefined
     const hold = () => {
-      release ??= backKey.subscribe(() => latest.current() === true)
+      if (release) return
+      release = backKey.subscribe(() => latest.current() === true)
+      noteKeyTaken()
     }
     const letGo = () => {
       release?.()

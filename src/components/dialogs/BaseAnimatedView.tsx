@@ -7,7 +7,7 @@ import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { backKey } from '@/platform/backKey'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { keyboard } from '@/platform/keyboard'
-import { Layer, useLayersBelow } from './layers'
+import { Layer, useKeysTakenBelow } from './layers'
 import { type LayerPhase, layerTiming, VANISHES_AFTER } from './layerTiming'
 
 const OVERLAY_PRESSED_AFTER = 400
@@ -96,19 +96,19 @@ export function BaseAnimatedView(props: BaseAnimatedViewProps) {
   useLayoutEffect(() => backKey.subscribe(() => true), [])
 
   const isHidden = phase === 'hidden'
-  const layersBelow = useLayersBelow()
+  const keysTakenBelow = useKeysTakenBelow()
   const goBack = useEffectEvent(() => {
     if (phase === 'shown' && props.onBackKey) props.onBackKey()
     else tapOutside()
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a layer that opens below must not get the key first
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what opens below must not get the key first
   useEffect(() => {
     if (isHidden) return
     return backKey.subscribe(() => {
       goBack()
       return true
     })
-  }, [isHidden, layersBelow])
+  }, [isHidden, keysTakenBelow])
 
   useEffect(() => {
     if (phase === 'shown') {

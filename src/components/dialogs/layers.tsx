@@ -22,11 +22,11 @@ import { keyboard } from '@/platform/keyboard'
 type Layers = {
   hosts: number
   drawn: ReadonlyArray<{ id: number; content: ReactNode }>
-  /** How many layers have been opened so far. */
-  opened: number
+  /** How often a layer or a screen has taken the back key so far. */
+  keysTaken: number
 }
 
-let layers: Layers = { hosts: 0, drawn: [], opened: 0 }
+let layers: Layers = { hosts: 0, drawn: [], keysTaken: 0 }
 let lastId = 0
 const listeners = new Set<() => void>()
 
@@ -50,6 +50,9 @@ function draw(id: number, content: ReactNode): void {
 
 const remove = (id: number) => change({ drawn: layers.drawn.filter((layer) => layer.id !== id) })
 
+/** For whoever takes the back key below what stays in place. */
+export const noteKeyTaken = () => change({ keysTaken: layers.keysTaken + 1 })
+
 const readHosts = () => layers.hosts
 const readDrawn = () => layers.drawn
 
@@ -61,12 +64,12 @@ export const AboveLayers = ({ children }: { children: ReactNode }) => (
 )
 
 /**
- * The back key asks the newest handler first. What stays in place lies above layers that open later: it takes the
- * key anew each time that this number changes.
+ * The back key asks the newest handler first. What stays in place lies above layers and screens that open later: it
+ * takes the key anew each time that this number changes.
  */
-export function useLayersBelow(): number {
+export function useKeysTakenBelow(): number {
   const staysInPlace = useContext(StaysInPlace)
-  const read = () => (staysInPlace ? layers.opened : 0)
+  const read = () => (staysInPlace ? layers.keysTaken : 0)
   return useSyncExternalStore(subscribe, read, read)
 }
 
@@ -98,7 +101,7 @@ export function Layer({ children }: { children: ReactNode }) {
     if (isMoved) draw(id, content)
   })
   useLayoutEffect(() => {
-    change({ opened: layers.opened + 1 })
+    noteKeyTaken()
     return () => remove(id)
   }, [id])
   return isMoved ? null : content
