@@ -16,6 +16,7 @@ test.each([
   ['the tenth digit is typed in the middle', '091234678', '0912345678', '0912 345', ' 678'],
   ['the tenth digit is typed at the end', '091234588', '0912345888', '0912 345 888', ''],
   ['only a space is deleted', '0912 345 678', '0912 345678', '0912 345', ' 678'],
+  ['a number is pasted over another with the same end', '912345678', '0930005008', '0930 005 008', ''],
   ['one digit too many is entered', '0912 345 678', '0912 345 6789', '0912 345 678', ''],
 ])('the caret stays where %s', (_change, current, entered, before, behind) => {
   const shown = changePhone(current, entered)

@@ -17,6 +17,8 @@ export function caretAfter(current: string, entered: string, shown: string): num
   while (before < shorter && current[before] === entered[before]) before += 1
   let behind = 0
   while (behind < shorter - before && current.at(-1 - behind) === entered.at(-1 - behind)) behind += 1
+  // A whole number was pasted over another one, which may well begin and end alike.
+  if (shorter - before - behind > 1) return shown.length
   const digits = entered.slice(0, entered.length - behind).replace(/\D/g, '').length
   return new RegExp(`^( ?\\d){${digits}}`).exec(shown)?.[0].length ?? shown.length
 }
