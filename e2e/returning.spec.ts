@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
 import { signIn } from './session'
-import { button, enterCode, enterNumber, goOn, newCustomer, openSignIn } from './steps'
+import { button, enterCode, enterNumber, goOn, newCustomer, openSignIn, scenario } from './steps'
 
 const PASSWORD = 'Zelvano1'
 
@@ -145,7 +145,7 @@ test('nothing of a customer is shown or sent once another one uses the phone', a
   for (const trace of traces) expect(sent.filter((request) => request.includes(trace))).toEqual([])
 })
 
-test('a second page of the browser follows who signs out and in on the first', async ({ page, context }) => {
+test('a second page of the browser follows who goes and who comes on the first', async ({ page, context }) => {
   const next = await newCustomer(page, { fullName: 'Vũ Đình Khôi', password: 'Khoi2024' })
   const { phone } = await signIn(page, { fullName: 'Nguyễn Minh Anh' })
   await page.goto('/')
@@ -153,8 +153,12 @@ test('a second page of the browser follows who signs out and in on the first', a
   await other.goto('/')
   await expectHome(other, 'Minh Anh')
 
-  await signOut(page)
-  await page.getByRole('link', { name: 'Đăng nhập bằng số điện thoại khác' }).click()
+  await scenario(page, 'ended-sign-in', { phone })
+  for (const each of [other, page]) {
+    await each.reload()
+    await expect(each.getByRole('dialog')).toContainText('đã hết phiên đăng nhập')
+  }
+  await button(page, 'ĐỒNG Ý TRỞ VỀ ĐĂNG NHẬP').click()
   await enterNumber(page, next)
   await enterPassword(page, 'Khoi2024')
   await expectHome(page, 'Đình Khôi')
@@ -162,4 +166,5 @@ test('a second page of the browser follows who signs out and in on the first', a
   await other.evaluate(() => window.dispatchEvent(new Event('focus')))
   await expectHome(other, 'Đình Khôi')
   for (const trace of [phone, 'Minh Anh']) await expect(other.getByText(trace)).toHaveCount(0)
+  await expect(other.getByRole('dialog')).toHaveCount(0)
 })

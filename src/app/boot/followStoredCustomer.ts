@@ -1,3 +1,4 @@
+import { service } from '@/foundation/services'
 import { getAccessApp, getCustomer } from '@/foundation/storage/records'
 import { isAuthenApp } from '@/foundation/store/selectors'
 import { resetClientStore } from '@/network/graphqlBase'
@@ -22,6 +23,8 @@ export function followStoredCustomer(): () => void {
     const isSame = getCustomer().phoneNumber === state.userReducer.userInfo.phoneNumber
     if (isSame && getAccessApp().access_token) return
     void resetClientStore()
+    // The word that a sign-in has ended would end the next customer's.
+    service('showModal')({ show: false })
     store.dispatch({ type: 'RESET_ALL' })
   })
   return () => {
