@@ -32,7 +32,7 @@ test.each([
   [{}, 'Không tải được ảnh mã lỗi 101'],
   [{ object: [] }, 'Không tải được ảnh mã lỗi 102'],
   [{ object: {} }, 'Không tải được ảnh mã lỗi 103'],
-  [{ object: { errorMessage: 'no face' } }, 'no face'],
+  [{ object: { cdpProfileUser: null, errorMessage: 'no face' } }, 'no face'],
   [{ object: ['a'], error: true, errorReason: 'r', toastMessage: 't' }, 't'],
 ])('an answer %j is refused', async (body, errorReason) => {
   answer(body)

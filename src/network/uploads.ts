@@ -2,6 +2,8 @@ import { API_CONST } from '@/foundation/constants/api'
 import { constants } from '@/foundation/constants/app'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { getAccessApp } from '@/foundation/storage/records'
+import { validateObject } from '@/foundation/utils/records'
+import { hasProperty, IsValidateObject } from '@/foundation/utils/validate'
 import { deviceInfo } from '@/platform/deviceInfo'
 import type { FilePart, Multipart } from '@/platform/http/types'
 import { settings } from '@/platform/settings'
@@ -60,7 +62,7 @@ export function findFailure(answer: UploadAnswer): string {
   if (typeof object !== 'object' || object === null) text = 'Không tải được ảnh mã lỗi 101'
   else if (Array.isArray(object)) text = object.length ? '' : 'Không tải được ảnh mã lỗi 102'
   else if (Object.keys(object).length === 0) text = 'Không tải được ảnh mã lỗi 103'
-  else if (!('cdpProfileUser' in object) && 'errorMessage' in object) text = String(object.errorMessage ?? '')
+  else if (!hasProperty(object, 'cdpProfileUser')) text = String(validateObject(object, 'errorMessage'))
 
   return error ? toastMessage || errorReason || text || BROKEN : text
 }
@@ -101,7 +103,7 @@ export async function _UploadFile(
   url: string = API_CONST.API_UPLOAD,
 ): Promise<UploadResult> {
   const { access_token } = getAccessApp()
-  if (access_token === undefined) throw { errorReason: NO_ACCOUNT }
+  if (!IsValidateObject(access_token)) throw { errorReason: NO_ACCOUNT }
 
   const parts: Multipart = items.map((item) => ['file', toFilePart(item)] as const)
   const thumb: Multipart = items.thumbSize ? [['thumbSize', items.thumbSize]] : []
@@ -127,7 +129,7 @@ export async function _UploadFileCRM(
   url: string = getCRMMediaHostUpload(),
 ): Promise<UploadResult> {
   const { access_token, deviceToken } = getAccessApp()
-  if (access_token === undefined || deviceToken === undefined) throw { errorReason: NO_ACCOUNT }
+  if (!IsValidateObject(access_token) || !IsValidateObject(deviceToken)) throw { errorReason: NO_ACCOUNT }
 
   return upload(
     url,
