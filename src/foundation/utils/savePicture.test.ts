@@ -4,9 +4,6 @@ import type { PermissionStatus } from '@/platform/permissions/types'
 import { photos } from '@/platform/photos'
 import { downloadBase64Image } from './savePicture'
 
-beforeEach(() => jest.useFakeTimers())
-afterEach(() => jest.useRealTimers())
-
 describe('saving a picture', () => {
   const alert = jest.fn()
   const toast = { show: jest.fn(), hide: jest.fn() }
@@ -28,11 +25,9 @@ describe('saving a picture', () => {
     answer('granted')
     await downloadBase64Image('QUJD')
     expect(save).toHaveBeenCalledWith('data:image/png;base64,QUJD')
-    expect(toast.show).toHaveBeenCalledWith(expect.objectContaining({ text1: 'Tải thành công' }))
-    jest.advanceTimersByTime(999)
-    expect(toast.hide).not.toHaveBeenCalled()
-    jest.advanceTimersByTime(1)
-    expect(toast.hide).toHaveBeenCalled()
+    expect(toast.show).toHaveBeenCalledWith(
+      expect.objectContaining({ text1: 'Tải thành công', visibilityTime: 1000 }),
+    )
   })
 
   test.each<PermissionStatus>(['blocked', 'limited'])(

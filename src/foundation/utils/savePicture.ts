@@ -25,8 +25,6 @@ export async function checkPermissionStorageAndGallery(): Promise<void> {
   }
 }
 
-const TOAST_TIME = 1000
-
 /** Saves a PNG picture given as base64 text to the photo library. Only success is reported. */
 export async function downloadBase64Image(base64?: string): Promise<void> {
   if (!base64) return
@@ -35,9 +33,7 @@ export async function downloadBase64Image(base64?: string): Promise<void> {
     const uri = `data:image/png;base64,${base64}`
     const picture = await photos.resize({ uri, width: 264, height: 264, quality: 100 })
     if (!(await photos.save(picture.uri))) return
-    const toast = service('toast')
-    toast.show({ type: 'copy', text1: 'Tải thành công', position: 'top' })
-    setTimeout(toast.hide, TOAST_TIME)
+    service('toast').show({ type: 'copy', text1: 'Tải thành công', position: 'top', visibilityTime: 1000 })
   } catch {
     // The customer sees that no message came and can press again.
   }
