@@ -90,8 +90,7 @@ export async function getStatusNetwork(): Promise<CustomError | undefined> {
 export async function autoRefreshToken(lifetime?: number): Promise<boolean> {
   try {
     if (!lifetime || !service('isTokenExpiringSoon')(lifetime)) return false
-    await service('refreshOAuthService')()
-    return true
+    return Boolean(await service('refreshOAuthService')())
   } catch {
     return false
   }
