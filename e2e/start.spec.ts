@@ -77,9 +77,9 @@ test('the customer hears when the connection goes and comes back', async ({ page
   await expect(page.getByText('Đã khôi phục kết nối internet.')).toBeVisible()
 })
 
-test('the welcome works without its picture', async ({ page }) => {
+test('the welcome works without its picture, and by keyboard', async ({ page }) => {
   await page.route('**/static/vudiver/**', (route) => route.abort())
   await page.goto('/')
-  await page.getByRole('checkbox').click()
+  await page.getByRole('checkbox').press('Space')
   await expect(start(page)).toBeEnabled()
 })

@@ -113,7 +113,7 @@ export function LayerHost() {
     change({ hosts: layers.hosts + 1 })
     return () => change({ hosts: layers.hosts - 1 })
   }, [])
-  useEffect(keyboard.keepInDialogs, [])
+  useEffect(keyboard.followKeys, [])
   return drawn.map(({ id, content }) => (
     <View key={id} style={styles.layer}>
       {content}

@@ -22,5 +22,5 @@ export const keyboard: Keyboard = {
   setSoftInputMode: (mode) => {
     if (Platform.OS === 'android') KeyboardController.setInputMode(MODES[mode])
   },
-  keepInDialogs: () => () => {},
+  followKeys: () => () => {},
 }

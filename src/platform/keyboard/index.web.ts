@@ -20,6 +20,20 @@ function stayInDialog(event: KeyboardEvent): void {
   first?.focus()
 }
 
+/** The library lets the space bar press buttons only. */
+function chooseBySpace(event: KeyboardEvent): void {
+  const choice =
+    event.target instanceof Element && event.target.closest<HTMLElement>('[role=checkbox], [role=radio]')
+  if (event.key !== ' ' || !choice) return
+  event.preventDefault() // it would scroll
+  if (!event.repeat) choice.click()
+}
+
+function followKey(event: KeyboardEvent): void {
+  stayInDialog(event)
+  chooseBySpace(event)
+}
+
 export const keyboard: Keyboard = {
   dismiss: () => {
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
@@ -40,8 +54,8 @@ export const keyboard: Keyboard = {
     return () => document.removeEventListener('focusout', hidden)
   },
   setSoftInputMode: () => {},
-  keepInDialogs: () => {
-    document.addEventListener('keydown', stayInDialog)
-    return () => document.removeEventListener('keydown', stayInDialog)
+  followKeys: () => {
+    document.addEventListener('keydown', followKey)
+    return () => document.removeEventListener('keydown', followKey)
   },
 }

@@ -6,6 +6,9 @@ export type Keyboard = {
   onHide(listener: () => void): () => void
   /** How Android's window makes room: it shrinks, or it moves up. No effect elsewhere. */
   setSoftInputMode(mode: 'resize' | 'pan'): void
-  /** In browsers the tabulator key then goes round in the dialog on top, not through the screen below it. */
-  keepInDialogs(): () => void
+  /**
+   * Keys that only browsers have: the tabulator goes round in the dialog on top, not through the screen below it, and
+   * the space bar ticks boxes.
+   */
+  followKeys(): () => void
 }
