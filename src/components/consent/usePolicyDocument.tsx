@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react'
 import { ModalPrivacy } from '@/components/documents/ModalPrivacy'
-import type { PRIVACY_TYPE } from '@/foundation/constants/enum'
+import { PRIVACY_TYPE } from '@/foundation/constants/enum'
 
 export type PolicyDocument = (typeof PRIVACY_TYPE)[keyof typeof PRIVACY_TYPE]
 
 /** Gives the way to open a policy document, and the viewer to draw. */
 export function usePolicyDocument(): [open: (document: PolicyDocument) => void, viewer: ReactNode] {
-  const [typePrivacy, setTypePrivacy] = useState<PolicyDocument>()
+  const [typePrivacy, setTypePrivacy] = useState<PolicyDocument>(PRIVACY_TYPE.PRIVACY)
   const [showModalRules, setShowModalRules] = useState(false)
 
   function open(document: PolicyDocument): void {
@@ -14,13 +14,12 @@ export function usePolicyDocument(): [open: (document: PolicyDocument) => void, 
     setShowModalRules(true)
   }
 
-  const viewer =
-    typePrivacy === undefined ? null : (
-      <ModalPrivacy
-        showModalRules={showModalRules}
-        typePrivacy={typePrivacy}
-        onPressDismiss={() => setShowModalRules(false)}
-      />
-    )
+  const viewer = (
+    <ModalPrivacy
+      showModalRules={showModalRules}
+      typePrivacy={typePrivacy}
+      onPressDismiss={() => setShowModalRules(false)}
+    />
+  )
   return [open, viewer]
 }
