@@ -33,7 +33,7 @@ export const Avatar = memo(function Avatar(props: AvatarProps) {
       <KImage
         PlaceholderContent={
           <Picture
-            source={placeholderImage ?? IMAGES.defaultAvatar}
+            source={placeholderImage || IMAGES.defaultAvatar}
             resizeMode="contain"
             style={[square, round]}
           />

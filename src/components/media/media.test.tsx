@@ -49,7 +49,7 @@ test('the placeholder stands in until the picture has come, and again for the ne
 
 test.each([
   [{ size: 'medium', source: { uri: '' } }, '34px', ''],
-  [{ size: 48, rounded: true, source: null }, '48px', '24px'],
+  [{ size: 48, rounded: true, source: null, placeholderImage: '' }, '48px', '24px'],
 ])('an avatar without a picture, %j', (props, edge, corner) => {
   const { container } = render(<Avatar {...props} />)
   const frame = container.firstElementChild as HTMLElement
