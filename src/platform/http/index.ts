@@ -21,7 +21,4 @@ function toForm(parts: Multipart): FormData {
   return form
 }
 
-/** More than any caller waits. Android has five connections for each host, and no request gives one up by itself. */
-const LONGEST_WAIT = 120_000
-
-export const http: Http = (request) => sendRequest(request, toForm, LONGEST_WAIT)
+export const http: Http = (request) => sendRequest(request, toForm)

@@ -2,6 +2,12 @@ import type { HttpRequest, HttpResponse, Multipart } from './types'
 
 const PROGRESS_INTERVAL = 250
 
+/**
+ * More than any caller waits for an answer. Engines have five or six connections for each host, and no request gives
+ * one up by itself: a few that hang would hold up all others.
+ */
+const LONGEST_WAIT = 120_000
+
 function readHeaders(lines: string): Record<string, string> {
   const headers: Record<string, string> = {}
   for (const line of lines.split(/\r?\n/)) {
@@ -35,8 +41,6 @@ function reportProgress(upload: XMLHttpRequestUpload, report: (share: number) =>
 export async function sendRequest(
   { url, method = 'GET', headers = {}, body, signal, onUploadProgress }: HttpRequest,
   toForm: (parts: Multipart) => FormData | Promise<FormData>,
-  /** In ms, for requests without files; 0 leaves it to the engine. */
-  longestWait = 0,
 ): Promise<HttpResponse> {
   if (signal?.aborted) throw abortError()
   const isForm = body !== undefined && typeof body !== 'string'
@@ -63,7 +67,7 @@ export async function sendRequest(
     request.onabort = () => end(() => reject(abortError()))
 
     request.open(method, url)
-    if (!isForm) request.timeout = longestWait
+    if (!isForm) request.timeout = LONGEST_WAIT
     for (const [name, value] of Object.entries(headers)) {
       // The engine itself adds this one to forms, with the boundary that it has chosen.
       if (!(isForm && name.toLowerCase() === 'content-type')) request.setRequestHeader(name, value)
