@@ -89,6 +89,19 @@ test.each([
   expect(await app.dispatch(confirmFlowCode(flow, next, backend.lastCode()))).toBe(true)
 })
 
+test('a question about a call that nobody waits for any more keeps no typed code back', async () => {
+  jest.spyOn(links, 'open').mockResolvedValue()
+  await app.dispatch(requestFlowCode('forgot', ANH, 'CALLER_OTP'))
+  const letGo = backend.hold('/oauth/token')
+  const late = app.dispatch(confirmFlowCall('forgot', ANH))
+  await soon()
+  await app.dispatch(requestFlowCode('forgot', ANH))
+  expect(await app.dispatch(confirmFlowCode('forgot', ANH, backend.lastCode()))).toBe(true)
+  letGo()
+  expect(await late).toBe(false)
+  expect(app.state().OTPReducer.sendOTP.isSuccess).toBe(true)
+})
+
 test('whoever comes in is not greeted by the name of the customer before', async () => {
   await app.dispatch(updateUserInfo({ customerId: 7, fullName: 'Nguyễn Minh Anh', phoneNumber: ANH }))
   backend.network.isDown = true

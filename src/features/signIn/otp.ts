@@ -132,7 +132,7 @@ type Confirmation = {
   explain: (failure: unknown) => string
 }
 
-/** Nothing when another confirmation was running, and none was sent. */
+/** Nothing when another confirmation was running, and none was sent; or when nobody waits for the failure any more. */
 export type Proof = { isProved: true } | { isProved: false; failure: unknown } | undefined
 
 /** Runs the confirmation of a code in any flow, one at a time: a second one would be told that the code is used up. */
@@ -141,14 +141,17 @@ export const confirmOnce =
   async (dispatch, getState) => {
     if (getState().OTPReducer.sendOTP.isFetching) return undefined
     dispatch(start_send_otp())
+    const started = getState().OTPReducer.sendOTP
     if (loader) service('showLoader')(loader)
     try {
       await prove()
-      service('hideLoader')()
+      if (loader) service('hideLoader')()
       dispatch(stop_send_otp())
       return { isProved: true }
     } catch (failure) {
-      service('hideLoader')()
+      if (loader) service('hideLoader')()
+      // The customer has asked for another code since, and may be confirming that one.
+      if (getState().OTPReducer.sendOTP !== started) return undefined
       dispatch(stop_send_otp(false, explain(failure)))
       return { isProved: false, failure }
     }

@@ -74,7 +74,7 @@ export function OTPReducer(state: State = OTPState, action: UnknownAction): Stat
         phoneNumberOTP: String(action.phoneNumber ?? ''),
         getSmartOTP: { ...OTPState.getSmartOTP, ...state.getOTP, ...AT_REST, isFetching: true },
         // A new code has to be confirmed anew.
-        sendOTP: state.sendOTP.isFetching ? state.sendOTP : AT_REST,
+        sendOTP: AT_REST,
       }
     case OTPAction.STOP_GET_OTP: {
       const { type: _type, ...end } = action as ReturnType<typeof stop_get_otp>
