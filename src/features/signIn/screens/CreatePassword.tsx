@@ -48,6 +48,8 @@ export function CreatePassword({ navigation }: SignInScreenProps<'CreatePassword
   const [confirmCode, setConfirmCode] = useState('')
   const [errors, setErrors] = useState(NO_ERRORS)
   const [isCreatePassCodeSuccess, setCreated] = useState(false)
+  /** The app opens half a second later, and nothing is to be created again meanwhile. */
+  const [isEntering, setEntering] = useState(false)
   const [isCheckBiometry, setCheckBiometry] = useState(false)
   const [biometryKey, setBiometryKey] = useState('')
   const confirmation = useRef<TextInput>(null)
@@ -80,7 +82,7 @@ export function CreatePassword({ navigation }: SignInScreenProps<'CreatePassword
 
   function finish(): void {
     const now = performance.now()
-    if (now - lastPress.current < PRESSES_APART || isFetching) return
+    if (now - lastPress.current < PRESSES_APART || isFetching || isCreatePassCodeSuccess) return
     lastPress.current = now
     keyboard.dismiss()
     const found = checkNewPassword(code, confirmCode)
@@ -98,7 +100,7 @@ export function CreatePassword({ navigation }: SignInScreenProps<'CreatePassword
   }
 
   function goOn(): void {
-    setCreated(false)
+    setEntering(true)
     dispatch(letIn())
   }
 
@@ -138,10 +140,10 @@ export function CreatePassword({ navigation }: SignInScreenProps<'CreatePassword
           <BiometryOffer isChosen={isCheckBiometry} onToggle={() => setCheckBiometry(!isCheckBiometry)} />
         ) : null}
         <BottomActions>
-          <ButtonWithKeyBoard text="HOÀN TẤT" onPress={finish} />
+          <ButtonWithKeyBoard text="HOÀN TẤT" isLoading={isEntering} onPress={finish} />
         </BottomActions>
       </WrapperContainerLogin>
-      {isCreatePassCodeSuccess ? (
+      {isCreatePassCodeSuccess && !isEntering ? (
         <MyAlert
           show
           label="Tạo mật khẩu thành công"

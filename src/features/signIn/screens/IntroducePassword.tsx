@@ -11,7 +11,6 @@ import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { keyboard } from '@/platform/keyboard'
-import { isGenderKnown } from '../customerDetails'
 import { letIn } from '../letIn'
 import { BottomActions } from './BottomActions'
 import type { SignInScreenProps } from './routes'
@@ -24,7 +23,7 @@ export function IntroducePassword({ navigation }: SignInScreenProps<'IntroducePa
   const { gender } = getInfoUser()
   // A greeting that changes while it is read would startle.
   const [greeting] = useState(() =>
-    isGenderKnown(userInfo.gender) && fullName ? `Xin chào ${gender}` : 'Xin chào anh/chị',
+    typeof userInfo.gender === 'number' && fullName ? `Xin chào ${gender}` : 'Xin chào anh/chị',
   )
 
   const later = () => dispatch(letIn())

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { Button } from '@/components/buttons/Button'
@@ -33,6 +33,7 @@ import { useBiometricSignIn } from './useBiometricSignIn'
 import { useFleetingText } from './useFleetingText'
 
 const WITH_BIOMETRY = 'Đăng nhập với sinh trắc học'
+const NOTHING_TYPED = 'Vui lòng nhập mật khẩu'
 
 function closeApp(): true {
   appState.exit()
@@ -51,7 +52,9 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
   const [hasFailed, setHasFailed] = useState(false)
   /** Who was greeted when the app let them in: a fuller record would move the page just before it goes. */
   const [entering, setEntering] = useState<typeof userInfo>()
-  const isBusy = isFetching || entering !== undefined
+  /** The customer is asked for a face or a finger. */
+  const [isPrompting, setPrompting] = useState(false)
+  const isBusy = isFetching || isPrompting || entering !== undefined
   const error = useFleetingText()
 
   // The number that the customer has just typed counts more than that of a record which loads late.
@@ -76,11 +79,10 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
     [navigation],
   )
 
-  function showErrorMessage(text: string, time?: number): void {
-    error.show(text, time)
-    // Only who has typed a password can have forgotten it.
-    if (text && password) setHasFailed(true)
-  }
+  // Only who types a password can have forgotten it; the refusal may have come first, of the kept one.
+  useLayoutEffect(() => {
+    if (password && error.text && error.text !== NOTHING_TYPED) setHasFailed(true)
+  }, [password, error.text])
 
   const openCodeScreen = (type?: 'force') =>
     navigation.navigate('OTP', { phoneNumber, ...(type && { type }) })
@@ -104,18 +106,19 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
         setAccessApp({ update: { credential_stage: PASSWORD_UPDATED } })
         setStage(PASSWORD_UPDATED)
       }
-      showErrorMessage(msgError, 5000)
+      error.show(msgError, 5000)
     }
   }, [isSuccess, isError])
 
   function onLogin(): void {
     // The keyboard's key still works then.
     if (isBusy) return
-    if (hasPassword && !password) showErrorMessage('Vui lòng nhập mật khẩu')
+    if (hasPassword && !password) error.show(NOTHING_TYPED)
     else void dispatch(get_oauth_tokenV2(phoneNumber, hasPassword ? password : '', isKept))
   }
 
   async function onPressBiometrics(): Promise<void> {
+    setPrompting(true)
     try {
       const secret = await biometry.getSensitiveCode()
       if (secret) void dispatch(get_oauth_tokenV2(phoneNumber, secret.trim(), false))
@@ -132,6 +135,7 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
     } catch {
       // The customer has changed their mind.
     }
+    setPrompting(false)
   }
 
   // The first sign-in screen may lie below; this one is left by its back arrow.

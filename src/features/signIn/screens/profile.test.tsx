@@ -71,7 +71,9 @@ describe('the sign-in with a stored profile', () => {
     expect(prompt).not.toHaveBeenCalled()
     prompt.mockRejectedValueOnce(new Error('cancelled'))
     press(WITH_BIOMETRY)
+    press(WITH_BIOMETRY)
     await act(async () => {})
+    expect(prompt).toHaveBeenCalledTimes(1)
     expect(grants()).toEqual([])
 
     press(WITH_BIOMETRY)
@@ -110,6 +112,16 @@ describe('the sign-in with a stored profile', () => {
     await screen.findByText('Mật khẩu không đúng, vui lòng nhập lại')
     fireEvent.click(screen.getByRole('link', { name: 'Quên mật khẩu?' }))
     expect(push).toHaveBeenCalledWith('FirstLogin', { type: 'forgot', phone: ANH })
+  })
+
+  test('offers to replace a kept password that was refused to whoever begins to type', async () => {
+    recogniseFaces('Zelvano2')
+    await open(LoginWithProfile, { phoneNumber: ANH, isPasswordRequired: true })
+    press(WITH_BIOMETRY)
+    await screen.findByText('Mật khẩu không đúng, vui lòng nhập lại')
+    expect(screen.queryByRole('link', { name: 'Quên mật khẩu?' })).toBeNull()
+    fireEvent.change(fieldOf('Mật khẩu'), { target: { value: 'Z' } })
+    expect(screen.getByRole('link', { name: 'Quên mật khẩu?' })).toBeTruthy()
   })
 
   test('asks for a password as soon as the account has one', async () => {
@@ -179,9 +191,14 @@ describe('the first password', () => {
     await screen.findByText(/đã tạo mật khẩu thành công, ấn TIẾP TỤC để đăng nhập/)
     expect(backend.exchanges).toHaveLength(1)
     expect(backend.world.customers.get(phone)?.password).toBe('abcd1234')
+    // Only the button leads on.
+    await new Promise((resolve) => setTimeout(resolve, 600))
     expect(app.state().authenReducer.isSignIn).toBe(false)
     press('TIẾP TỤC')
+    // The app is about to open.
+    fireEvent.keyDown(fieldOf('Xác nhận mật khẩu'), { key: 'Enter' })
     await waitFor(() => expect(app.state().authenReducer.isSignIn).toBe(true))
+    expect(backend.exchanges.filter(({ body }) => body.includes('createPassword'))).toHaveLength(1)
   })
 
   test('takes no seventeenth character, and says why until the next change', () => {
