@@ -22,7 +22,8 @@ type Props = {
   isFocused: boolean
   isCameraClosed: boolean
   isHintShown: boolean
-  showHint: (isShown: boolean) => void
+  onPressScan: () => void
+  onCameraFail: () => void
   onScan: (text: string) => void
   /** What the field holds. */
   typed: string
@@ -89,13 +90,13 @@ export function ScanTab(props: Props) {
         }
       />
       {props.isHintShown ? (
-        <InvoiceHint onPressScan={() => props.showHint(false)} />
+        <InvoiceHint onPressScan={props.onPressScan} />
       ) : (
         <CameraBox
           isOpen={props.isFocused && !props.isCameraClosed && !permission.isRefused}
           isAllowed={permission.isGranted}
           onRead={props.onScan}
-          onFail={() => props.showHint(true)}
+          onFail={props.onCameraFail}
         />
       )}
     </View>

@@ -128,6 +128,9 @@ export function useEarning({ isFocused, saleOrderID, onTypeAgain, onScanInstead 
     scan(code: string) {
       if (code && !isLocked.current && !earnPoint.isCreatingPoint) send(code, true)
     },
-    type: (code: string) => send(code.toUpperCase(), false),
+    /** Some keyboards report a text once more when they close. */
+    type(code: string) {
+      if (!own.current) send(code.toUpperCase(), false)
+    },
   }
 }

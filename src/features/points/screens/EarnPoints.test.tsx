@@ -124,11 +124,26 @@ test('a code that never reached the service can be typed again', async () => {
   await open()
   const field = screen.getByLabelText('Mã trên hóa đơn')
   fireEvent.change(field, { target: { value: 'ab12cd' } })
+  // As some keyboards report it once more when they close.
+  fireEvent.change(field, { target: { value: 'ab12cd' } })
+  expect(app.showLoader).toHaveBeenCalledTimes(1)
   await waitFor(() => expect(app.alert).toHaveBeenCalled())
   const { confirmText, onConfirmPressed } = app.alert.mock.calls[0][0]
   expect(confirmText).toBe('Nhập lại')
   act(onConfirmPressed)
   expect(document.activeElement).toBe(field)
+})
+
+test('the camera reads again although another alert took the place of the outcome', async () => {
+  serve(() => new Error('Network request failed'))
+  await open()
+  const field = screen.getByLabelText('Mã trên hóa đơn')
+  act(() => field.focus())
+  fireEvent.change(field, { target: { value: 'ab12cd' } })
+  await waitFor(() => expect(app.alert).toHaveBeenCalled())
+  await press('Quét QR')
+  fireEvent.click(camera() as HTMLElement)
+  await waitFor(() => expect(app.alert).toHaveBeenCalledTimes(2))
 })
 
 describe('without the permission for the camera', () => {

@@ -99,10 +99,14 @@ export function EarnPoints({ navigation, route }: Props) {
     page.current?.scrollTo({ y: 0, animated: false })
   }
 
-  function showScanner() {
+  function openCamera() {
     showHint(false)
-    showTab(SCAN_CODE)
     earning.release()
+  }
+
+  function showScanner() {
+    openCamera()
+    showTab(SCAN_CODE)
   }
 
   const isScanTab = tabFocus === SCAN_CODE
@@ -134,7 +138,8 @@ export function EarnPoints({ navigation, route }: Props) {
               isFocused={isFocused}
               isCameraClosed={earning.isCameraClosed}
               isHintShown={isHintShown}
-              showHint={showHint}
+              onPressScan={openCamera}
+              onCameraFail={() => showHint(true)}
               onScan={earning.scan}
               typed={typed}
               onChangeTyped={setTyped}
