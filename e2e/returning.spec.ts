@@ -145,7 +145,7 @@ test('nothing of a customer is shown or sent once another one uses the phone', a
   for (const trace of traces) expect(sent.filter((request) => request.includes(trace))).toEqual([])
 })
 
-test('a second page of the browser follows who goes and who comes on the first', async ({ page, context }) => {
+test('a second page of the browser follows who leaves and comes on the first', async ({ page, context }) => {
   const next = await newCustomer(page, { fullName: 'Vũ Đình Khôi', password: 'Khoi2024' })
   const { phone } = await signIn(page, { fullName: 'Nguyễn Minh Anh' })
   await page.goto('/')

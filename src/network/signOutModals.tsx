@@ -1,5 +1,6 @@
 import { StyleSheet, TouchableOpacity } from 'react-native'
 import { type ModalOptions, service } from '@/foundation/services'
+import { getAccessApp } from '@/foundation/storage/records'
 import { Colors } from '@/foundation/theme/colors'
 import { links } from '@/platform/links'
 import { settings } from '@/platform/settings'
@@ -31,8 +32,10 @@ function SignInEndedText() {
 
 /** There is no way past this modal but to sign in again. */
 function showSignOutModal(options: Pick<ModalOptions, 'title'>): void {
+  const { access_token: ended } = getAccessApp()
   const signOut = () => {
-    service('store').dispatch(service('logout_account')(true))
+    // Another page of the browser may have signed in again meanwhile, and this one with it.
+    if (getAccessApp().access_token === ended) service('store').dispatch(service('logout_account')(true))
     service('showModal')({ show: false })
   }
   try {

@@ -2,9 +2,10 @@ import { render, screen } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { setI18nConfig, translate } from '@/foundation/i18n'
 import { provideServices } from '@/foundation/services'
+import { setAccessApp } from '@/foundation/storage/records'
 import { http } from '@/platform/http'
 import { reachability } from '@/platform/reachability'
-import { showModalLoginOtherDevice } from './signOutModals'
+import { showModalAuthenServiceInvalid, showModalLoginOtherDevice } from './signOutModals'
 import { getStatusNetwork, healtyCheck } from './status'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
@@ -90,4 +91,21 @@ test('the sign-out modal offers the call centre', () => {
   expect(screen.getByText(/^Tài khoản của bạn đã hết phiên đăng nhập/).textContent).toContain(
     'tổng đài 1900 0000 để được hỗ trợ.',
   )
+})
+
+test('confirming the sign-out modal ends the sign-in that it tells of, and no later one', () => {
+  const [showModal, dispatch] = [jest.fn(), jest.fn()]
+  const logout_account = (automatic: boolean) => ({ type: 'SIGN_OUT', automatic })
+  provideServices({ showModal, logout_account, store: { dispatch, getState: () => ({}) } })
+  setAccessApp({ update: { access_token: 'refused' } })
+  showModalAuthenServiceInvalid()
+  const { title, onConfirm } = showModal.mock.lastCall[0]
+  expect(title).toBe('Thông báo đăng nhập')
+  onConfirm()
+  expect(dispatch.mock.calls).toEqual([[{ type: 'SIGN_OUT', automatic: true }]])
+  expect(showModal.mock.lastCall[0]).toEqual({ show: false })
+
+  setAccessApp({ update: { access_token: 'of a new sign-in' } })
+  onConfirm()
+  expect(dispatch).toHaveBeenCalledTimes(1)
 })
