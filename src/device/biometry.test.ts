@@ -20,6 +20,18 @@ test('the password is read behind a prompt, but whether there is one is told wit
   expect([await biometry.hasSensitiveCode('0901'), await biometry.getSensitiveCode()]).toEqual([false, null])
 })
 
+test('a password that the phone has given up counts as none, so that another one can be kept', async () => {
+  const marks = new Map<string, string>()
+  jest.spyOn(secureStore, 'set').mockImplementation(async (key, value) => void marks.set(key, value))
+  jest.spyOn(secureStore, 'delete').mockImplementation(async (key) => void marks.delete(key))
+  jest
+    .spyOn(secureStore, 'get')
+    .mockImplementation(async (key, options) => (options?.prompt ? null : (marks.get(key) ?? null)))
+  await biometry.saveSensitiveCode('secret', '0901')
+  expect(await biometry.getSensitiveCode()).toBeNull()
+  expect(await biometry.hasSensitiveCode('0901')).toBe(false)
+})
+
 test('a password whose keeping was cut short is not offered to the number before', async () => {
   const set = jest.spyOn(secureStore, 'set').mockResolvedValue()
   jest.spyOn(secureStore, 'get').mockResolvedValue('true')

@@ -74,8 +74,13 @@ async function saveSensitiveCode(code: string, phoneNumber = getAccessApp().key 
   await secureStore.set(MARK, 'true', place)
 }
 
-/** Shows the biometric prompt by itself. */
-const getSensitiveCode = () => secureStore.get(CODE, behindPrompt)
+/** Shows the biometric prompt by itself. Phones give the code up when a face or finger is added to them. */
+async function getSensitiveCode(): Promise<string | null> {
+  const code = await secureStore.get(CODE, behindPrompt)
+  // Else it would seem to be there for ever, and nobody be offered to keep a new one.
+  if (code === null) await deleteSensitiveCode().catch(() => {})
+  return code
+}
 
 /** Whether this number can sign in by biometrics. Asks the customer nothing. */
 async function hasSensitiveCode(phoneNumber: string): Promise<boolean> {

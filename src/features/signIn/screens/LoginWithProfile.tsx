@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { Button } from '@/components/buttons/Button'
 import { ButtonWithKeyBoard } from '@/components/buttons/ButtonWithKeyBoard'
+import { followFocus } from '@/components/containers/navigation'
 import { WrapperContainerLogin } from '@/components/containers/WrapperContainerLogin'
 import { ErrorLine } from '@/components/inputs/ErrorLine'
 import { PasswordInput } from '@/components/inputs/PasswordInput'
@@ -32,6 +33,7 @@ import { UnderlinedLink } from './UnderlinedLink'
 import { useBiometricSignIn } from './useBiometricSignIn'
 import { useFleetingText } from './useFleetingText'
 
+const { PASSWORD_FORGOT, PASSWORD_UPDATED } = ENUM_CREDENTIAL_STAGE
 const WITH_BIOMETRY = 'Đăng nhập với sinh trắc học'
 const NOTHING_TYPED = 'Vui lòng nhập mật khẩu'
 
@@ -60,8 +62,9 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
   // The number that the customer has just typed counts more than that of a record which loads late.
   const shown = route.params?.phoneNumber || userInfo.phoneNumber || stored.key || ''
   const phoneNumber = shown.replace(/\s/g, '')
-  const hasPassword = route.params?.isPasswordRequired === true || needsPassword(stage)
-  const { picture, isSensorReady, hasSecret } = useBiometricSignIn(phoneNumber)
+  const hasPassword =
+    stage !== PASSWORD_FORGOT && (route.params?.isPasswordRequired === true || needsPassword(stage))
+  const { picture, isSensorReady, hasSecret, look } = useBiometricSignIn(phoneNumber)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
   useEffect(() => {
@@ -72,11 +75,18 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
   // biome-ignore lint/correctness/useExhaustiveDependencies: the functions always do the same
   useEffect(
     () =>
-      navigation.addListener('blur', () => {
-        error.clear()
-        setHasFailed(false)
+      followFocus(navigation, {
+        onFocus() {
+          // A code that was confirmed meanwhile takes the password away, and the kept one with it.
+          if (getAccessApp().credential_stage === PASSWORD_FORGOT) setStage(PASSWORD_FORGOT)
+          void look()
+        },
+        onBlur() {
+          error.clear()
+          setHasFailed(false)
+        },
       }),
-    [navigation],
+    [navigation, look],
   )
 
   // Only who types a password can have forgotten it; the refusal may have come first, of the kept one.
@@ -102,7 +112,6 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
       offerDeviceChange(() => openCodeScreen('force'))
     } else {
       if (next === 'password') {
-        const { PASSWORD_UPDATED } = ENUM_CREDENTIAL_STAGE
         setAccessApp({ update: { credential_stage: PASSWORD_UPDATED } })
         setStage(PASSWORD_UPDATED)
       }
@@ -123,6 +132,7 @@ export function LoginWithProfile({ navigation, route }: SignInScreenProps<'Login
       const secret = await biometry.getSensitiveCode()
       if (secret) void dispatch(get_oauth_tokenV2(phoneNumber, secret.trim(), false))
       else {
+        void look()
         service('alert')({
           show: true,
           title: 'Chưa thiết lập tài khoản được phép đăng nhập với TouchID/FaceID.',

@@ -39,14 +39,16 @@ beforeEach(() => {
   backend = startLocalBackend()
 })
 
-async function open(Screen: unknown, params?: object): Promise<void> {
+async function open(Screen: unknown, params?: object) {
   const Shown = Screen as ComponentType<{ navigation: unknown; route: unknown }>
+  const navigation = { ...fakeNavigation(), navigate, push }
   render(
     <Provider store={service('store') as Store}>
-      <Shown navigation={{ ...fakeNavigation(), navigate, push }} route={{ params }} />
+      <Shown navigation={navigation} route={{ params }} />
     </Provider>,
   )
   await act(async () => {})
+  return navigation
 }
 
 const fieldOf = (label: string) => screen.getByLabelText(label) as HTMLInputElement
@@ -122,6 +124,16 @@ describe('the sign-in with a stored profile', () => {
     expect(screen.queryByRole('link', { name: 'Quên mật khẩu?' })).toBeNull()
     fireEvent.change(fieldOf('Mật khẩu'), { target: { value: 'Z' } })
     expect(screen.getByRole('link', { name: 'Quên mật khẩu?' })).toBeTruthy()
+  })
+
+  test('asks for no password that was given up for a code meanwhile', async () => {
+    const { emit } = await open(LoginWithProfile, { phoneNumber: ANH, isPasswordRequired: true })
+    expect(fieldOf('Mật khẩu')).toBeTruthy()
+    act(() => emit('blur'))
+    setAccessApp({ update: { credential_stage: 'PASSWORD_FORGOT' } })
+    await act(async () => emit('focus'))
+    expect(screen.queryByLabelText('Mật khẩu')).toBeNull()
+    expect(screen.getByRole('button', { name: 'Đăng nhập' })).toBeTruthy()
   })
 
   test('asks for a password as soon as the account has one', async () => {

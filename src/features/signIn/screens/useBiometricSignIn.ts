@@ -1,26 +1,23 @@
-import { useEffect, useState } from 'react'
+import { useCallback, useState } from 'react'
 import { biometry } from '@/device/biometry'
 
 const UNKNOWN = { isSensorReady: false, hasSecret: false, picture: 'ic_fingerprint' }
 
-/** Whether this number can sign in by face or finger on this phone. Asks the customer nothing. */
+/** Whether this number can sign in by face or finger on this phone, as of the last `look`. Asks the customer nothing. */
 export function useBiometricSignIn(phoneNumber: string) {
-  const [found, setFound] = useState(UNKNOWN)
+  const [found, setFound] = useState({ ...UNKNOWN, phoneNumber })
 
-  useEffect(() => {
-    let isAwaited = true
-    async function look(): Promise<void> {
+  const look = useCallback(async () => {
+    try {
       const { available = false, biometryType } = await biometry.isSensorAvailable()
       const hasSecret = await biometry.hasSensitiveCode(phoneNumber)
       const isFace = biometryType === biometry.BiometryTypes.FaceID
       const picture = isFace ? 'ic_face_id' : 'ic_fingerprint'
-      if (isAwaited) setFound({ isSensorReady: available, hasSecret, picture })
-    }
-    look().catch(() => {})
-    return () => {
-      isAwaited = false
+      setFound({ isSensorReady: available, hasSecret, picture, phoneNumber })
+    } catch {
+      // Without a sensor there is nothing to offer.
     }
   }, [phoneNumber])
 
-  return found
+  return { ...(found.phoneNumber === phoneNumber ? found : UNKNOWN), look }
 }
