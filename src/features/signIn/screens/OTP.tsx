@@ -14,6 +14,7 @@ import { keyboard } from '@/platform/keyboard'
 import { smsCode } from '@/platform/smsCode'
 import type { Channel } from '../codeRequests'
 import { confirmFlowCode, flowOf, requestFlowCode, titleOf } from '../flows'
+import { stop_get_otp } from '../state/OTPReducer'
 import { askToSkip } from './askToSkip'
 import { BottomActions } from './BottomActions'
 import { CodeOptions } from './CodeOptions'
@@ -58,8 +59,8 @@ export function OTP({ navigation, route }: SignInScreenProps<'OTP'>) {
     setRefused(false)
     setEndsAt(undefined)
     const ended = await dispatch(requestFlowCode(flow, phoneNumber, channel))
-    // The customer may have left: a forgotten password can wait.
-    if (!ended || !navigation.isFocused()) return
+    // The customer may have left, or found the code of an earlier request meanwhile.
+    if (!ended || !navigation.isFocused() || store.getState().OTPReducer.sendOTP.isSuccess) return
     if (ended.isError) return handleGenerateOTPError(ended.msgError)
 
     setCodeSent(true)
@@ -108,12 +109,18 @@ export function OTP({ navigation, route }: SignInScreenProps<'OTP'>) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the phone is asked anew for each message
   useEffect(() => smsCode.listen(setReceived), [requests])
 
+  function leave(): void {
+    // A request that is still on its way would open the dialler on the next screen.
+    dispatch(stop_get_otp({ isSuccess: false, timeLeftOTP: -1 }))
+    navigation.goBack()
+  }
+
   function backAction(): boolean {
     // Until a sign-in's first code is on its way, nobody knows when the next one may be asked for.
     if (flow !== 'login' || !isRequesting) {
       askToSkip(
         'chắc chắn bỏ qua xác thực mã xác thực. Lần kế tiếp để lấy mã xác thực là sau 120 giây.',
-        navigation.goBack,
+        leave,
       )
     }
     return true

@@ -7,6 +7,7 @@ import { updateUserInfo } from '@/features/account/customer'
 import { openTestApp } from '@/features/testApp'
 import { service } from '@/foundation/services'
 import { serve, silence } from '@/network/fakeServer'
+import { links } from '@/platform/links'
 import { start_send_otp, stop_get_otp, stop_send_otp } from '../state/OTPReducer'
 import { OTP } from './OTP'
 import { WaitingVerifyCall } from './WaitingVerifyCall'
@@ -30,11 +31,14 @@ afterEach(() => jest.useRealTimers())
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 
-async function open(Screen: unknown): Promise<void> {
+async function open(Screen: unknown, type?: string): Promise<void> {
   const Shown = Screen as ComponentType<{ navigation: unknown; route: unknown }>
   render(
     <Provider store={service('store') as Store}>
-      <Shown navigation={{ ...fakeNavigation(), navigate }} route={{ params: { phoneNumber: PHONE } }} />
+      <Shown
+        navigation={{ ...fakeNavigation(), navigate }}
+        route={{ params: { phoneNumber: PHONE, type } }}
+      />
     </Provider>,
   )
   await pass(10)
@@ -62,6 +66,48 @@ describe('the code screen', () => {
     await open(OTP)
     pressBackKey()
     expect(app.alert).not.toHaveBeenCalled()
+  })
+
+  describe('while a call is prepared', () => {
+    let prepare: () => Promise<void>
+    let dial: jest.SpyInstance
+
+    beforeEach(async () => {
+      dial = jest.spyOn(links, 'open').mockResolvedValue()
+      answer({ isError: true, message: 'Mã xác thực đã gửi vẫn còn thời hạn', expireTime: 0 })
+      await open(OTP, 'forgot')
+      let give = (_reply: { body: unknown }) => {}
+      const reply = new Promise<{ body: unknown }>((resolve) => {
+        give = resolve
+      })
+      serve(({ operation }) => (operation === 'forgotPassword' ? reply : { body: { data: {} } }))
+      fireEvent.click(screen.getByRole('link', { name: /bấm vào đây/ }))
+      await pass(10)
+      prepare = () => {
+        const call = { isError: false, expireTime: 120, pbxPhoneNumber: '1900', passwordToken: 'token' }
+        give({ body: { data: { forgotPassword: call } } })
+        return pass(100)
+      }
+    })
+
+    test('opens the dialler and waits for the call', async () => {
+      await prepare()
+      expect(dial).toHaveBeenCalledWith('tel:1900')
+      expect(navigate).toHaveBeenCalledWith('WaitingVerifyCall', { phoneNumber: PHONE, type: 'forgot' })
+    })
+
+    test('opens no dialler for a customer who has left', async () => {
+      pressBackKey()
+      act(app.alert.mock.lastCall[0].onConfirmPressed)
+      await prepare()
+      expect(dial).not.toHaveBeenCalled()
+    })
+
+    test('waits for no call of a customer whose earlier code is confirmed', async () => {
+      act(() => void app.dispatch(stop_send_otp()))
+      await prepare()
+      expect(navigate).not.toHaveBeenCalledWith('WaitingVerifyCall', expect.anything())
+    })
   })
 
   test('leads on when the call of an earlier request is confirmed late', async () => {
