@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@playwright/test'
+import { expect, type Locator, type Page, test } from '@playwright/test'
 import { signIn } from './session'
 
 const start = (page: Page) => page.getByRole('button', { name: 'Bắt đầu sử dụng' })
@@ -57,6 +57,29 @@ test('a known customer is home at once, and Escape leads back there', async ({ p
   await expect(tab(page, 'Thông báo')).toHaveAttribute('aria-selected', 'true')
   await page.keyboard.press('Escape')
   await expect(tab(page, 'Trang chủ')).toHaveAttribute('aria-selected', 'true')
+})
+
+test('two quick taps open one screen, and go back from one', async ({ page }) => {
+  await signIn(page)
+  await page.goto('/')
+  const avatar = page.getByRole('button', { name: 'Tài khoản' }).first()
+  const back = page.getByRole('button', { name: 'Quay lại' }).first()
+  const tapTwice = async (target: Locator) => {
+    // The avatar itself ignores a second press for half a second, wherever it comes from.
+    await page.waitForTimeout(600)
+    const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {}
+    const finger = [x + width / 2, y + height / 2] as const
+    await page.touchscreen.tap(...finger)
+    await page.waitForTimeout(100)
+    await page.touchscreen.tap(...finger)
+  }
+
+  await expect(avatar).toBeVisible()
+  await tapTwice(avatar)
+  await expect(back).toBeVisible()
+  await tapTwice(back)
+  await page.waitForTimeout(300)
+  await expect(back).toBeHidden()
 })
 
 test('whose session has ended signs in again, and is not welcomed anew', async ({ page }) => {
