@@ -44,6 +44,25 @@ test('a number is checked before anything is sent', async ({ page }) => {
   expect(sent).toHaveLength(1)
 })
 
+test('a number can be corrected while the service is slow to answer', async ({ page }) => {
+  const [wrong, phone] = [await newCustomer(page), await newCustomer(page)]
+  let answer = () => {}
+  const slow = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  await page.route('**/oauth/token', (route) => slow.then(() => route.continue()), { times: 1 })
+  await openSignIn(page)
+  const asked = page.waitForRequest('**/oauth/token')
+  await enterNumber(page, wrong)
+  await asked
+  await enterNumber(page, phone)
+  await expect(codeField(page)).toBeFocused()
+  answer()
+  await enterCode(page, phone)
+  await expectHome(page)
+  await expect(page.getByText(phone)).toBeVisible()
+})
+
 test('a wrong code is told, and the right one leads a new customer to the name', async ({ page }) => {
   const phone = await newCustomer(page, { fullName: '' })
   await openSignIn(page)

@@ -36,7 +36,7 @@ export function FirstLogin({ navigation, route }: SignInScreenProps<'FirstLogin'
   const [caret, setCaret] = useState<{ start: number }>()
   const [error, setError] = useState('')
   const [isAgree, setAgree] = useState(true)
-  /** From the press to the next screen. The number stands still meanwhile: the answer is about this one. */
+  /** From the press to the next screen. */
   const [isAsking, setAsking] = useState(false)
   const number = numberOf(text)
 
@@ -63,8 +63,15 @@ export function FirstLogin({ navigation, route }: SignInScreenProps<'FirstLogin'
   )
 
   function change(entered: string): void {
-    if (isAsking) return
+    // The next screen is about to open.
+    if (isSuccess) return
     const shown = changePhone(text, entered)
+    if (isAsking && shown !== text) {
+      // The answer can take a minute, and would be about a number that no longer stands there.
+      ask.stop()
+      setAsking(false)
+      dispatch(resetLogin())
+    }
     setText(shown)
     if (shown !== entered) setCaret({ start: caretAfter(text, entered, shown) })
     setError('')
