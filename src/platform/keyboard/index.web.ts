@@ -20,13 +20,14 @@ function stayInDialog(event: KeyboardEvent): void {
   first?.focus()
 }
 
+const CHOICES = '[role=checkbox], [role=radio], [role=tab]'
+
 /** The library lets the space bar press buttons only. */
 function chooseBySpace(event: KeyboardEvent): void {
-  const choice =
-    event.target instanceof Element && event.target.closest<HTMLElement>('[role=checkbox], [role=radio]')
-  if (event.key !== ' ' || !choice) return
+  const { target, key, repeat } = event
+  if (key !== ' ' || !(target instanceof HTMLElement) || !target.matches(CHOICES)) return
   event.preventDefault() // it would scroll
-  if (!event.repeat) choice.click()
+  if (!repeat) target.click()
 }
 
 function followKey(event: KeyboardEvent): void {

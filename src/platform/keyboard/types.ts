@@ -8,7 +8,7 @@ export type Keyboard = {
   setSoftInputMode(mode: 'resize' | 'pan'): void
   /**
    * Keys that only browsers have: the tabulator goes round in the dialog on top, not through the screen below it, and
-   * the space bar ticks boxes.
+   * the space bar presses boxes and tabs like buttons.
    */
   followKeys(): () => void
 }
