@@ -97,7 +97,7 @@ export function useEarning({ isFocused, saleOrderID, onTypeAgain, onScanInstead 
     const { next, options } = alertFor(outcome.earnPoint, outcome.isScanned)
     if (isSuccessCreatePoint) {
       void dispatch(getTotalPoint())
-      review.current = setTimeout(() => void askForReview(), REVIEW_AFTER)
+      review.current = setTimeout(() => askForReview().catch(() => {}), REVIEW_AFTER)
     }
     service('alert')({
       show: true,

@@ -182,6 +182,8 @@ test.each([true, false])('a proved number leads on from the screen in front alon
   renderHook(() => useWayIn(ANH, { navigate, isFocused: () => isInFront }), { wrapper })
   act(() => void app.dispatch(stop_send_otp()))
   expect(app.showLoader).toHaveBeenCalledTimes(isInFront ? 1 : 0)
+  // Whoever was being asked whether to leave is not asked any more.
+  expect(app.alert.mock.calls).toEqual(isInFront ? [[{ show: false }]] : [])
 })
 
 describe('the first password', () => {

@@ -29,6 +29,8 @@ export function useWayIn(
   useEffect(() => () => service('hideLoader')(), [])
 
   async function goOn(): Promise<void> {
+    // The customer may have been about to leave: the question would stay over the next screen.
+    service('alert')({ show: false })
     service('showLoader')('Vui lòng đợi trong giây lát hệ thống đang tải dữ liệu.')
     const next = await dispatch(goOnAfterCode(phoneNumber))
     if (next === 'home') return
