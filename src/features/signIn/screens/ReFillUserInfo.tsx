@@ -99,7 +99,7 @@ export function ReFillUserInfo({ navigation, route }: SignInScreenProps<'Success
 
   return (
     <>
-      <WrapperContainerLogin isBack={false} onBackPress={askToLeave}>
+      <WrapperContainerLogin isBack={false} onBackPress={() => isSaved || askToLeave()}>
         <MyText
           text="Nhập thông tin"
           category="bold.large.title"

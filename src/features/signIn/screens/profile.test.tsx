@@ -15,6 +15,7 @@ import { stop_send_otp } from '../state/OTPReducer'
 import { get_oauth_tokenV2 } from '../tokens'
 import { CreatePassword } from './CreatePassword'
 import { LoginWithProfile } from './LoginWithProfile'
+import { ReFillUserInfo } from './ReFillUserInfo'
 import { useFleetingText } from './useFleetingText'
 import { useWayIn } from './useWayIn'
 
@@ -186,13 +187,32 @@ test.each([true, false])('a proved number leads on from the screen in front alon
   expect(app.alert.mock.calls).toEqual(isInFront ? [[{ show: false }]] : [])
 })
 
+async function proveNumber(phone: string): Promise<void> {
+  await app.dispatch(get_oauth_tokenV2(phone))
+  await app.dispatch(requestFlowCode('login', phone))
+  await app.dispatch(confirmFlowCode('login', phone, backend.lastCode()))
+}
+
+test('who has given a name is not asked any more whether to leave', async () => {
+  await proveNumber('0933000333')
+  await open(ReFillUserInfo)
+  await waitFor(() => expect(app.state().userReducer.updateSuccess).toBe(true))
+  fireEvent.change(fieldOf('Họ và tên'), { target: { value: 'Lê Na' } })
+  fireEvent.click(screen.getAllByRole('radio')[1])
+  press('Tiếp tục')
+  fireEvent.keyUp(document.body, { key: 'Escape' })
+  expect(app.alert.mock.lastCall[0].confirmText).toBe('Thoát app')
+  await waitFor(() => expect(app.alert).toHaveBeenLastCalledWith({ show: false }))
+  fireEvent.keyUp(document.body, { key: 'Escape' })
+  expect(app.alert).toHaveBeenCalledTimes(2)
+  await waitFor(() => expect(app.state().authenReducer.isSignIn).toBe(true))
+})
+
 describe('the first password', () => {
   const phone = '0933000222'
 
   beforeEach(async () => {
-    await app.dispatch(get_oauth_tokenV2(phone))
-    await app.dispatch(requestFlowCode('login', phone))
-    await app.dispatch(confirmFlowCode('login', phone, backend.lastCode()))
+    await proveNumber(phone)
     backend.exchanges.length = 0
     await open(CreatePassword)
   })
