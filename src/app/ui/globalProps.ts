@@ -1,7 +1,7 @@
 import type { WrapperModalHandle } from '@/components/dialogs/WrapperModal'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
 import { eventsTracker } from '@/foundation/logging/tracker'
-import { overlays } from '@/foundation/overlays/store'
+import { hideAlert, overlays } from '@/foundation/overlays/store'
 import { type AlertOptions, type GlobalProps, type NotifyPopupOptions, service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
 import { type AuthenticationState, isAuthenApp } from '@/foundation/store/selectors'
@@ -120,11 +120,10 @@ export const globalProps: Omit<GlobalProps, 'insets'> = {
 
 /** How the drawn alert answers a press. */
 export function alertAnswers({ onConfirmPressed, onCancelPressed, onClosePressed }: AlertOptions) {
-  const hide = () => overlays.set({ objCustomAlert: { ...overlays.get().objCustomAlert, show: false } })
   const hideThen = (answer?: () => void) => {
     // A second press while the alert goes is no second answer.
     if (!overlays.get().objCustomAlert.show) return
-    hide()
+    hideAlert()
     if (answer) setTimeout(answer, ANSWER_RUNS_AFTER)
   }
   return {
@@ -133,10 +132,10 @@ export function alertAnswers({ onConfirmPressed, onCancelPressed, onClosePressed
     },
     onCancelPressed: () => hideThen(onCancelPressed),
     onClosePressed: () => {
-      hide()
+      hideAlert()
       onClosePressed?.()
     },
-    onDismiss: hide,
+    onDismiss: hideAlert,
   }
 }
 

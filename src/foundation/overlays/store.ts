@@ -121,6 +121,9 @@ export const overlays = {
   },
 }
 
+/** Takes the alert away without an answer. It keeps its text while it goes. */
+export const hideAlert = () => overlays.set({ objCustomAlert: { ...state.objCustomAlert, show: false } })
+
 /** Draws the component again only when the chosen value changes. */
 export function useOverlays<Value>(choose: (state: OverlayState) => Value): Value {
   const read = () => choose(state)

@@ -8,6 +8,7 @@ import { updateUserInfo } from '@/features/account/customer'
 import { start_update_userinfo } from '@/features/account/userActions'
 import { startLocalBackend } from '@/features/localBackend'
 import { openTestApp } from '@/features/testApp'
+import { overlays } from '@/foundation/overlays/store'
 import { service } from '@/foundation/services'
 import { getAccessApp, getCustomer, setAccessApp } from '@/foundation/storage/records'
 import { confirmFlowCode, requestFlowCode } from '../flows'
@@ -181,10 +182,11 @@ test.each([true, false])('a proved number leads on from the screen in front alon
     <Provider store={service('store') as Store}>{children}</Provider>
   )
   renderHook(() => useWayIn(ANH, { navigate, isFocused: () => isInFront }), { wrapper })
+  overlays.set({ objCustomAlert: { show: true, message: 'Bỏ qua?' } })
   act(() => void app.dispatch(stop_send_otp()))
   expect(app.showLoader).toHaveBeenCalledTimes(isInFront ? 1 : 0)
   // Whoever was being asked whether to leave is not asked any more.
-  expect(app.alert.mock.calls).toEqual(isInFront ? [[{ show: false }]] : [])
+  expect(overlays.get().objCustomAlert.show).toBe(!isInFront)
 })
 
 async function proveNumber(phone: string): Promise<void> {
@@ -202,9 +204,10 @@ test('who has given a name is not asked any more whether to leave', async () => 
   press('Tiếp tục')
   fireEvent.keyUp(document.body, { key: 'Escape' })
   expect(app.alert.mock.lastCall[0].confirmText).toBe('Thoát app')
-  await waitFor(() => expect(app.alert).toHaveBeenLastCalledWith({ show: false }))
+  overlays.set({ objCustomAlert: app.alert.mock.lastCall[0] })
+  await waitFor(() => expect(overlays.get().objCustomAlert.show).toBe(false))
   fireEvent.keyUp(document.body, { key: 'Escape' })
-  expect(app.alert).toHaveBeenCalledTimes(2)
+  expect(app.alert).toHaveBeenCalledTimes(1)
   await waitFor(() => expect(app.state().authenReducer.isSignIn).toBe(true))
 })
 

@@ -2,6 +2,7 @@ import type { NavigationProp } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { useDispatch, useSelector, useStore } from 'react-redux'
 import type { AppDispatch, RootState } from '@/features/slices'
+import { hideAlert } from '@/foundation/overlays/store'
 import { service } from '@/foundation/services'
 import { useDidUpdateEffect } from '@/foundation/utils/useDidUpdateEffect'
 import { goOnAfterCode } from '../flows'
@@ -30,7 +31,7 @@ export function useWayIn(
 
   async function goOn(): Promise<void> {
     // The customer may have been about to leave: the question would stay over the next screen.
-    service('alert')({ show: false })
+    hideAlert()
     service('showLoader')('Vui lòng đợi trong giây lát hệ thống đang tải dữ liệu.')
     const next = await dispatch(goOnAfterCode(phoneNumber))
     if (next === 'home') return
