@@ -1,3 +1,12 @@
+// All tests are online, unless they say otherwise.
+jest.mock('@/platform/reachability', () => ({
+  reachability: {
+    configure: () => {},
+    fetch: async () => ({ isConnected: true, isInternetReachable: true, type: 'wifi' }),
+    subscribe: () => () => {},
+  },
+}))
+
 // What React or react-native-web complains of fails the test: text loose in a View crashes a phone, not a browser.
 const real = console.error
 let errors = []

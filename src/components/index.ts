@@ -12,6 +12,7 @@ export { TouchableDebounce } from './buttons/TouchableDebounce'
 export { BaseCheckBox, BaseCheckBoxv2 } from './check/BaseCheckBox'
 export { MultiRadio } from './check/MultiRadio'
 export { RadioGroup } from './check/RadioGroup'
+export { Switch } from './check/Switch'
 
 export { Barcode } from './codes/Barcode'
 
@@ -73,6 +74,7 @@ export { BaseView } from './states/BaseView'
 export { BaseViewWithLoading } from './states/BaseViewWithLoading'
 export { ElementResult } from './states/ElementResult'
 export { InfoError } from './states/InfoError'
+export { Skeleton } from './states/Skeleton'
 
 export { AnimateNumber } from './text/AnimateNumber'
 export { MyText } from './text/MyText'

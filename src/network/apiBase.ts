@@ -58,7 +58,8 @@ async function buildHeaders(options: ApiOptions): Promise<Headers> {
   }
   if (options.isOauthenToken) {
     return {
-      [rest.AUTHORIZATION]: (await storage.getSItem(CONST_STORAGE.AUTHEN_KEY)) ?? '',
+      [rest.AUTHORIZATION]:
+        (await storage.getSItem(CONST_STORAGE.AUTHEN_KEY)) || CONST_STORAGE.AUTHEN_KEY_VALUE,
       [rest.CONTENT_TYPE]: rest.CONTENT_TYPE_FORM,
       ...(await deviceHeaders()),
     }

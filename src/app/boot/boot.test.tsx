@@ -1,6 +1,6 @@
 import { render, waitFor } from '@testing-library/react'
 import { biometry } from '@/device/biometry'
-import { logout_account } from '@/features/signIn/signOut'
+import { logout_account } from '@/features/signIn/requests/signOut'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import * as logger from '@/foundation/logging/logger'
 import { provideServices } from '@/foundation/services'

@@ -1,7 +1,10 @@
-import { forgetOtherNumber, initUserInfo, updateUserInfo } from '@/features/account/customer'
+import { forgetOtherNumber, initUserInfo, updateUserInfo } from '@/features/account/requests/customer'
 import type { UserInfo } from '@/features/account/state/userReducer'
-import { isFirstTime, isSignIn } from '@/features/signIn/authen'
-import { daysLeftUntilExpirationToken, refreshOAuthServiceWithLoading } from '@/features/signIn/tokens'
+import { isFirstTime, isSignIn } from '@/features/signIn/requests/authen'
+import {
+  daysLeftUntilExpirationToken,
+  refreshOAuthServiceWithLoading,
+} from '@/features/signIn/requests/tokens'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { LoggerWSError } from '@/foundation/logging/logger'
 import { getItem, setItem } from '@/foundation/storage/items'

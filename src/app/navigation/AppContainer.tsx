@@ -1,5 +1,6 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
+import { useAppSelector } from '@/features/store'
 import { logScreenView } from '@/foundation/logging/analytics'
 import { changeScreen } from '@/foundation/store/screenReducer'
 import { Colors } from '@/foundation/theme/colors'
@@ -8,7 +9,7 @@ import { backKey } from '@/platform/backKey'
 import { links } from '@/platform/links'
 import { MotionView } from '@/platform/motion'
 import type { MotionStyle } from '@/platform/motion/types'
-import { store, useAppSelector } from '../store/store'
+import { store } from '../store/store'
 import { AudioCallNavigator } from './CallNavigator'
 import { LazyScreen } from './LazyScreen'
 import { loadMain } from './loadMain'
@@ -69,7 +70,7 @@ function useBackKey(): void {
 function useGalleryLink(): boolean {
   const [isOpen, setIsOpen] = useState(false)
   useEffect(() => {
-    if (galleryRoutes.length === 0) return
+    if (!('Gallery' in galleryRoutes)) return
     void links.getInitialUrl().then((url) => setIsOpen(/\/gallery(\?|$)/.test(url ?? '')))
   }, [])
   return isOpen

@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native'
 import { BaseView } from '@/components/states/BaseView'
 import { ElementResult } from '@/components/states/ElementResult'
 import { loadFailure } from '@/components/states/loadFailure'
+import type { LoadScreen } from '@/features/navigation'
 import { Colors } from '@/foundation/theme/colors'
 import { reporter } from '../boot/errors'
-import type { LoadScreen, Route } from './routes'
+import type { Routes } from './routes'
 
 type Screen = FunctionComponent<object>
 
@@ -21,8 +22,7 @@ export function preload(load: LoadScreen | undefined): void {
   if (load) fetchScreen(load).catch(() => {})
 }
 
-export const preloadRoute = (list: readonly Route[], name: string) =>
-  preload(list.find((route) => route.name === name)?.load)
+export const preloadRoute = (routes: Routes, name: string) => preload(routes[name]?.load)
 
 const Failure = ({ onRetry }: { onRetry: () => void }) => (
   <BaseView style={styles.failure}>

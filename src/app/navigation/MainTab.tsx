@@ -1,14 +1,14 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useEffect } from 'react'
+import { useAppSelector } from '@/features/store'
 import { Colors } from '@/foundation/theme/colors'
-import { useAppSelector } from '../store/store'
 import { preload } from './LazyScreen'
 import { RouteScreen } from './RouteStack'
-import { type Route, routes } from './routes'
+import { type Routes, routes } from './routes'
 import { TabBarComp, type TabBarProps } from './TabBarComp'
 
 const Tab = createBottomTabNavigator()
-const tabs: readonly Route[] = routes.tabs
+const tabs = Object.entries<Routes[string]>(routes.tabs)
 
 const screenOptions = { headerShown: false, sceneStyle: { backgroundColor: Colors.BACKGROUNG_APP } }
 
@@ -26,7 +26,7 @@ export function MainTab() {
   // Shops have corners without a connection, where the code for the till must still open.
   useEffect(() => {
     const timer = setTimeout(() => {
-      for (const { load } of tabs) preload(load)
+      for (const [, { load }] of tabs) preload(load)
     }, OTHERS_LOAD_AFTER)
     return () => clearTimeout(timer)
   }, [])
@@ -38,7 +38,7 @@ export function MainTab() {
       screenOptions={screenOptions}
       tabBar={(props) => <CountingTabBar {...props} />}
     >
-      {tabs.map(({ name, load }) => (
+      {tabs.map(([name, { load }]) => (
         <Tab.Screen key={name} name={name}>
           {(props) => <RouteScreen load={load} screenProps={props} />}
         </Tab.Screen>

@@ -2,10 +2,11 @@ import { useIsFocused } from '@react-navigation/native'
 import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack'
 import { type ComponentProps, type FunctionComponent, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import type { Route } from '@/features/navigation'
 import { Colors } from '@/foundation/theme/colors'
 import { ComingSoon } from '../screens/ComingSoon'
 import { LazyScreen } from './LazyScreen'
-import type { Route } from './routes'
+import type { Routes } from './routes'
 
 const Stack = createStackNavigator()
 
@@ -48,7 +49,7 @@ function SecondTapCatcher() {
 }
 
 type Props = {
-  routes: readonly Route[]
+  routes: Routes
   initialRouteName?: string
   /** By route; they win over those of the table. */
   initialParams?: Readonly<Record<string, object>>
@@ -63,7 +64,7 @@ export const RouteStack = ({ routes, initialRouteName, initialParams, own }: Pro
     screenOptions={screenOptions}
     UNSTABLE_router={goBackToOpenScreens}
   >
-    {routes.map(({ name, load, gestureEnabled, presentation, ...route }) => {
+    {Object.entries(routes).map(([name, { load, gestureEnabled, presentation, ...route }]) => {
       const Own = own?.[name] as FunctionComponent<object> | undefined
       return (
         <Stack.Screen

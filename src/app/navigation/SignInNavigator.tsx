@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
+import { useAppSelector } from '@/features/store'
 import { loadClient } from '@/network/graphqlBase'
-import { useAppSelector } from '../store/store'
 import { preloadMain } from './loadMain'
 import { RouteStack } from './RouteStack'
 import { firstLoginRoute, routes } from './routes'

@@ -1,177 +1,65 @@
-import type { FunctionComponent } from 'react'
+import { accountRoutes } from '@/features/account/routes'
+import { addressFlowRoutes, addressListRoutes, addressRoutes } from '@/features/addresses/routes'
+import { callRoutes, ringingRoutes } from '@/features/calls/routes'
+import { campaignRoutes } from '@/features/campaigns/routes'
+import { cleaningRoutes } from '@/features/cleaning/routes'
+import { gameRoutes } from '@/features/games/routes'
+import { generalRoutes } from '@/features/general/routes'
+import { giftRoutes } from '@/features/gifts/routes'
+import { homeRoutes } from '@/features/home/routes'
+import { mediaRoutes } from '@/features/media/routes'
+import { moduleRoutes } from '@/features/modules/routes'
+import type { Route } from '@/features/navigation'
+import { notificationRoutes } from '@/features/notifications/routes'
+import { orderRoutes } from '@/features/orders/routes'
+import { pointRoutes } from '@/features/points/routes'
+import { reviewRoutes } from '@/features/reviews/routes'
+import { loginRoutes, signedInRoutes, signInRoutes } from '@/features/signIn/routes'
+import { supportRoutes } from '@/features/support/routes'
 
-export type LoadScreen = () => Promise<FunctionComponent<never>>
-
-export type Route = {
-  name: string
-  /** Loads the screen when it is first opened. A route without it opens the view for what is still to come. */
-  load?: LoadScreen
-  /** The back swipe is on unless told otherwise. */
-  gestureEnabled?: false
-  presentation?: 'modal'
-  initialParams?: object
-}
+export type Routes = Readonly<Record<string, Route>>
 
 // The bundler leaves the page and all its examples out of other builds.
-export const galleryRoutes: Route[] = __DEV__
-  ? [
-      {
-        name: 'Gallery',
-        load: async () => (await import('@/components/gallery/GalleryScreen')).GalleryScreen,
-      },
-    ]
-  : []
+export const galleryRoutes: Routes = __DEV__
+  ? { Gallery: { load: async () => (await import('@/components/gallery/GalleryScreen')).GalleryScreen } }
+  : {}
 
-/**
- * Every screen of the app, by the navigator that shows it. Only the navigators read this table: others navigate by
- * name, and so load no screen.
- */
+const { Home } = homeRoutes
+const { History, ...orders } = orderRoutes
+const { EarnPointsOld, ...points } = pointRoutes
+const { Notification } = notificationRoutes
+const { Account, ...account } = accountRoutes
+
+/** The features' screens, by the navigator that shows them. Screens are opened with "@/features/navigation". */
 export const routes = {
-  splash: [{ name: 'Splash' }],
-
-  signIn: [
-    {
-      name: 'Welcome',
-      load: async () => (await import('../screens/Welcome')).Welcome,
-      gestureEnabled: false,
-    },
-    { name: 'LoginStack', gestureEnabled: false },
-    {
-      name: 'SuccessOTP',
-      load: async () => (await import('@/features/signIn/screens/ReFillUserInfo')).ReFillUserInfo,
-      gestureEnabled: false,
-    },
-    {
-      name: 'IntroducePassword',
-      load: async () => (await import('@/features/signIn/screens/IntroducePassword')).IntroducePassword,
-      gestureEnabled: false,
-    },
-    {
-      name: 'CreatePassword',
-      load: async () => (await import('@/features/signIn/screens/CreatePassword')).CreatePassword,
-      gestureEnabled: false,
-    },
-  ],
-
-  login: [
-    {
-      name: 'FirstLogin',
-      load: async () => (await import('@/features/signIn/screens/FirstLogin')).FirstLogin,
-      gestureEnabled: false,
-    },
-    {
-      name: 'LoginWithProfile',
-      load: async () => (await import('@/features/signIn/screens/LoginWithProfile')).LoginWithProfile,
-      gestureEnabled: false,
-    },
-    {
-      name: 'OTP',
-      load: async () => (await import('@/features/signIn/screens/OTP')).OTP,
-      gestureEnabled: false,
-    },
-    {
-      name: 'WaitingVerifyCall',
-      load: async () => (await import('@/features/signIn/screens/WaitingVerifyCall')).WaitingVerifyCall,
-      gestureEnabled: false,
-    },
-  ],
-
-  tabs: [
-    { name: 'Home', load: async () => (await import('@/features/home/screens/Home')).Home },
-    { name: 'History' },
-    {
-      name: 'EarnPointsOld',
-      load: async () => (await import('@/features/points/screens/EarnPoints')).EarnPoints,
-    },
-    { name: 'Notification' },
-    { name: 'Account', load: async () => (await import('@/features/account/screens/Account')).Account },
-  ],
-
-  main: [
-    { name: 'Main' },
-    { name: 'Call' },
-    { name: 'TestingModule' },
-    { name: 'Profile' },
-    { name: 'ProfileCollectData' },
-    { name: 'TrackOrder' },
-    { name: 'AppSettings' },
-    { name: 'ListEarnPoint' },
-    {
-      name: 'EarnPoints',
-      gestureEnabled: false,
-      load: async () => (await import('@/features/points/screens/EarnPoints')).EarnPoints,
-    },
-    { name: 'Guarantee' },
-    { name: 'SurveyScreen' },
-    { name: 'CompleteSurvey' },
-    { name: 'HistoryTrackOrder' },
-    { name: 'HistoryCareProduct' },
-    { name: 'HistoryPoint' },
-    { name: 'Notification' },
-    { name: 'CameraScanBarCode' },
-    { name: 'CleanSchedule' },
-    { name: 'SelectedClean' },
-    { name: 'DetailCareProduct' },
-    { name: 'DetailTrackOrder' },
-    { name: 'Suggestion', initialParams: { heightTabBar: 0, nameScreen: 'MainSuggestionComplaint' } },
-    { name: 'CreatePasswordProfile' },
-    { name: 'ChangePasswordProfile' },
-    { name: 'Chat' },
-    { name: 'MediaScreen' },
-    { name: 'AddressStack', presentation: 'modal' },
-    { name: 'QuickCameraScanBarCode' },
-    { name: 'CameraFace' },
-    { name: 'CameraFaceCircle' },
-    { name: 'GiftScreen' },
-    { name: 'GameModule' },
-    { name: 'TermsModule' },
-    { name: 'LinkAccount' },
-    { name: 'DetailLinkAccount' },
-    { name: 'MapScreen' },
-    { name: 'InfoApp', load: async () => (await import('../screens/InfoApp')).InfoApp },
-    { name: 'CreateCareProductSuccessPreview', gestureEnabled: false },
-    { name: 'LuckyWheelGame' },
-    { name: 'ChallengeCampaignDetail' },
-    { name: 'CampaignRanking' },
-    { name: 'HotlineCall' },
-    { name: 'NotifyHotlineCall' },
-    { name: 'ReviewProductInApp' },
-    { name: 'ReviewProductInAppList' },
-    { name: 'SubmitReview', gestureEnabled: false },
-    { name: 'SubmitReviewList', gestureEnabled: false },
-    { name: 'EBillWeb' },
-    {
-      name: 'ReFillUserInfo',
-      load: async () => (await import('@/features/signIn/screens/ReFillUserInfo')).ReFillUserInfo,
-      gestureEnabled: false,
-    },
-    { name: 'GreenBagsPLR' },
-    { name: 'AccountDeletion' },
-    { name: 'GetGift' },
-    { name: 'MapCampaign', gestureEnabled: false },
-    { name: 'SupportTicket', initialParams: { heightTabBar: 0, nameScreen: 'MainSupportTicket' } },
-    { name: 'CreateSugChatComponent' },
-    { name: 'DetailTicketChat' },
-    { name: 'RewardUnit' },
-    { name: 'HistoryCall' },
-    { name: 'UtilitiesService' },
-    { name: 'ElectricityPayment' },
-    { name: 'WaterPayment' },
-    { name: 'PostPaidPayment' },
-    { name: 'OrderDetailsFinance' },
-    { name: 'ChristmasWheelScreen' },
-    { name: 'PhysicGiftOrder' },
-    { name: 'HistoryFinance' },
-    { name: 'DetailSO', load: async () => (await import('@/components/documents/DetailSO')).DetailSO },
+  splash: { Splash: {} },
+  signIn: signInRoutes,
+  login: loginRoutes,
+  tabs: { Home, History, EarnPointsOld, Notification, Account },
+  main: {
+    Main: {},
+    ...orders,
+    ...points,
+    ...notificationRoutes,
+    ...account,
+    ...signedInRoutes,
+    ...generalRoutes,
+    ...mediaRoutes,
+    ...moduleRoutes,
+    ...giftRoutes,
+    ...addressRoutes,
+    ...supportRoutes,
+    ...callRoutes,
+    ...cleaningRoutes,
+    ...campaignRoutes,
+    ...gameRoutes,
+    ...reviewRoutes,
     ...galleryRoutes,
-  ],
-
-  address: [{ name: 'AddressStackScreen' }, { name: 'PickerAddress', presentation: 'modal' }],
-  addressScreens: [{ name: 'AddressScreen' }, { name: 'DetailsAddressScreen' }],
-
-  /** While the call centre rings. */
-  call: [{ name: 'CallCenterScreen' }],
-} satisfies Record<string, readonly Route[]>
+  },
+  address: addressFlowRoutes,
+  addressScreens: addressListRoutes,
+  call: ringingRoutes,
+} satisfies Record<string, Routes>
 
 /** The first inner screen of the sign-in: who has signed in on this phone before is greeted by name. */
 export const firstLoginRoute = (hasCustomerPhoneNumber: boolean | undefined) =>

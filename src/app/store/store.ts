@@ -1,8 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
 import { configureStore, isAction, type Middleware } from '@reduxjs/toolkit'
-import { useDispatch, useSelector } from 'react-redux'
 import { rootReducer } from '@/features/rootReducer'
-import type { AppDispatch, RootState } from '@/features/slices'
 import { provideServices } from '@/foundation/services'
 import { ActionStoreEmitter } from '@/foundation/store/actionStoreEmitter'
 
@@ -27,7 +24,3 @@ export const createStore = () =>
 export const store = createStore()
 
 provideServices({ store })
-
-export const useAppDispatch = useDispatch.withTypes<AppDispatch>()
-export const useAppSelector = useSelector.withTypes<RootState>()
-export const useAppNavigation = useNavigation

@@ -20,7 +20,8 @@ const LOOKS = {
     fill: Colors.NEUTRALS_GRAY_6,
     border: Colors.NEUTRALS_GRAY_6,
     borderWidth: 1,
-    caption: Colors.WHITE,
+    // White can't be read on this grey.
+    caption: Colors.NEUTRALS_200,
   },
 } as const
 

@@ -4,6 +4,7 @@ import type { GalleryExample } from '@/components/gallery/types'
 import { BaseCheckBox, type BaseCheckBoxProps, BaseCheckBoxv2 } from './BaseCheckBox'
 import { MultiRadio } from './MultiRadio'
 import { RadioGroup } from './RadioGroup'
+import { Switch } from './Switch'
 
 type Look = Omit<BaseCheckBoxProps, 'propsCheckbox'> & {
   round?: boolean
@@ -26,6 +27,17 @@ const radios = ['Giao trong giờ hành chính', 'Giao buổi tối', 'Giao cu�
   value,
   isSelected: value === 0,
 }))
+
+function Switched() {
+  const [isOn, setOn] = useState(true)
+  return (
+    <View style={{ gap: 16 }}>
+      <Switch value={isOn} onValueChange={setOn} />
+      <Switch value={!isOn} onValueChange={(value) => setOn(!value)} />
+      <Switch value isLoading onValueChange={setOn} />
+    </View>
+  )
+}
 
 export default [
   {
@@ -56,4 +68,5 @@ export default [
       </View>
     ),
   },
+  { name: 'Switch', Example: Switched },
 ] satisfies GalleryExample[]

@@ -9,9 +9,6 @@ import { serve, silence } from '@/network/fakeServer'
 import { HeaderHome } from './HeaderHome'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
-jest.mock('@/platform/reachability', () => ({
-  reachability: { fetch: async () => ({ isConnected: true, isInternetReachable: true, type: 'wifi' }) },
-}))
 
 const { TOKEN_TOTP, FORCE_CODE_TOKEN } = CONST_STORAGE
 

@@ -7,6 +7,8 @@ import { MyTextInput } from './MyTextInput'
 import { OtpFieldInput } from './OtpFieldInput'
 import { OtpUnderlineInput } from './OtpUnderlineInput'
 import { PasswordInput, type PasswordInputProps } from './PasswordInput'
+import { SearchField } from './SearchField'
+import { SelectField } from './SelectField'
 
 function Typed({ value: initial = '', ...props }: InputProps) {
   const [value, setValue] = useState(initial)
@@ -84,6 +86,11 @@ function OldFields() {
   )
 }
 
+function Search() {
+  const [value, setValue] = useState('')
+  return <SearchField value={value} onChangeText={setValue} />
+}
+
 export default [
   { name: 'Input', Example: Phone },
   {
@@ -132,4 +139,16 @@ export default [
   },
   { name: 'OtpUnderlineInput', Example: () => <Code Field={OtpUnderlineInput} /> },
   { name: 'LoginInput, MyTextInput', Example: OldFields },
+  {
+    name: 'SelectField',
+    Example: () => (
+      <SelectField
+        title="Phường / Xã"
+        placeholder="Chọn Phường / Xã"
+        msgError="Vui lòng chọn Phường/ Xã"
+        onPress={() => {}}
+      />
+    ),
+  },
+  { name: 'SearchField', Example: Search },
 ] satisfies GalleryExample[]

@@ -7,6 +7,7 @@ import { AnimationView } from '@/platform/animation'
 import { settings } from '@/platform/settings'
 import { Avatar, avatarSizes } from './Avatar'
 import { KImage } from './KImage'
+import { Thumbnail } from './Thumbnail'
 
 const link = `${settings.STATIC_HOST}/vudiver/images/special_offer.webp`
 const row = { flexDirection: 'row', alignItems: 'center', gap: 16 } as const
@@ -46,6 +47,16 @@ export default [
             <MyText text={name} category="caption" numberOfLines={1} />
           </View>
         ))}
+      </View>
+    ),
+  },
+  {
+    name: 'Thumbnail',
+    Example: () => (
+      <View style={row}>
+        <Thumbnail uri={link} size={64} />
+        <Thumbnail size={64} />
+        <Thumbnail size={32} />
       </View>
     ),
   },

@@ -15,7 +15,6 @@ import { useGlobalContext } from '@/foundation/overlays/globalContext'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
-import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { hitSlopFor } from '@/foundation/theme/shape'
 import { Backdrop, SheetFrame, type SheetProps } from './SheetFrame'
 import { useReportedSheet } from './useReportedSheet'
@@ -81,7 +80,6 @@ export const BottomSheetWithHeader = memo(function BottomSheetWithHeader(props: 
   const common = {
     backdropComponent: (isHaveBackDrop ?? true) ? backdrop : undefined,
     keyboardBlurBehavior: 'restore',
-    animateOnMount: !isMotionReduced(),
     onChange: report,
   } as const
   const header = Header ?? <TitleRow {...props} />

@@ -5,6 +5,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { BallIndicatorBase } from './BallIndicatorBase'
 import { BaseViewWithLoading } from './BaseViewWithLoading'
 import { InfoError } from './InfoError'
+import { Skeleton } from './Skeleton'
 
 const body = (props: ComponentProps<typeof BaseViewWithLoading>, height: number) => () => (
   <View style={{ height, backgroundColor: Colors.NEUTRALS_GRAY_1 }}>
@@ -44,5 +45,14 @@ export default [
   {
     name: 'BallIndicatorBase',
     Example: () => <BallIndicatorBase props={{ messageLoading: 'Đang xử lý' }} />,
+  },
+  {
+    name: 'Skeleton',
+    Example: () => (
+      <View style={{ gap: 16 }}>
+        <Skeleton />
+        <Skeleton type="wave" />
+      </View>
+    ),
   },
 ] satisfies GalleryExample[]

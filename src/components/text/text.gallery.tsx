@@ -1,5 +1,6 @@
 import { View } from 'react-native'
 import type { GalleryExample } from '@/components/gallery/types'
+import { Amount } from './Amount'
 import { MyText } from './MyText'
 import { ShowMoreText } from './ShowMoreText'
 import { categoryNames, typeFontNames } from './styles'
@@ -38,4 +39,14 @@ export default [
     Example: () => <MyText isParsedText highlightText={['VD2024']} text="Mã quà tặng VD2024 đã sẵn sàng." />,
   },
   { name: 'Long text that folds', Example: () => <ShowMoreText content={LONG} lineHeight={20} /> },
+  {
+    name: 'Amount',
+    Example: () => (
+      <>
+        <Amount value={1_290_000} unit="money" />
+        <Amount value={1_250} unit="points" isChange />
+        <Amount value={-320} unit="points" isChange />
+      </>
+    ),
+  },
 ] satisfies GalleryExample[]

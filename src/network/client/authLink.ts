@@ -2,7 +2,9 @@ import { SetContextLink } from '@apollo/client/link/context'
 import { getAccessApp, getDeviceApp, getLocalPackageCodePush } from '@/foundation/storage/records'
 import { getDeviceName, getUniqueId, getVersion } from '@/foundation/utils/device'
 import { removeVietnameseTones } from '@/foundation/utils/text'
+import { currentSession } from '@/network/session'
 import { deviceInfo } from '@/platform/deviceInfo'
+import { signedOutFailure } from './failures'
 
 const BEYOND_ASCII = /[^\x20-\x7e]/g
 
@@ -11,9 +13,11 @@ const toHeader = (text: string) =>
   text.search(BEYOND_ASCII) < 0 ? text : removeVietnameseTones(text).replace(BEYOND_ASCII, '')
 
 /** Builds the headers of every attempt anew, so that a repeated one carries the token that is stored now. */
-export const authLink = new SetContextLink(async ({ headers, device_id }, { variables }) => {
+export const authLink = new SetContextLink(async ({ headers, device_id, session }, { variables }) => {
   const [deviceName, deviceID] = await Promise.all([getDeviceName(), getUniqueId()])
   const { key, access_token, deviceToken } = getAccessApp()
+  // Begun by one customer, it must not go out with the token of the next.
+  if (access_token && session !== currentSession()) throw signedOutFailure()
   // Whoever proves another number than the last one on this phone: its binding is not theirs.
   const isOtherNumber = variables.phoneNumber !== undefined && variables.phoneNumber !== key
   const { Authorization: _old, DeviceToken: _oldDevice, ...others } = headers ?? {}

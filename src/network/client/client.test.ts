@@ -12,9 +12,6 @@ import { client } from '.'
 import { ClientCache } from './cache'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
-jest.mock('@/platform/reachability', () => ({
-  reachability: { fetch: async () => ({ isConnected: true, isInternetReachable: true, type: 'wifi' }) },
-}))
 
 const read = parse('query getList { getList { id } }')
 const otherRead = parse('query getOther { getOther { id } }')

@@ -5,9 +5,6 @@ import { serve } from '@/network/fakeServer'
 import { graphqlBase } from '@/network/graphqlBase'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
-jest.mock('@/platform/reachability', () => ({
-  reachability: { fetch: async () => ({ isConnected: true, isInternetReachable: true, type: 'wifi' }) },
-}))
 jest.mock('@/foundation/logging/logger', () => ({ LoggerWSInfo: jest.fn() }))
 
 const list = parse('query getList($page: Int) { getList(page: $page) { id } }')

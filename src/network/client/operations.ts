@@ -12,8 +12,20 @@ const WRITING_QUERIES = [
   'getRandomAndDetailDiscountOptionBOList',
 ]
 
-/** Answers with codes and links that are worth money: no log has them. */
-const SECRET_ANSWERS = ['getOusTrans', 'getBarCodeGiftWalletById', 'getGiftPrivateLinkById']
+/** Answers about the customer, and with codes and links that are worth money: no log has them. */
+const SECRET_ANSWERS = [
+  'customerInfo',
+  'getOusTrans',
+  'getBarCodeGiftWalletById',
+  'getGiftPrivateLinkById',
+  'getGiftWalletDetailById',
+  'getGiftWalletShowPopup',
+  'getMyGiftByCustomer',
+  'getMyGiftDetailByCustomer',
+  'configGiftService',
+  'doAcceptPopupGift',
+  'doBatchAcceptPopupGift',
+]
 
 /**
  * The answers that screens watch, and see before the network has answered. Only these are cached and written to

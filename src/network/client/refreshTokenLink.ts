@@ -5,7 +5,7 @@ import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
 import { sleep } from '@/foundation/utils/timers'
 import { LoggerMobile } from '@/krv-sdk/metric/metricLogger'
-import { type CustomError, STATUS_CODE_SEVER_ERROR, STATUS_CODE_SUCCESS_WITH_ERROR } from '@/network/errors'
+import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR } from '@/network/errors'
 import { currentSession, REFRESH_TAG } from '@/network/session'
 import { showModalAuthenServiceInvalid } from '@/network/signOutModals'
 import { signedOutFailure } from './failures'
@@ -37,10 +37,13 @@ function endRefresh(): void {
   isRefreshing = false
 }
 
-/** A server that did not answer has refused nothing. The customer stays, and the next refused call tries again. */
+/**
+ * A server that did not answer, or refused the app itself, has not refused the customer, who stays: the next refused
+ * call tries again.
+ */
 function isRefusal(failure: unknown): boolean {
-  const { code = 0 } = (failure ?? {}) as Partial<CustomError>
-  return (code >= 400 && code < STATUS_CODE_SEVER_ERROR) || code === STATUS_CODE_SUCCESS_WITH_ERROR
+  const { code = 0, error } = (failure ?? {}) as Partial<CustomError>
+  return ([400, 401].includes(code) && error !== 'invalid_client') || code === STATUS_CODE_SUCCESS_WITH_ERROR
 }
 
 async function refresh(): Promise<void> {

@@ -1,6 +1,7 @@
 import { ErrorLink } from '@apollo/client/link/error'
 import { getAccessApp, setAccessApp } from '@/foundation/storage/records'
 import { STATUS_CODE_EXPRIED } from '@/network/errors'
+import { showModalAuthenServiceInvalid } from '@/network/signOutModals'
 import { HttpFailure } from './failures'
 import { isOfThisSession, isPlainRead } from './operations'
 import { refreshTokenLink } from './refreshTokenLink'
@@ -22,9 +23,12 @@ export const tokenErrorLink = new ErrorLink(({ error, operation, forward }) => {
   if (refreshToken) setAccessApp({ update: { refresh_token: refreshToken }, keyRemove: ['refreshToken'] })
 
   const { access_token, refresh_token } = getAccessApp()
-  if (isInvalidToken(error) && access_token && refresh_token) {
+  if (isInvalidToken(error) && access_token) {
     const isNewest = operation.getContext().headers?.Authorization === `Bearer ${access_token}`
-    return isNewest ? refreshTokenLink(operation, forward) : forward(operation)
+    if (!isNewest) return forward(operation)
+    if (refresh_token) return refreshTokenLink(operation, forward)
+    // Nothing can renew this sign-in: without a word every call would fail until the customer signs out by chance.
+    return showModalAuthenServiceInvalid()
   }
   if (isPlainRead(operation.query)) return forward(operation)
 })

@@ -1,5 +1,6 @@
 import type { DocumentNode } from 'graphql'
 import { parse } from 'graphql/language/parser'
+import type { GraphqlDocument } from './documentTypes'
 
 /** By text, so that keys with the same text share one document, and with it the client's caches. */
 const parsed = new Map<string, DocumentNode>()
@@ -17,12 +18,12 @@ function documentOf(text: string): DocumentNode {
  * Gives each text as a parsed document, parsed when it is first asked for: parsing all of them at start would
  * hold up the first screen for documents that most visits never send.
  */
-export function documentTable<Key extends string>(
-  texts: Readonly<Record<Key, string>>,
-): Readonly<Record<Key, DocumentNode>> {
-  const table = {} as Record<Key, DocumentNode>
-  for (const key of Object.keys(texts) as Key[]) {
+export function documentTable<Texts extends Record<string, string>>(texts: Texts): DocumentTable<Texts> {
+  const table = {} as DocumentTable<Texts>
+  for (const key of Object.keys(texts)) {
     Object.defineProperty(table, key, { enumerable: true, get: () => documentOf(texts[key]) })
   }
   return Object.freeze(table)
 }
+
+type DocumentTable<Texts> = { readonly [Key in keyof Texts]: GraphqlDocument<Texts[Key] & string> }

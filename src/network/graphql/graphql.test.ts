@@ -1,4 +1,4 @@
-import { type OperationDefinitionNode, print } from 'graphql'
+import { type DocumentNode, type OperationDefinitionNode, print } from 'graphql'
 import { mutations, queries } from '.'
 
 const tables = [
@@ -6,8 +6,7 @@ const tables = [
   ['mutation', mutations, 71],
 ] as const
 
-const operation = (document: (typeof queries)[keyof typeof queries]) =>
-  document.definitions[0] as OperationDefinitionNode
+const operation = (document: DocumentNode) => document.definitions[0] as OperationDefinitionNode
 
 test.each(tables)(
   'the %s table is whole, and each document is one operation of that kind',

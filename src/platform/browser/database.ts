@@ -1,9 +1,16 @@
+const LONGEST_WAIT = 5000
+
 /** One table of the browser's object database: it can hold keys that no script can read. */
 function open(): Promise<IDBDatabase> {
   return new Promise((resolve, reject) => {
+    // Some browsers never answer after their own start.
+    const timer = setTimeout(() => reject(new Error('The database does not answer.')), LONGEST_WAIT)
     const request = indexedDB.open('app-vault', 1)
     request.onupgradeneeded = () => request.result.createObjectStore('items')
-    request.onsuccess = () => resolve(request.result)
+    request.onsuccess = () => {
+      clearTimeout(timer)
+      resolve(request.result)
+    }
     request.onerror = () => reject(request.error)
   })
 }

@@ -11,8 +11,9 @@ import { type Sealed, seal, unseal } from './vault'
 const AREA = 'app/'
 const NONCE_LENGTH = 24
 
-/** Missing until the storage is open, and for good where the browser keeps no keys: items then live in memory. */
+/** Missing until the storage is open, and for good where the browser keeps no keys. */
 let key: Uint8Array | undefined
+/** Items that could not be stored. */
 const memory = new Map<string, string | boolean>()
 /** What was decrypted last, beside the stored text that it came from: another page may have changed that. */
 const decrypted = new Map<string, { stored: string; value: string | boolean }>()
@@ -46,7 +47,7 @@ function decrypt(stored: string, secret: Uint8Array): string | boolean | undefin
 }
 
 function read(place: string): string | boolean | undefined {
-  if (!key) return memory.get(place)
+  if (!key || memory.has(place)) return memory.get(place)
   const stored = localStorage.getItem(place)
   if (stored === null) return undefined
   const known = decrypted.get(place)
@@ -62,7 +63,14 @@ function write(place: string, value: string | boolean): void {
     return
   }
   const stored = encrypt(value, key)
-  localStorage.setItem(place, stored)
+  try {
+    localStorage.setItem(place, stored)
+  } catch {
+    // Full: the new value lasts as long as the page.
+    memory.set(place, value)
+    return
+  }
+  memory.delete(place)
   decrypted.set(place, { stored, value })
 }
 
@@ -72,7 +80,7 @@ function remove(place: string): void {
   if (key) localStorage.removeItem(place)
 }
 
-const places = () => (key ? Object.keys(localStorage) : [...memory.keys()])
+const places = () => [...new Set([...(key ? Object.keys(localStorage) : []), ...memory.keys()])]
 
 /** A part of the storage with names of its own. */
 export function encryptedStorage(name: string): KeyValueStore {
@@ -118,5 +126,4 @@ export async function openEncryptedStorage(): Promise<void> {
     return
   }
   for (const [place, value] of memory) write(place, value)
-  memory.clear()
 }

@@ -35,7 +35,11 @@ function scan(video: HTMLVideoElement, tell: { read(text: string): void; ready()
 
   function close(): void {
     isOpen = false
-    for (const track of stream?.getTracks() ?? []) track.stop()
+    for (const track of stream?.getTracks() ?? []) {
+      track.removeEventListener('ended', fail)
+      track.stop()
+    }
+    video.srcObject = null
   }
   function fail(): void {
     if (!isOpen) return

@@ -52,6 +52,8 @@ export async function sendRequest(
     const abort = () => request.abort()
     const end = (settle: () => void) => {
       signal?.removeEventListener('abort', abort)
+      // Some engines keep its timer running after the answer.
+      request.timeout = 0
       settle()
     }
     request.onload = () =>

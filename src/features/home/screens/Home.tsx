@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
 import { followFocus, type ScreenNavigation } from '@/components/containers/navigation'
 import { WrapperContainerHome } from '@/components/containers/WrapperContainerHome'
 import { ElementResult } from '@/components/states/ElementResult'
-import { get_userInfo, hasCustomerId } from '@/features/account/customer'
-import { getTotalPoint } from '@/features/account/points'
-import type { AppDispatch, AppThunk, RootState } from '@/features/slices'
+import { get_userInfo, hasCustomerId } from '@/features/account/requests/customer'
+import { getTotalPoint } from '@/features/account/requests/points'
+import type { AppThunk } from '@/features/slices'
+import { useAppDispatch, useAppSelector } from '@/features/store'
 import { appState } from '@/platform/appState'
 
 type Props = { navigation: ScreenNavigation & { navigate(name: string, params?: object): void } }
@@ -18,8 +18,8 @@ const load = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
 
 /** The first tab: the customer, their points and the code for the till. */
 export function Home({ navigation }: Props) {
-  const dispatch = useDispatch<AppDispatch>()
-  const user = useSelector((state: RootState) => state.userReducer.userInfo)
+  const dispatch = useAppDispatch()
+  const user = useAppSelector((state) => state.userReducer.userInfo)
   const [isFocused, setFocused] = useState(false)
   const [isRefreshing, setRefreshing] = useState(false)
 

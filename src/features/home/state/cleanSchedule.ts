@@ -2,7 +2,15 @@ type List = unknown[]
 type Fields = Record<string, unknown>
 
 /** A call of the cleaning booking at rest, without the field for its answer. */
-const request = { fetching: false, isSuccess: false, isError: false, descriptionError: '', errorCode: -1 }
+const request = {
+  fetching: false,
+  isSuccess: false,
+  isError: false,
+  /** A record for the promotions of the catalogue. */
+  descriptionError: '' as string | object | undefined,
+  errorCode: -1 as number | undefined,
+}
+export type BookingRequest = typeof request
 
 /** The empty booking form. */
 export const dataCustomerInput = {
@@ -37,7 +45,7 @@ export const cleanScheduleState = {
     timeSetClean: {
       fetching: false,
       success: false,
-      data: { listTime: [] as List, storeID: 0, storeName: '' },
+      data: { listTime: [] as List, storeID: 0, storeName: '' } as Fields,
       error: false,
       descriptionError: '',
     },
@@ -45,13 +53,13 @@ export const cleanScheduleState = {
     successSetSchedule: false,
     infoSetCleanSuccess: {} as Fields,
     errorSetSchedule: false,
-    descriptionSetSchedule: '',
+    descriptionSetSchedule: '' as string | object,
     fetchingSetScheduleV2: false,
     successSetScheduleV2: false,
     infoSetCleanSuccessV2: {} as Fields,
     errorSetScheduleV2: false,
-    descriptionSetScheduleV2: '',
-    dataCustomerInput: { ...dataCustomerInput },
+    descriptionSetScheduleV2: '' as string | object,
+    dataCustomerInput: { ...dataCustomerInput } as Fields,
   },
   cleanSchedulePromotionData: {
     getDataPromotionProductTMSData: { ...request, data: {} as Fields },

@@ -12,9 +12,6 @@ import { permissions } from '@/platform/permissions'
 import { EarnPoints } from './EarnPoints'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
-jest.mock('@/platform/reachability', () => ({
-  reachability: { fetch: async () => ({ isConnected: true, isInternetReachable: true, type: 'wifi' }) },
-}))
 // A press on the camera's picture stands for a QR code in front of it.
 jest.mock('@/platform/camera', () => ({
   CodeScanner: ({ onRead }: { onRead: (text: string) => void }) => (

@@ -1,12 +1,11 @@
 import { useEffect, useRef, useState } from 'react'
 import { type ScrollView, StyleSheet, type TextInput, View } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { followFocus, type ScreenNavigation } from '@/components/containers/navigation'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { MyText } from '@/components/text/MyText'
 import { nextTourGuide } from '@/features/home/state/homeReducer'
-import type { RootState } from '@/features/slices'
+import { useAppDispatch, useAppSelector } from '@/features/store'
 import { constants } from '@/foundation/constants/app'
 import { ENUM_TAB_EARNPOINT } from '@/foundation/constants/enum'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
@@ -18,10 +17,10 @@ import { radius } from '@/foundation/theme/shape'
 import { keyboard } from '@/platform/keyboard'
 import { keyboardViews } from '@/platform/keyboardViews'
 import { RefreshControl } from '@/platform/refreshControl'
-import { IdentifierComponent } from '../identifier/IdentifierComponent'
-import { ScanTab } from '../scan/ScanTab'
-import { useCameraPermission } from '../scan/useCameraPermission'
-import { useEarning } from '../scan/useEarning'
+import { IdentifierComponent } from '../parts/identifier/IdentifierComponent'
+import { ScanTab } from '../parts/scan/ScanTab'
+import { useCameraPermission } from '../parts/scan/useCameraPermission'
+import { useEarning } from '../parts/scan/useEarning'
 
 const { INFO_QR, SCAN_CODE } = ENUM_TAB_EARNPOINT
 const REFRESH_TIME = 500
@@ -33,8 +32,8 @@ type Props = {
 
 /** Whoever finds this screen from the home tab needs no guide any more. */
 function useEndOfTour() {
-  const dispatch = useDispatch()
-  const screenInfo = useSelector((state: RootState) => state.screenReducer)
+  const dispatch = useAppDispatch()
+  const screenInfo = useAppSelector((state) => state.screenReducer)
   useEffect(() => {
     const { screen_name, prev_screen_name } = screenInfo
     if (screen_name !== 'EarnPoints' || !['Home', 'FirstLogin'].includes(prev_screen_name)) return

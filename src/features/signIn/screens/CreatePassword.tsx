@@ -1,13 +1,14 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
 import { ButtonWithKeyBoard } from '@/components/buttons/ButtonWithKeyBoard'
 import { WrapperContainerLogin } from '@/components/containers/WrapperContainerLogin'
 import { MyAlert } from '@/components/dialogs/MyAlert'
 import { PasswordInput } from '@/components/inputs/PasswordInput'
 import { MyText } from '@/components/text/MyText'
 import { biometry } from '@/device/biometry'
-import type { AppDispatch, RootState } from '@/features/slices'
+import type { ScreenProps } from '@/features/navigation'
+import type { RootState } from '@/features/slices'
+import { useAppDispatch, useAppSelector } from '@/features/store'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { translate } from '@/foundation/i18n'
 import { service } from '@/foundation/services'
@@ -16,13 +17,12 @@ import { Colors } from '@/foundation/theme/colors'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { useDidUpdateEffect } from '@/foundation/utils/useDidUpdateEffect'
 import { keyboard } from '@/platform/keyboard'
-import { letIn } from '../letIn'
-import { create_code } from '../password'
+import { BiometryOffer } from '../parts/BiometryOffer'
+import { BottomActions } from '../parts/BottomActions'
+import { PasswordRule } from '../parts/PasswordRule'
 import { checkNewPassword, NO_ERRORS, PASSWORD_MAX, type PasswordErrors, TOO_LONG } from '../passwordRules'
-import { BiometryOffer } from './BiometryOffer'
-import { BottomActions } from './BottomActions'
-import { PasswordRule } from './PasswordRule'
-import type { SignInScreenProps } from './routes'
+import { letIn } from '../requests/letIn'
+import { create_code } from '../requests/password'
 
 const PRESSES_APART = 500
 
@@ -39,9 +39,9 @@ async function prepareBiometry(): Promise<string> {
 }
 
 /** Takes the first password of an account, twice. */
-export function CreatePassword({ navigation }: SignInScreenProps<'CreatePassword'>) {
-  const dispatch = useDispatch<AppDispatch>()
-  const { isFetching, isSuccess, isError, msgError } = useSelector(
+export function CreatePassword({ navigation }: ScreenProps<'CreatePassword'>) {
+  const dispatch = useAppDispatch()
+  const { isFetching, isSuccess, isError, msgError } = useAppSelector(
     (state: RootState) => state.codeReducer.createCode,
   )
   const [code, setCode] = useState('')

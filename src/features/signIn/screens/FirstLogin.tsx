@@ -1,14 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useDispatch, useSelector, useStore } from 'react-redux'
 import { ButtonWithKeyBoard } from '@/components/buttons/ButtonWithKeyBoard'
 import { ConditionsTerm } from '@/components/consent/ConditionsTerm'
 import { WrapperContainerLogin } from '@/components/containers/WrapperContainerLogin'
 import { Input } from '@/components/inputs/Input'
 import { biometry } from '@/device/biometry'
-import { loadCustomer } from '@/features/account/customer'
-import type { AppDispatch, RootState } from '@/features/slices'
+import { loadCustomer } from '@/features/account/requests/customer'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
 import { getAccessApp, setAccessApp } from '@/foundation/storage/records'
 import { actionCloseModal } from '@/foundation/store/updateAppReducer'
@@ -16,20 +16,19 @@ import { debounce } from '@/foundation/utils/debounce'
 import { useDidUpdateEffect } from '@/foundation/utils/useDidUpdateEffect'
 import { appState } from '@/platform/appState'
 import { keyboard } from '@/platform/keyboard'
-import { enterApp } from '../flows'
+import { BottomActions } from '../parts/BottomActions'
+import { caretAfter, changePhone, isValidatePhone, numberOf } from '../phoneField'
 import { ON_OTHER_DEVICE, offerDeviceChange, PASSWORD_NEEDED } from '../refusals'
-import { claimNumber, get_oauth_tokenV2, resetLogin } from '../tokens'
-import { BottomActions } from './BottomActions'
-import { caretAfter, changePhone, isValidatePhone, numberOf } from './phoneField'
-import type { SignInScreenProps } from './routes'
+import { enterApp } from '../requests/flows'
+import { claimNumber, get_oauth_tokenV2, resetLogin } from '../requests/tokens'
 
 /** Asks for the phone number, and finds out how it may sign in. Opened for a forgotten password it only asks. */
-export function FirstLogin({ navigation, route }: SignInScreenProps<'FirstLogin'>) {
+export function FirstLogin({ navigation, route }: ScreenProps<'FirstLogin'>) {
   const { type, phone } = route.params ?? {}
   const isForgot = type === 'forgot'
-  const dispatch = useDispatch<AppDispatch>()
-  const store = useStore<RootState>()
-  const { isFetching, isSuccess, isError, msgError } = useSelector((state: RootState) => state.loginReducer)
+  const dispatch = useAppDispatch()
+  const store = useAppStore()
+  const { isFetching, isSuccess, isError, msgError } = useAppSelector((state) => state.loginReducer)
 
   const [text, setText] = useState('')
   /** Only until the field has taken it over: the caret is the customer's. */

@@ -1,24 +1,23 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { WrapperContainerLogin } from '@/components/containers/WrapperContainerLogin'
 import { MyText } from '@/components/text/MyText'
-import type { AppDispatch, RootState } from '@/features/slices'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector } from '@/features/store'
 import { Picture } from '@/foundation/pictures/Picture'
 import { service } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { keyboard } from '@/platform/keyboard'
-import { letIn } from '../letIn'
-import { BottomActions } from './BottomActions'
-import type { SignInScreenProps } from './routes'
+import { BottomActions } from '../parts/BottomActions'
+import { letIn } from '../requests/letIn'
 
 /** Offers a new customer a password for the next sign-ins. */
-export function IntroducePassword({ navigation }: SignInScreenProps<'IntroducePassword'>) {
-  const dispatch = useDispatch<AppDispatch>()
-  const { userInfo } = useSelector((state: RootState) => state.userReducer)
+export function IntroducePassword({ navigation }: ScreenProps<'IntroducePassword'>) {
+  const dispatch = useAppDispatch()
+  const { userInfo } = useAppSelector((state) => state.userReducer)
   const { fullName } = userInfo
   const { gender } = getInfoUser()
   // A greeting that changes while it is read would startle.

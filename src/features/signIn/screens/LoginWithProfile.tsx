@@ -1,6 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
 import { Button } from '@/components/buttons/Button'
 import { ButtonWithKeyBoard } from '@/components/buttons/ButtonWithKeyBoard'
 import { followFocus } from '@/components/containers/navigation'
@@ -8,8 +7,9 @@ import { WrapperContainerLogin } from '@/components/containers/WrapperContainerL
 import { ErrorLine } from '@/components/inputs/ErrorLine'
 import { PasswordInput } from '@/components/inputs/PasswordInput'
 import { biometry } from '@/device/biometry'
-import { loadCustomer } from '@/features/account/customer'
-import type { AppDispatch, RootState } from '@/features/slices'
+import { loadCustomer } from '@/features/account/requests/customer'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector } from '@/features/store'
 import { constants } from '@/foundation/constants/app'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
 import { Picture } from '@/foundation/pictures/Picture'
@@ -20,18 +20,17 @@ import { pressedOpacity, radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useDidUpdateEffect } from '@/foundation/utils/useDidUpdateEffect'
 import { appState } from '@/platform/appState'
 import { keyboard } from '@/platform/keyboard'
-import { enterApp } from '../flows'
-import { needsPassword, nextStep } from '../profileSignIn'
+import { BiometryOffer } from '../parts/BiometryOffer'
+import { BottomActions } from '../parts/BottomActions'
+import { Greeting } from '../parts/Greeting'
+import { UnderlinedLink } from '../parts/UnderlinedLink'
+import { useBiometricSignIn } from '../parts/useBiometricSignIn'
+import { useFleetingText } from '../parts/useFleetingText'
 import { offerDeviceChange } from '../refusals'
-import { logout_account } from '../signOut'
-import { get_oauth_tokenV2 } from '../tokens'
-import { BiometryOffer } from './BiometryOffer'
-import { BottomActions } from './BottomActions'
-import { Greeting } from './Greeting'
-import type { SignInScreenProps } from './routes'
-import { UnderlinedLink } from './UnderlinedLink'
-import { useBiometricSignIn } from './useBiometricSignIn'
-import { useFleetingText } from './useFleetingText'
+import { enterApp } from '../requests/flows'
+import { needsPassword, nextStep } from '../requests/profileSignIn'
+import { logout_account } from '../requests/signOut'
+import { get_oauth_tokenV2 } from '../requests/tokens'
 
 const { PASSWORD_FORGOT, PASSWORD_UPDATED } = ENUM_CREDENTIAL_STAGE
 const WITH_BIOMETRY = 'Đăng nhập với sinh trắc học'
@@ -43,10 +42,10 @@ function closeApp(): true {
 }
 
 /** Signs in a customer whose number is known: by password, by face or finger, or with one press. */
-export function LoginWithProfile({ navigation, route }: SignInScreenProps<'LoginWithProfile'>) {
-  const dispatch = useDispatch<AppDispatch>()
-  const { isFetching, isSuccess, isError, msgError } = useSelector((state: RootState) => state.loginReducer)
-  const { userInfo } = useSelector((state: RootState) => state.userReducer)
+export function LoginWithProfile({ navigation, route }: ScreenProps<'LoginWithProfile'>) {
+  const dispatch = useAppDispatch()
+  const { isFetching, isSuccess, isError, msgError } = useAppSelector((state) => state.loginReducer)
+  const { userInfo } = useAppSelector((state) => state.userReducer)
   const [stored] = useState(getAccessApp)
   const [stage, setStage] = useState(stored.credential_stage)
   const [password, setPassword] = useState('')

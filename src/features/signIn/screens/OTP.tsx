@@ -1,39 +1,38 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
-import { useDispatch, useSelector, useStore } from 'react-redux'
 import { ButtonWithKeyBoard } from '@/components/buttons/ButtonWithKeyBoard'
 import { WrapperContainerLogin } from '@/components/containers/WrapperContainerLogin'
 import { CODE_LENGTH } from '@/components/inputs/codeValue'
 import { OtpFieldInput } from '@/components/inputs/OtpFieldInput'
-import type { AppDispatch, RootState } from '@/features/slices'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
 import { constants } from '@/foundation/constants/app'
 import { OTP_TYPE } from '@/foundation/constants/enum'
 import { service } from '@/foundation/services'
 import { callDetector } from '@/platform/callDetector'
 import { keyboard } from '@/platform/keyboard'
 import { smsCode } from '@/platform/smsCode'
-import type { Channel } from '../codeRequests'
-import { confirmFlowCode, flowOf, requestFlowCode, titleOf } from '../flows'
+import { parseOTPErrorCode } from '../codeRefusals'
+import { askToSkip } from '../parts/askToSkip'
+import { BottomActions } from '../parts/BottomActions'
+import { CodeOptions } from '../parts/CodeOptions'
+import { ProvedNotice } from '../parts/ProvedNotice'
+import { useCountdown } from '../parts/useCountdown'
+import { useWayIn } from '../parts/useWayIn'
+import type { Channel } from '../requests/codeRequests'
+import { confirmFlowCode, flowOf, requestFlowCode, titleOf } from '../requests/flows'
 import { stop_get_otp } from '../state/OTPReducer'
-import { askToSkip } from './askToSkip'
-import { BottomActions } from './BottomActions'
-import { CodeOptions } from './CodeOptions'
-import { parseOTPErrorCode } from './codeRefusals'
-import { ProvedNotice } from './ProvedNotice'
-import type { SignInScreenProps } from './routes'
-import { useCountdown } from './useCountdown'
-import { useWayIn } from './useWayIn'
 
 const EXPIRED = 'Mã xác thực đã hết hiệu lực. Bạn vui lòng chọn:'
 
 /** Sends a one-time code to the customer's phone, and takes it back typed. */
-export function OTP({ navigation, route }: SignInScreenProps<'OTP'>) {
+export function OTP({ navigation, route }: ScreenProps<'OTP'>) {
   const { phoneNumber = '', type } = route.params ?? {}
   const flow = flowOf(type)
-  const dispatch = useDispatch<AppDispatch>()
-  const store = useStore<RootState>()
-  const isRequesting = useSelector((state: RootState) => state.OTPReducer.getSmartOTP.isFetching)
-  const isConfirming = useSelector((state: RootState) => state.OTPReducer.sendOTP.isFetching)
+  const dispatch = useAppDispatch()
+  const store = useAppStore()
+  const isRequesting = useAppSelector((state) => state.OTPReducer.getSmartOTP.isFetching)
+  const isConfirming = useAppSelector((state) => state.OTPReducer.sendOTP.isFetching)
   const { isProved, ...wayIn } = useWayIn(phoneNumber, navigation)
 
   const field = useRef<TextInput>(null)
@@ -44,7 +43,7 @@ export function OTP({ navigation, route }: SignInScreenProps<'OTP'>) {
   const [requests, setRequests] = useState(0)
   const [endsAt, setEndsAt] = useState<number>()
   const [isRefused, setRefused] = useState(false)
-  /** There is a code out that can still be confirmed, be it from an earlier request. */
+  /** There may be a code to confirm. */
   const [isCodeSent, setCodeSent] = useState(false)
   const secondsLeft = useCountdown(endsAt, !isProved)
   const isExpired = secondsLeft === 0
@@ -61,9 +60,10 @@ export function OTP({ navigation, route }: SignInScreenProps<'OTP'>) {
     const ended = await dispatch(requestFlowCode(flow, phoneNumber, channel))
     // The customer may have left, or found the code of an earlier request meanwhile.
     if (!ended || !navigation.isFocused() || store.getState().OTPReducer.sendOTP.isSuccess) return
+    // Also after a failure: the answer may be lost, but not the message, and an earlier code can still count.
+    setCodeSent(true)
     if (ended.isError) return handleGenerateOTPError(ended.msgError)
 
-    setCodeSent(true)
     if (channel === OTP_TYPE.CALLER_OTP && ended.timeLeftOTP > 0) {
       navigation.navigate('WaitingVerifyCall', { phoneNumber, type })
       return
@@ -78,7 +78,6 @@ export function OTP({ navigation, route }: SignInScreenProps<'OTP'>) {
   function handleGenerateOTPError(message: string): void {
     setRefused(true)
     const refusal = parseOTPErrorCode(message)
-    if (refusal === 'OTP_NOT_EXPIRED') setCodeSent(true)
     const isOutOfCodes = refusal === 'OUT_OF_6_SMS_OTP' || refusal === 'OUT_OF_3_SMS_OTP'
     service('alert')({
       show: true,

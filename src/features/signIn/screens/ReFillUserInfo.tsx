@@ -1,15 +1,16 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
 import { ButtonWithKeyBoard } from '@/components/buttons/ButtonWithKeyBoard'
 import { RadioGroup } from '@/components/check/RadioGroup'
 import { WrapperContainerLogin } from '@/components/containers/WrapperContainerLogin'
 import { MyAlert } from '@/components/dialogs/MyAlert'
 import { Input } from '@/components/inputs/Input'
 import { MyText } from '@/components/text/MyText'
-import { get_userInfo, hasCustomerId, loadCustomer } from '@/features/account/customer'
-import { update_info } from '@/features/account/profileSave'
-import type { AppDispatch, RootState } from '@/features/slices'
+import { get_userInfo, hasCustomerId, loadCustomer } from '@/features/account/requests/customer'
+import { update_info } from '@/features/account/requests/profileSave'
+import type { ScreenProps } from '@/features/navigation'
+import type { RootState } from '@/features/slices'
+import { useAppDispatch, useAppSelector } from '@/features/store'
 import { SEX } from '@/foundation/constants/enum'
 import { service } from '@/foundation/services'
 import { getAccessApp, getCustomer } from '@/foundation/storage/records'
@@ -18,9 +19,8 @@ import { radius } from '@/foundation/theme/shape'
 import { appState } from '@/platform/appState'
 import { keyboard } from '@/platform/keyboard'
 import { checkDetails, type DetailsProblem, isGenderKnown } from '../customerDetails'
-import { letIn } from '../letIn'
-import { BottomActions } from './BottomActions'
-import type { SignInScreenProps } from './routes'
+import { BottomActions } from '../parts/BottomActions'
+import { letIn } from '../requests/letIn'
 
 /** The customer can't go on without a name, only leave the app. */
 function askToLeave(): true {
@@ -37,9 +37,9 @@ function askToLeave(): true {
 }
 
 /** Asks a customer without a name for one, and for the form of address. */
-export function ReFillUserInfo({ navigation, route }: SignInScreenProps<'SuccessOTP'>) {
-  const dispatch = useDispatch<AppDispatch>()
-  const { userInfo, isUpdating, updateError, msgUpdate } = useSelector(
+export function ReFillUserInfo({ navigation, route }: ScreenProps<'SuccessOTP'>) {
+  const dispatch = useAppDispatch()
+  const { userInfo, isUpdating, updateError, msgUpdate } = useAppSelector(
     (state: RootState) => state.userReducer,
   )
   const [fullName, setFullName] = useState('')

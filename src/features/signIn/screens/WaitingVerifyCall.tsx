@@ -1,33 +1,32 @@
 import { CommonActions } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
 import { ButtonWithKeyBoard } from '@/components/buttons/ButtonWithKeyBoard'
 import { WrapperContainerLogin } from '@/components/containers/WrapperContainerLogin'
 import { MyText } from '@/components/text/MyText'
-import type { AppDispatch, RootState } from '@/features/slices'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector } from '@/features/store'
 import { animations } from '@/foundation/animations'
 import { OTP_TYPE } from '@/foundation/constants/enum'
 import { Colors } from '@/foundation/theme/colors'
 import { AnimationView } from '@/platform/animation'
-import { confirmFlowCall, flowOf } from '../flows'
-import { askToSkip } from './askToSkip'
-import { BottomActions } from './BottomActions'
-import { CallNotice } from './CallNotice'
-import { ProvedNotice } from './ProvedNotice'
-import type { SignInScreenProps } from './routes'
-import { useCountdown } from './useCountdown'
-import { useWayIn } from './useWayIn'
+import { askToSkip } from '../parts/askToSkip'
+import { BottomActions } from '../parts/BottomActions'
+import { CallNotice } from '../parts/CallNotice'
+import { ProvedNotice } from '../parts/ProvedNotice'
+import { useCountdown } from '../parts/useCountdown'
+import { useWayIn } from '../parts/useWayIn'
+import { confirmFlowCall, flowOf } from '../requests/flows'
 
 const SECONDS_BETWEEN_QUESTIONS = 10
 const TITLE = 'Xác thực đăng nhập'
 
 /** Waits until the call centre has heard from the customer, whose call stands for a code. */
-export function WaitingVerifyCall({ navigation, route }: SignInScreenProps<'WaitingVerifyCall'>) {
+export function WaitingVerifyCall({ navigation, route }: ScreenProps<'WaitingVerifyCall'>) {
   const { phoneNumber = '', type } = route.params ?? {}
   const flow = flowOf(type)
-  const dispatch = useDispatch<AppDispatch>()
-  const { typeOtp, timeLeftOTP } = useSelector((state: RootState) => state.OTPReducer.getSmartOTP)
+  const dispatch = useAppDispatch()
+  const { typeOtp, timeLeftOTP } = useAppSelector((state) => state.OTPReducer.getSmartOTP)
   const { isProved, ...wayIn } = useWayIn(phoneNumber, navigation)
 
   const [endsAt] = useState(() => Date.now() + timeLeftOTP * 1000)

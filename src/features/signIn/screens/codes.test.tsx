@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react'
 import type { ComponentType } from 'react'
 import { Provider } from 'react-redux'
 import { fakeNavigation } from '@/components/containers/fakeNavigation'
-import { updateUserInfo } from '@/features/account/customer'
+import { updateUserInfo } from '@/features/account/requests/customer'
 import { openTestApp } from '@/features/testApp'
 import { service } from '@/foundation/services'
 import { serve, silence } from '@/network/fakeServer'
@@ -13,9 +13,6 @@ import { OTP } from './OTP'
 import { WaitingVerifyCall } from './WaitingVerifyCall'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
-jest.mock('@/platform/reachability', () => ({
-  reachability: { fetch: async () => ({ isConnected: true, isInternetReachable: true, type: 'wifi' }) },
-}))
 
 const PHONE = '0912345678'
 

@@ -4,26 +4,23 @@ import type { ComponentType, ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { fakeNavigation } from '@/components/containers/fakeNavigation'
 import { biometry } from '@/device/biometry'
-import { updateUserInfo } from '@/features/account/customer'
-import { start_update_userinfo } from '@/features/account/userActions'
+import { updateUserInfo } from '@/features/account/requests/customer'
+import { start_update_userinfo } from '@/features/account/state/userActions'
 import { startLocalBackend } from '@/features/localBackend'
 import { openTestApp } from '@/features/testApp'
 import { overlays } from '@/foundation/overlays/store'
 import { service } from '@/foundation/services'
 import { getAccessApp, getCustomer, setAccessApp } from '@/foundation/storage/records'
-import { confirmFlowCode, requestFlowCode } from '../flows'
+import { useFleetingText } from '../parts/useFleetingText'
+import { useWayIn } from '../parts/useWayIn'
+import { confirmFlowCode, requestFlowCode } from '../requests/flows'
+import { get_oauth_tokenV2 } from '../requests/tokens'
 import { stop_send_otp } from '../state/OTPReducer'
-import { get_oauth_tokenV2 } from '../tokens'
 import { CreatePassword } from './CreatePassword'
 import { LoginWithProfile } from './LoginWithProfile'
 import { ReFillUserInfo } from './ReFillUserInfo'
-import { useFleetingText } from './useFleetingText'
-import { useWayIn } from './useWayIn'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
-jest.mock('@/platform/reachability', () => ({
-  reachability: { fetch: async () => ({ isConnected: true, isInternetReachable: true, type: 'wifi' }) },
-}))
 
 // A sign-in itself waits half a second.
 configure({ asyncUtilTimeout: 4000 })

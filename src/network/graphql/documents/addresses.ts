@@ -10,7 +10,7 @@ export const addressesMutations = {
   updateDeleteShipAddress: `mutation updateDeleteShipAddress($shipAddress: [ShipAddressInput]!) {
     updateDeleteShipAddress(shipAddress: $shipAddress) { SHIPADDRESSID ISDELETED }
   }`,
-}
+} as const
 
 export const addressesQueries = {
   getUserAddress: `query customerInfo {
@@ -46,4 +46,4 @@ export const addressesQueries = {
       locationNameAddress { provinceID provinceName districtID districtName wardID wardName }
     }
   }`,
-}
+} as const

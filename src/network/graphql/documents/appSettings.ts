@@ -25,7 +25,7 @@ export const appSettingsMutations = {
       byCustomer { isAllowConfig messenger configOption { isAccepPoint } }
     }
   }`,
-}
+} as const
 
 export const appSettingsQueries = {
   getIsAutoAcceptPoint: `query getConfigData {
@@ -45,4 +45,4 @@ export const appSettingsQueries = {
     }
   }`,
   initCached: `query getDataTrinoAndCaching { getDataTrinoAndCaching }`,
-}
+} as const

@@ -12,4 +12,4 @@ export const bannersQueries = {
   getBannerByPlaceIdCMS: `query getBannerByPlaceIdCMS($placeId: String!) {
     getBannerByPlaceIdCMS(placeId: $placeId) { isError message bannerResponses { bannerID link image } }
   }`,
-}
+} as const

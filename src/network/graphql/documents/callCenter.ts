@@ -1,6 +1,6 @@
 export const callCenterMutations = {
   callcenterCancelEvent: `mutation callcenterCancelEvent { callcenterCancelEvent { error toastMessage } }`,
-}
+} as const
 
 export const callCenterQueries = {
   getSubscriberCallcenter: `query getSubscriberCallcenter($device: String) {
@@ -22,4 +22,4 @@ export const callCenterQueries = {
       }
     }
   }`,
-}
+} as const

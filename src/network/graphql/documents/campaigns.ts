@@ -24,7 +24,7 @@ export const campaignsMutations = {
   ) {
     createRedeemTransactionManual(inputRequest: $inputRequest) { careResponseData { isError message } }
   }`,
-}
+} as const
 
 export const campaignsQueries = {
   getListNewCampaignParticipant: `query getListNewCampaignParticipant {
@@ -156,4 +156,4 @@ export const campaignsQueries = {
       }
     }
   }`,
-}
+} as const

@@ -20,7 +20,7 @@ export const cleaningMutations = {
       }
     }
   }`,
-}
+} as const
 
 export const cleaningQueries = {
   getListHistoryByCustomer: `query getListHistoryByCustomer($inputRequest: GetListHistoryByCustomerRequest) {
@@ -262,4 +262,4 @@ export const cleaningQueries = {
       }
     }
   }`,
-}
+} as const

@@ -10,7 +10,7 @@ export const customerMutations = {
   updateAvatarUser: `mutation updateCustomerInfo($customer: CustomerInput!) {
     updateCustomerInfo(customer: $customer) { CUSTOMERID AVATAR_IMAGE }
   }`,
-}
+} as const
 
 export const customerQueries = {
   get_userInfo: `query customerInfo {
@@ -29,4 +29,4 @@ export const customerQueries = {
       attributeUpdateProfile { attributeId quantity }
     }
   }`,
-}
+} as const

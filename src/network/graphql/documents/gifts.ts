@@ -54,7 +54,7 @@ export const giftsMutations = {
       careResponseData { isError message listConfigGiftResponse ${popupGift} }
     }
   }`,
-}
+} as const
 
 export const giftsQueries = {
   getGiftWalletListByCustomerId: `query getGiftWalletListByCustomerId(
@@ -177,4 +177,4 @@ export const giftsQueries = {
       }
     }
   }`,
-}
+} as const

@@ -102,4 +102,4 @@ export const mapsQueries = {
   ) {
     getStoreDistanceRadiusGisWebMap(inputRequest: $inputRequest) ${storesByDistance}
   }`,
-}
+} as const

@@ -8,7 +8,7 @@ export const notificationsMutations = {
   markReadNotifi: `mutation updateStatusNotify($notifyID: [Int]!) {
     updateStatusNotify(notifyID: $notifyID) { isError message }
   }`,
-}
+} as const
 
 export const notificationsQueries = {
   getListNotifyByCustomer: `query getListNotifyByCustomer(
@@ -57,4 +57,4 @@ export const notificationsQueries = {
   countNotifi: `query countNotify($isSee: Boolean!) {
     countNotify(isSee: $isSee) { isError message totalAllNotify isSeeNotify }
   }`,
-}
+} as const

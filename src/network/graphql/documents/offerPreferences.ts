@@ -21,7 +21,7 @@ export const offerPreferencesMutations = {
   ) {
     updateProductGroupCustomer(inputRequest: $inputRequest) { careResponseData { isError message status } }
   }`,
-}
+} as const
 
 export const offerPreferencesQueries = {
   getListProductInterestedProfile: `query getListProductInterestedProfile {
@@ -90,4 +90,4 @@ export const offerPreferencesQueries = {
       }
     }
   }`,
-}
+} as const

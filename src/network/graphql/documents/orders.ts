@@ -7,7 +7,7 @@ export const ordersMutations = {
   cancelSaleOrder: `mutation cancelSaleOrder($inputRequest: TMSCancelOrderRequest) {
     cancelSaleOrder(inputRequest: $inputRequest) { careResponseData { message isError } }
   }`,
-}
+} as const
 
 export const ordersQueries = {
   get_detail_track_order_new: `query getSaleOrdersDetail($inputRequest: SaleOrdersRequest!) {
@@ -214,4 +214,4 @@ export const ordersQueries = {
       }
     }
   }`,
-}
+} as const

@@ -33,7 +33,7 @@ export const partnerAppsMutations = {
       linkEsgByCustomerResponse { itemLinkID itemCode itemName customerID linkStatus linkStatusName }
     }
   }`,
-}
+} as const
 
 export const partnerAppsQueries = {
   getInfoAuthenticatorByID: `query getInfoAuthenticatorByID(
@@ -70,4 +70,4 @@ export const partnerAppsQueries = {
       }
     }
   }`,
-}
+} as const

@@ -150,4 +150,4 @@ export const partnerGamesQueries = {
     getDownLoadAppPLR(gameCode: $gameCode) ${groceryApp}
   }`,
   getDownLoadAppPLRHeneiken: `query getDownLoadAppPLRHeneiken { getDownLoadAppPLRHeneiken ${groceryApp} }`,
-}
+} as const

@@ -51,7 +51,7 @@ export const pointsMutations = {
   deleteSEC: `mutation deleteCheque($inputRequest: ERPDeleteChequeRequest!) {
     deleteCheque(inputRequest: $inputRequest) { isError messageDetail statusDeleteCheque { status } }
   }`,
-}
+} as const
 
 export const pointsQueries = {
   getTotalPoints: `query getTotalPointByCustomer {
@@ -106,4 +106,4 @@ export const pointsQueries = {
       }
     }
   }`,
-}
+} as const

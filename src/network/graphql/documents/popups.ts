@@ -24,9 +24,9 @@ export const popupsMutations = {
   }`,
   updatePopupProgramByCustomer: updatePopupProgramByCustomerText,
   updatePopupProgramByCustomerChristmas: updatePopupProgramByCustomerText,
-}
+} as const
 
 export const popupsQueries = {
   GetPopupProgramByCustomer: getPopupProgramByCustomerText,
   getPopupProgramByCustomer: getPopupProgramByCustomerText,
-}
+} as const

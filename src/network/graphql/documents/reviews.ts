@@ -17,7 +17,7 @@ export const reviewsMutations = {
   insertCommentProduct: `mutation insertCommentProduct($inputRequest: InsertCommentRequest) {
     insertCommentProduct(inputRequest: $inputRequest) { careResponseData { isError message status } }
   }`,
-}
+} as const
 
 export const reviewsQueries = {
   getListQuestionUpdateSurvey: `query getListQuestionUpdateSurvey(
@@ -124,4 +124,4 @@ export const reviewsQueries = {
       }
     }
   }`,
-}
+} as const

@@ -23,7 +23,7 @@ export const rewardProgramsMutations = {
       }
     }
   }`,
-}
+} as const
 
 export const rewardProgramsQueries = {
   getListRewardProgramByCustomer: `query getListRewardProgramByCustomer {
@@ -126,4 +126,4 @@ export const rewardProgramsQueries = {
       }
     }
   }`,
-}
+} as const

@@ -40,10 +40,10 @@ export const signInMutations = {
   removeCredentialVudiver: `mutation removeCredentialVudiver {
     removeCredentialVudiver { isError message }
   }`,
-}
+} as const
 
 export const signInQueries = {
   getDeltaTime: `query getDeltaTimeIdentify($deltaTime: Long) {
     getDeltaTimeIdentify(deltaTime: $deltaTime) { principal deltaTime }
   }`,
-}
+} as const

@@ -27,7 +27,7 @@ export const supportMutations = {
   updateStatusFeedBackChat: `mutation updateStatusFeedBackChat($ticketID: [Int], $statusID: Int) {
     updateStatusFeedBackChat(ticketID: $ticketID, statusID: $statusID) { isError message }
   }`,
-}
+} as const
 
 export const supportQueries = {
   get_lstSuggestion: `query getListFeedBack($inputRequest: ERPPageIndexRequest!) {
@@ -94,4 +94,4 @@ export const supportQueries = {
       listCategoryTopicResponse { categoryId topicId topicName }
     }
   }`,
-}
+} as const

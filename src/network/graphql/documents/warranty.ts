@@ -20,7 +20,7 @@ export const warrantyMutations = {
   ) {
     createSurveyWarrantyFeedBack(inputRequest: $inputRequest) { isError message }
   }`,
-}
+} as const
 
 export const warrantyQueries = {
   get_Guarantee: `query getProductWarranty($inputRequest: ERPPageIndexRequest!) {
@@ -57,4 +57,4 @@ export const warrantyQueries = {
       listQuestionFeedBack { questionID questionName questionType listAnswer { answerID answerName } }
     }
   }`,
-}
+} as const

@@ -27,7 +27,7 @@ export const wheelMutations = {
       careResponseData { isError message messageDetail }
     }
   }`,
-}
+} as const
 
 export const wheelQueries = {
   getSearchRandom: `query getSearchRandom {
@@ -136,4 +136,4 @@ export const wheelQueries = {
       }
     }
   }`,
-}
+} as const

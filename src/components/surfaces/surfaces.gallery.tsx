@@ -1,0 +1,55 @@
+import { View } from 'react-native'
+import { Switch } from '@/components/check/Switch'
+import type { GalleryExample } from '@/components/gallery/types'
+import { Amount } from '@/components/text/Amount'
+import { MyText } from '@/components/text/MyText'
+import { Card } from './Card'
+import { Fact } from './Fact'
+import { Row, RowGroup } from './Row'
+import { SectionTitle } from './SectionTitle'
+
+const nothing = () => {}
+
+export default [
+  {
+    name: 'SectionTitle',
+    Example: () => <SectionTitle title="Ưu đãi dành cho chị" action="Xem thêm" onPressAction={nothing} />,
+  },
+  {
+    name: 'Card',
+    Example: () => (
+      <Card onPress={nothing}>
+        <MyText text="Cả thẻ là một nút." category="body.2" />
+      </Card>
+    ),
+  },
+  {
+    name: 'Row, RowGroup',
+    Example: () => (
+      <RowGroup>
+        <Row title="Thông tin cá nhân" icon="ic_user" onPress={nothing} />
+        <Row title="Cửa hàng gần bạn" note="Mở cửa đến 22:00" icon="ic_location" onPress={nothing} />
+        <Row
+          title="Xác nhận điểm vào tài khoản"
+          icon="ic_coin_bag"
+          onPressInfo={nothing}
+          right={<Switch value onValueChange={nothing} />}
+        />
+      </RowGroup>
+    ),
+  },
+  {
+    name: 'Fact',
+    Example: () => (
+      <Card>
+        <View style={{ gap: 12 }}>
+          <Fact label="Người đặt hàng: " value="Nguyễn Hoàng Phương Quỳnh" />
+          <Fact label="Giao hàng tại: " value="128 Trần Quang Khải, Phường Tân Định, Quận 1" isLong />
+          <Fact label="Tổng đơn hàng: ">
+            <Amount value={8_280_000} unit="money" />
+          </Fact>
+        </View>
+      </Card>
+    ),
+  },
+] satisfies GalleryExample[]

@@ -1,0 +1,67 @@
+import { Children, type ReactNode, useEffect, useRef } from 'react'
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native'
+import { constants } from '@/foundation/constants/app'
+import { isMotionReduced } from '@/foundation/theme/reducedMotion'
+
+type PagesProps = {
+  /** The shown page's position. */
+  index: number
+  /** The customer has swiped to another page. */
+  onChange: (index: number) => void
+  /** Pages turn by `index` alone. */
+  isLocked?: boolean
+  /** One child for each page; all are mounted at once. */
+  children: ReactNode
+}
+
+/** The pages under a tab strip, side by side. */
+export function Pages({ index, onChange, isLocked, children }: PagesProps) {
+  const scroller = useRef<ScrollView>(null)
+  const shown = useRef(index)
+  /** On the way to a page that a tab has asked for. The pages between don't count. */
+  const isTurning = useRef(false)
+
+  useEffect(() => {
+    if (shown.current === index) return
+    shown.current = index
+    isTurning.current = true
+    scroller.current?.scrollTo({ x: index * constants.width, animated: !isMotionReduced() })
+  }, [index])
+
+  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const position = nativeEvent.contentOffset.x / constants.width
+    const page = Math.round(position)
+    if (Math.abs(position - page) > 0.01) return
+    if (page === shown.current) isTurning.current = false
+    if (isTurning.current || page === shown.current) return
+    shown.current = page
+    onChange(page)
+  }
+
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      pagingEnabled
+      scrollEnabled={!isLocked}
+      showsHorizontalScrollIndicator={false}
+      // As high as the room there is, so that lists in it scroll by themselves.
+      contentContainerStyle={styles.pages}
+      scrollEventThrottle={16}
+      onLayout={() => scroller.current?.scrollTo({ x: shown.current * constants.width, animated: false })}
+      onScrollBeginDrag={() => {
+        isTurning.current = false
+      }}
+      onScroll={follow}
+    >
+      {Children.map(children, (page) => (
+        <View style={styles.page}>{page}</View>
+      ))}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  pages: { height: '100%' },
+  page: { width: constants.width, height: '100%' },
+})

@@ -1,0 +1,112 @@
+/** The delivery addresses as the customer record holds them. */
+import { call } from '@/features/call'
+import type { AppThunk } from '@/features/slices'
+import { API_CONST } from '@/foundation/constants/api'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { getCustomer } from '@/foundation/storage/records'
+import { storage } from '@/foundation/storage/storage'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
+import { formatErrorCdp, TXT_ERROR_SYSTEM } from '@/network/errorTexts'
+import { queries } from '@/network/graphql'
+import {
+  action_update_userinfo,
+  start_get_address,
+  start_update_userinfo,
+  stop_get_address,
+  stop_update_userinfo,
+  updateAddress,
+} from '../state/userActions'
+import type { ShipAddress, UserInfo } from '../state/userReducer'
+
+type ServerField =
+  | 'SHIPADDRESSID'
+  | 'SHIPADDRESS'
+  | 'SHIPDISTRICTID'
+  | 'SHIPWARDID'
+  | 'SHIPPROVINCEID'
+  | 'SHIPCOUNTRYID'
+  | 'PROVINCENAME'
+  | 'DISTRICTNAME'
+  | 'WARDNAME'
+  | 'ISDEFAULT'
+
+export type ServerAddress = { [Field in ServerField]?: string | number | null }
+
+/** An address as the server takes it; a new one has no id yet. */
+export type ShipAddressInput = Partial<Record<ServerField, string | number>>
+
+const text = (value: unknown) => String(value ?? '')
+const id = (value: ServerAddress[ServerField]) =>
+  value === undefined || value === null || value === '' ? undefined : Number(value)
+
+const toShipAddress = (address: ServerAddress): ShipAddress => ({
+  shipAddressId: text(address.SHIPADDRESSID),
+  shipAddress: text(address.SHIPADDRESS),
+  shipDistrictId: id(address.SHIPDISTRICTID),
+  shipWardId: id(address.SHIPWARDID),
+  shipProvinceId: id(address.SHIPPROVINCEID),
+  shipCountryId: id(address.SHIPCOUNTRYID),
+  provinceName: text(address.PROVINCENAME),
+  districtName: text(address.DISTRICTNAME),
+  wardName: text(address.WARDNAME),
+  isDefault: Number(address.ISDEFAULT ?? 0),
+})
+
+/** Converts the server's list. The first list that arrives also settles which address the phone starts with. */
+export function handlerAddress(list?: ServerAddress[] | null): ShipAddress[] {
+  const addresses = (list ?? []).map(toShipAddress)
+  const last = addresses.at(-1)
+  if (last && storage.getItem(CONST_STORAGE.ID_ADDRESS_DEFAULT) === null) {
+    storage.setItem(CONST_STORAGE.ID_ADDRESS_DEFAULT, last.shipAddressId)
+  }
+  return addresses
+}
+
+const VIETNAM = 2
+
+/** The list as the address operations send it. Addresses that the server can't know are left out. */
+export function toServerAddresses(addresses: readonly ShipAddress[]): ShipAddressInput[] {
+  return addresses
+    .filter(({ shipAddressId }) => shipAddressId !== undefined && shipAddressId !== null)
+    .map((address) => ({
+      ...(address.shipAddressId && { SHIPADDRESSID: address.shipAddressId }),
+      SHIPADDRESS: address.shipAddress ?? '',
+      SHIPCOUNTRYID: address.shipCountryId ?? VIETNAM,
+      SHIPPROVINCEID: address.shipProvinceId ?? '',
+      SHIPDISTRICTID: address.shipDistrictId ?? '',
+      SHIPWARDID: address.shipWardId ?? '',
+    }))
+}
+
+/** What went wrong with a call about the customer, in words for the customer. */
+export const textOfCustomerFailure = ({ code, errorReason }: Partial<CustomError>) =>
+  formatErrorCdp(code, errorReason, TXT_ERROR_SYSTEM(getInfoUser().gender))
+
+export const notFound = () =>
+  setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, '', 'Không tìm thấy thông tin của user.')
+
+export const getUserAddress = () =>
+  call({
+    document: queries.getUserAddress,
+    uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
+    at: 'customerInfo',
+    refused: notFound,
+    read: ({ SHIPADDRESS }: { SHIPADDRESS?: ServerAddress[] | null }) => handlerAddress(SHIPADDRESS),
+    text: textOfCustomerFailure,
+    events: {
+      start: start_get_address,
+      succeed: (addresses) => [updateAddress(addresses), stop_get_address()],
+      fail: (failure) => stop_get_address(false, failure),
+    },
+  })
+
+/** Replaces the list in the state alone. */
+export const update_address =
+  ({ address }: { address?: ShipAddress[] }): AppThunk =>
+  (dispatch) => {
+    dispatch(start_update_userinfo())
+    const record = getCustomer() as UserInfo
+    dispatch(action_update_userinfo(address?.length ? { ...record, address } : record))
+    dispatch(stop_update_userinfo())
+  }

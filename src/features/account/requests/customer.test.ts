@@ -1,0 +1,174 @@
+import { openTestApp } from '@/features/testApp'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { LoggerWSInfo } from '@/foundation/logging/logger'
+import { getAccessApp, getCustomer, setAccessApp } from '@/foundation/storage/records'
+import { storage } from '@/foundation/storage/storage'
+import { getObjectStorage, storage as keyValues } from '@/foundation/storage/store'
+import { serve, tokenEndpoint } from '@/network/fakeServer'
+import type { UserInfo } from '../state/userReducer'
+import { getUserAddress, toServerAddresses } from './addresses'
+import { checkStatusUser, get_userInfo, loadCustomer, update_userInfo, updateUserInfo } from './customer'
+import { getTotalPoint } from './points'
+import { subscribeNotify } from './pushSubscription'
+import { verifyForgotCode } from './recovery'
+
+jest.mock('@/foundation/logging/logger')
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+
+let app: ReturnType<typeof openTestApp>
+beforeEach(() => {
+  app = openTestApp()
+})
+
+const answer = (record: unknown) => serve(({ operation }) => ({ body: { data: { [operation]: record } } }))
+const user = () => app.state().userReducer
+const stored = () => getObjectStorage(CONST_STORAGE.USER_INFO) as UserInfo
+
+test('the first change makes a record, with what is not known yet', async () => {
+  await app.dispatch(update_userInfo({ phoneNumber: '0912' }))
+  expect(stored()).toMatchObject({
+    customerId: -1,
+    gender: -1,
+    phoneNumber: '0912',
+    point: { totalPoint: 0 },
+  })
+  expect(user().userInfo).toMatchObject(stored())
+})
+
+test('a change is stored when the call returns, so that the next one builds on it', () => {
+  void app.dispatch(updateUserInfo({ fullName: 'Lan' }))
+  void app.dispatch(update_userInfo({ email: 'lan@thu.example' }))
+  expect(stored()).toMatchObject({ fullName: 'Lan', email: 'lan@thu.example' })
+})
+
+const HOME = { shipAddressId: '1' }
+test.each([
+  ['an empty text replaces', { fullName: '' }, { fullName: '' }],
+  ['null keeps', { fullName: null, currentProvince: null }, { fullName: 'Lan', currentProvince: 3 }],
+  ['an empty list of addresses replaces', { address: [] }, { address: [] }],
+  ['what is no list keeps the addresses', { address: {} as never }, { address: [HOME] }],
+])('a change of the record: %s', async (_name, fields, expected) => {
+  await app.dispatch(updateUserInfo({ fullName: 'Lan', address: [HOME], currentProvince: 3 }))
+  await app.dispatch(update_userInfo(fields))
+  expect(stored()).toMatchObject(expected)
+  expect(user()).toMatchObject({ isUpdating: false, updateSuccess: true, userInfo: expected })
+})
+
+test('a load keeps what the server leaves out, and says so when there is no customer', async () => {
+  await app.dispatch(updateUserInfo({ customerId: 7, email: 'lan@thu.example' }))
+  answer({ CUSTOMERID: '7', FULLNAME: 'Lan', EMAIL: null, SHIPADDRESS: [] })
+  await Promise.all([app.dispatch(get_userInfo()), app.dispatch(get_userInfo())])
+  expect(stored()).toMatchObject({ customerId: '7', fullName: 'Lan', email: 'lan@thu.example' })
+  answer({ CUSTOMERID: null, FULLNAME: null })
+  await app.dispatch(get_userInfo())
+  expect(stored()).toMatchObject({ customerId: '7', fullName: 'Lan' })
+  answer(null)
+  await app.dispatch(get_userInfo())
+  expect(user()).toMatchObject({
+    updateError: true,
+    msgUpdate: expect.stringContaining('Hệ thống tạm gián đoạn'),
+  })
+  expect(user().userInfo.fullName).toBe('Lan')
+})
+
+test('a record that the phone cannot keep does not count as loaded', async () => {
+  answer({ CUSTOMERID: '7', FULLNAME: 'Lan' })
+  jest.spyOn(keyValues, 'set').mockImplementationOnce(() => {
+    throw new Error('disk full')
+  })
+  expect(await app.dispatch(loadCustomer())).toBe(false)
+  expect(await app.dispatch(loadCustomer())).toBe(true)
+})
+
+test('the log learns whether the sign-in holds, and nothing of the customer', async () => {
+  await app.dispatch(updateUserInfo({ customerId: 7 }))
+  answer({ CUSTOMERID: '7', FULLNAME: 'Lan' })
+  expect(await app.dispatch(checkStatusUser())).toBe(true)
+  expect(jest.mocked(LoggerWSInfo).mock.calls).toEqual([['checkStatusUser', true]])
+  serve(() => new Error('Network request failed'))
+  expect(await app.dispatch(checkStatusUser())).toBe(false)
+})
+
+test('points are whole on the screen and exact on the phone; a failed load changes nothing', async () => {
+  await app.dispatch(updateUserInfo({ customerId: 7 }))
+  const pointByCustomer = { availablePoint: 12.5, totalPoint: 12.4, minExpiredDate: '2027-01-31T00:00:00' }
+  answer({ isError: false, pointByCustomer })
+  await app.dispatch(getTotalPoint())
+  const shown = { availablePoint: 13, totalPoint: 12, usablePoint: 0, minExpiredDate: '31/01/2027' }
+  expect(user().userInfo.point).toMatchObject(shown)
+  expect(getCustomer().point).toEqual(pointByCustomer)
+
+  const sent = answer({ isError: true, pointByCustomer: { availablePoint: 1 } })
+  await Promise.all([app.dispatch(getTotalPoint({ isSilent: true })), app.dispatch(getTotalPoint())])
+  expect(sent).toHaveLength(1)
+  expect(user()).toMatchObject({ pointError: true, isFetchingPoint: false, userInfo: { point: shown } })
+})
+
+test('addresses arrive complete, and the first list settles the default one', async () => {
+  answer({
+    SHIPADDRESS: [
+      { SHIPADDRESSID: 1, ISDEFAULT: null },
+      { SHIPADDRESSID: 2, SHIPWARDID: 9 },
+    ],
+  })
+  await app.dispatch(getUserAddress())
+  expect(user().userInfo.address).toMatchObject([
+    { shipAddressId: '1', wardName: '', isDefault: 0 },
+    { shipAddressId: '2', shipWardId: 9 },
+  ])
+  answer({ SHIPADDRESS: [{ SHIPADDRESSID: 3 }] })
+  await app.dispatch(getUserAddress())
+  expect(storage.getItem(CONST_STORAGE.ID_ADDRESS_DEFAULT)).toBe('2')
+})
+
+test('the server gets new addresses without an id, and none that it cannot know', () => {
+  const fields = { SHIPADDRESS: '', SHIPCOUNTRYID: 2, SHIPPROVINCEID: '', SHIPDISTRICTID: 31, SHIPWARDID: '' }
+  const list = [{ shipAddressId: '' }, { shipAddressId: '5', isDefault: 1 }, {}]
+  expect(toServerAddresses(list.map((address) => ({ ...address, shipDistrictId: 31 })))).toEqual([
+    fields,
+    { SHIPADDRESSID: '5', ...fields },
+  ])
+})
+
+test('a phone subscribes once, until it is made to again; an empty token is none', async () => {
+  const sent = answer({ error: false, subToken: '' })
+  expect(await subscribeNotify()).toBeNull()
+  answer({ error: false, subToken: 'sub' })
+  expect([await subscribeNotify(), await subscribeNotify()]).toEqual(['sub', 'sub'])
+  answer({ error: true, subToken: 'other' })
+  expect(await subscribeNotify({ forceSubscribe: true })).toBeNull()
+  expect(await subscribeNotify()).toBe('sub')
+  expect(sent).toHaveLength(1)
+})
+
+describe('a code in place of a forgotten password', () => {
+  const verify = (username: string) =>
+    app.dispatch(verifyForgotCode({ username, passwordOTP: '123456', passwordToken: 't' }))
+  const forBiometry = () =>
+    [CONST_STORAGE.BIOMETRIC_PASSWORD, CONST_STORAGE.BIOMETRIC_PHONE, CONST_STORAGE.BIOMETRY_KEY].map((key) =>
+      storage.getItem(key),
+    )
+
+  test('is not even sent without a number', async () => {
+    await expect(verify('')).rejects.toMatchObject({ errorReason: 'Vui lòng xác nhận lại số điện thoại' })
+  })
+
+  test('changes nothing until the phone is bound; then biometric sign-in has to be set up again', async () => {
+    setAccessApp({ update: { key: '0901', access_token: 'old', refresh_token: 'old' } })
+    storage.setItem(CONST_STORAGE.BIOMETRIC_PHONE, '0901')
+    const before = [getAccessApp(), forBiometry()]
+    const body = { credential_stage: 'PASSWORD_FORGOT', access_token: 'new' }
+    serve(() => ({ body: {} }))
+    tokenEndpoint.mockReturnValue({ body })
+    await expect(verify('0901')).rejects.toMatchObject({
+      errorReason: 'Lỗi khi xác nhận mã OTP, vui lòng thử lại!',
+    })
+    expect([getAccessApp(), forBiometry()]).toEqual(before)
+
+    tokenEndpoint.mockReturnValue({ body: { ...body, DeviceToken: 'device' } })
+    expect(await verify('0901')).toBe(true)
+    expect(getAccessApp()).toMatchObject({ access_token: 'new', deviceToken: 'device' })
+    expect(getAccessApp().refresh_token).toBeUndefined()
+    expect(forBiometry()).toEqual(['', '', ''])
+  })
+})

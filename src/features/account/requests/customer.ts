@@ -1,0 +1,200 @@
+/**
+ * The record of the signed-in customer, in the state and on the phone. Each change reads, merges and writes in one
+ * go, so that two changes at a time can't undo each other.
+ */
+
+import { getRefreshTokenSlient } from '@/features/signIn/requests/tokens'
+import type { AppThunk } from '@/features/slices'
+import { API_CONST } from '@/foundation/constants/api'
+import { ENUM_CREDENTIAL_STAGE, SEX } from '@/foundation/constants/enum'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { LoggerWSInfo } from '@/foundation/logging/logger'
+import { getAccessApp, getCustomer } from '@/foundation/storage/records'
+import { storage } from '@/foundation/storage/storage'
+import { getObjectStorage } from '@/foundation/storage/store'
+import type { CustomError } from '@/network/errors'
+import { queries } from '@/network/graphql'
+import { graphqlBase } from '@/network/graphqlBase'
+import { currentSession } from '@/network/session'
+import { action_update_userinfo, start_update_userinfo, stop_update_userinfo } from '../state/userActions'
+import { type UserInfo, userAction } from '../state/userReducer'
+import { handlerAddress, notFound, type ServerAddress, textOfCustomerFailure } from './addresses'
+
+const { USER_INFO, ID_ADDRESS_DEFAULT } = CONST_STORAGE
+const UPDATE_FAILED = 'Quá trình cập nhật thông tin bị lỗi!'
+
+type Fields = { [Field in keyof UserInfo]?: UserInfo[Field] | null }
+
+/** The record of a customer of whom nothing is stored yet. */
+const NEW_RECORD = {
+  customerId: -1,
+  fullName: '',
+  gender: SEX.OTHER,
+  birthday: '',
+  email: '',
+  avatar: '',
+  registerFace: '',
+  phoneNumber: '',
+  address: [],
+  point: { availablePoint: 0, expiringPoint: 0, minExpiredDate: '', pendingPoint: 0, totalPoint: 0 },
+}
+
+const MERGED = [...Object.keys(NEW_RECORD), 'currentProvince'] as ReadonlyArray<keyof UserInfo>
+
+const readStored = () => getObjectStorage(USER_INFO) as UserInfo | null
+
+/** Takes the known fields that have a value. */
+function merge(fields: Fields): UserInfo {
+  const given = MERGED.filter((name) => {
+    const value = fields[name]
+    return name === 'address' ? Array.isArray(value) : value !== undefined && value !== null
+  })
+  const record = readStored() ?? NEW_RECORD
+  return { ...record, ...Object.fromEntries(given.map((name) => [name, fields[name]])) } as UserInfo
+}
+
+const changeRecord =
+  (makeRecord: () => UserInfo, isSilent = false): AppThunk<Promise<true>> =>
+  async (dispatch, getState) => {
+    if (!isSilent && !getState().userReducer.isUpdating) dispatch(start_update_userinfo())
+    const record = makeRecord()
+    if (!storage.setItem(USER_INFO, JSON.stringify(record))) {
+      dispatch(stop_update_userinfo(false, UPDATE_FAILED))
+      throw undefined
+    }
+    dispatch(action_update_userinfo(record))
+    dispatch(stop_update_userinfo())
+    return true
+  }
+
+/** Changes the fields that have a value; null and absent ones keep what is stored. */
+export const update_userInfo = ({ isSilent, ...fields }: Fields & { isSilent?: boolean }) =>
+  changeRecord(() => merge(fields), isSilent)
+
+/** Takes every field as it is given, null too. */
+export const updateUserInfo = (fields: Fields) =>
+  changeRecord(() => ({ ...getCustomer(), ...fields }) as UserInfo)
+
+/** When the app starts. */
+export const initUserInfo = (): AppThunk => (dispatch) => {
+  dispatch({ type: userAction.INIT_USERINFO, userInfo: getCustomer() })
+}
+
+type CustomerAnswer = {
+  customerInfo?: {
+    CUSTOMERID?: string | number | null
+    FULLNAME?: string | null
+    GENDER?: number | null
+    BIRTHDAY?: string | number | null
+    EMAIL?: string | null
+    AVATAR_IMAGE?: string | null
+    UIDFACERECOGNITION?: string | null
+    MOBILE?: string | null
+    RESIDENCEPROVINCEID?: number | null
+    SHIPADDRESS?: ServerAddress[] | null
+  } | null
+}
+
+const textOf = (value: unknown) => (value === undefined || value === null ? null : String(value))
+
+const queryCustomer = () =>
+  graphqlBase<CustomerAnswer>('query', queries.get_userInfo, {}, { uri: API_CONST.API_REQUEST_GRAPHQL_CDP })
+
+/** Whether a record belongs to a customer whom the server knows. */
+export const hasCustomerId = ({ customerId }: { customerId?: unknown }) =>
+  Boolean(customerId) && customerId !== -1
+
+const forgetRecord = (): AppThunk => (dispatch) => {
+  storage.deleteKeys([USER_INFO, ID_ADDRESS_DEFAULT])
+  dispatch(initUserInfo())
+}
+
+/**
+ * A sign-in that was left half-way has stored a record too. What the new customer hasn't filled in must not be taken
+ * from that one.
+ */
+const forgetOther =
+  (customerId: unknown): AppThunk =>
+  (dispatch) => {
+    const stored = readStored()
+    if (!stored || !hasCustomerId(stored) || !hasCustomerId({ customerId })) return
+    if (String(stored.customerId) !== String(customerId)) dispatch(forgetRecord())
+  }
+
+/** Without the country code or the 0 in its place: the server's form of a number need not be the typed one. */
+const subscriber = (phoneNumber: string) => phoneNumber.slice(-9)
+
+/** For a customer whose own record is still on its way: the app would greet them by the name of the one before. */
+export const forgetOtherNumber =
+  (phoneNumber: string): AppThunk =>
+  (dispatch) => {
+    const { phoneNumber: stored } = readStored() ?? {}
+    if (stored && subscriber(stored) !== subscriber(phoneNumber)) dispatch(forgetRecord())
+  }
+
+/** Who signed in by a code alone has no refresh token yet. */
+function completeTokens(): void {
+  const { credential_stage, access_token, deviceToken, refresh_token } = getAccessApp()
+  const isByCode = credential_stage === ENUM_CREDENTIAL_STAGE.OTP_UPDATED
+  if (isByCode && access_token && deviceToken && !refresh_token) void getRefreshTokenSlient()
+}
+
+/** Loads the record, also while another change runs, and gives whether it is there. */
+export const loadCustomer = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  const session = currentSession()
+  dispatch(start_update_userinfo())
+  try {
+    const { customerInfo } = await queryCustomer()
+    // The customer has signed out meanwhile, and the phone has forgotten them.
+    if (session !== currentSession()) return false
+    if (!customerInfo) throw notFound()
+    dispatch(forgetOther(customerInfo.CUSTOMERID))
+    const fields = {
+      customerId: customerInfo.CUSTOMERID,
+      fullName: textOf(customerInfo.FULLNAME),
+      gender: customerInfo.GENDER,
+      birthday: customerInfo.BIRTHDAY,
+      email: customerInfo.EMAIL,
+      avatar: customerInfo.AVATAR_IMAGE,
+      registerFace: customerInfo.UIDFACERECOGNITION,
+      phoneNumber: textOf(customerInfo.MOBILE),
+      address: handlerAddress(customerInfo.SHIPADDRESS),
+      currentProvince: customerInfo.RESIDENCEPROVINCEID,
+    }
+    const isKept = dispatch(update_userInfo(fields)).catch(() => false)
+    completeTokens()
+    return isKept
+  } catch (error) {
+    if (session !== currentSession()) return false
+    const text = textOfCustomerFailure(error as Partial<CustomError>)
+    dispatch(stop_update_userinfo(false, text))
+    return false
+  }
+}
+
+/** Loads the record unless it is being changed. The slice tells how it ended. */
+export const get_userInfo =
+  (_options?: { isRefreshing?: boolean }): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!getState().userReducer.isUpdating) await dispatch(loadCustomer())
+  }
+
+/** Whether the sign-in still holds; nothing while the record is being changed. */
+export const checkStatusUser = (): AppThunk<Promise<boolean | undefined>> => async (_dispatch, getState) => {
+  if (getState().userReducer.isUpdating) return undefined
+  const { access_token, deviceToken } = getAccessApp()
+  const needed = [access_token, deviceToken, storage.getItem(USER_INFO)]
+  if (needed.some((item) => item === undefined || item === null)) return false
+  try {
+    await queryCustomer()
+    LoggerWSInfo('checkStatusUser', true)
+    return true
+  } catch (error) {
+    return (error as Partial<CustomError>).errorReason === '' ? undefined : false
+  }
+}
+
+/** Lets the client find out, and tell the customer, that the account was signed in elsewhere. */
+export const isStillAlive = (): AppThunk => (_dispatch, getState) => {
+  if (getState().authenReducer.isSignIn) queryCustomer().catch(() => {})
+}

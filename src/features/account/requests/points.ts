@@ -1,0 +1,44 @@
+/** The customer's balance of points. */
+import { call } from '@/features/call'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { storage } from '@/foundation/storage/storage'
+import { getObjectStorage } from '@/foundation/storage/store'
+import { convert_time_format } from '@/foundation/utils/date'
+import { queries } from '@/network/graphql'
+import { start_get_totalPoint, stop_get_totalPoint, update_totalPoint } from '../state/userActions'
+import type { PointByCustomer } from '../state/userReducer'
+
+/** Numbers with fractions, and the date in a form of its own. */
+type ServerPoints = { [Field in keyof PointByCustomer]?: PointByCustomer[Field] | null }
+
+const whole = (points?: number | null) => Math.round(points ?? 0)
+
+const setPointByCustomer = (points: ServerPoints): PointByCustomer => ({
+  availablePoint: whole(points.availablePoint),
+  expiringPoint: whole(points.expiringPoint),
+  pendingPoint: whole(points.pendingPoint),
+  totalPoint: whole(points.totalPoint),
+  usablePoint: whole(points.usablePoint),
+  minExpiredDate: points.minExpiredDate ? convert_time_format(points.minExpiredDate, 'DD/MM/YYYY') : '',
+})
+
+function savePointIntoStorage(point: ServerPoints): void {
+  const record = getObjectStorage(CONST_STORAGE.USER_INFO)
+  if (record) storage.setItem(CONST_STORAGE.USER_INFO, JSON.stringify({ ...record, point }))
+}
+
+/** Loads the balance; one load at a time. */
+export const getTotalPoint = (_options?: { isSilent?: boolean }) =>
+  call({
+    document: queries.getTotalPoints,
+    at: 'pointByCustomer',
+    isBusy: (state) => state.userReducer.isFetchingPoint,
+    events: {
+      start: start_get_totalPoint,
+      succeed: (points: ServerPoints) => {
+        savePointIntoStorage(points)
+        return [update_totalPoint(setPointByCustomer(points)), stop_get_totalPoint()]
+      },
+      fail: () => stop_get_totalPoint(false),
+    },
+  })

@@ -1,0 +1,167 @@
+import { startLocalBackend } from '@/features/localBackend'
+import { get_oauth_tokenV2 } from '@/features/signIn/requests/tokens'
+import { openTestApp } from '@/features/testApp'
+import { serve } from '@/network/fakeServer'
+import * as campaigns from './campaigns/requests/campaigns'
+import * as wheel from './games/requests/luckyWheel'
+import * as gifts from './gifts/requests/rewardPrograms'
+import * as home from './home/requests/actionHome'
+import { homeReducer, homeState } from './home/state/homeReducer'
+import * as detail from './orders/requests/orderDetail'
+import { _RefeshLoadmoreTrackOrder, GetDataTrackOrderInit } from './orders/requests/orderLists'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+
+let app: ReturnType<typeof openTestApp>
+beforeEach(() => {
+  app = openTestApp()
+})
+
+async function signIn() {
+  const backend = startLocalBackend()
+  await app.dispatch(get_oauth_tokenV2('0901234567', 'Zelvano1'))
+  return backend
+}
+
+/** The slots of a slice that are not loaded. */
+const unloaded = (slice: object) =>
+  Object.entries(slice).flatMap(([name, { success, fetching }]) => (success && !fetching ? [] : name))
+
+test('a claimed voucher is told, and the programmes and the stock are loaded again', async () => {
+  await signIn()
+  await Promise.all([
+    app.dispatch(gifts.getAttributeByRewardProgram({ rewardProgramId: 1 })),
+    app.dispatch(gifts.GetRewardUnitDescription({ rewardProgramId: 1 })),
+    app.dispatch(gifts.getBirthdayPopupService()),
+    app.dispatch(gifts.getReportRuzIder({ rewardProgramId: 1, pageIndex: 1, pageSize: 2 })),
+  ])
+  await app.dispatch(gifts.getReportRuzIder({ rewardProgramId: 1, pageIndex: 2, pageSize: 2 }, true))
+  const request = { voucherConcern: '', recordType: 1, attributes: { rewardProgramID: 1 } }
+  await app.dispatch(gifts.getRewardIssueGiftByRewardProgram({ rewardProgramId: 1, ...request }, () => {}, 1))
+  expect(app.alert).toHaveBeenCalledWith(expect.objectContaining({ message: 'Lấy quà thành công' }))
+  expect(app.hideLoader).toHaveBeenCalledTimes(1)
+
+  await app.dispatch(gifts.getRewardProgramLimit({ rewardProgramIds: 1, attributes: { rewardProgramId: 1 } }))
+  expect(unloaded(app.state().rewardProgramReducer)).toEqual([])
+  expect(app.state().rewardProgramReducer.getReportRuzIder.data).toHaveLength(4)
+})
+
+test('a programme that has ended says so to its caller', async () => {
+  const careResponseData = { isError: true, messageDetail: 'KRV004', message: 'Đã kết thúc' }
+  serve(() => ({ body: { data: { getAttributeByRewardProgram: { careResponseData } } } }))
+  const onEnd = jest.fn()
+  await app.dispatch(gifts.getAttributeByRewardProgramUnit({ rewardProgramId: 1 }, onEnd))
+  expect(onEnd).toHaveBeenCalledWith('KRV004')
+  const slot = app.state().rewardProgramReducer.getAttributeByRewardProgram
+  expect(slot).toMatchObject({ errorReason: 'KRV004', message: 'Đã kết thúc', fetching: false })
+})
+
+test('both lists of orders load at once; a refresh keeps the rows; every kind of order opens', async () => {
+  await signIn()
+  const orders = () => app.state().trackOrderReducer
+  await Promise.all([
+    app.dispatch(GetDataTrackOrderInit()),
+    app.dispatch(GetDataTrackOrderInit({ isHistory: '1' })),
+  ])
+  expect(orders().dataTrackOrderDelivering).toMatchObject({ successGetTrackOrder: true, fetchingData: false })
+  const [{ data: rows }] = orders().dataTrackOrder
+
+  const refresh = app.dispatch(_RefeshLoadmoreTrackOrder(true, 1))
+  expect(orders()).toMatchObject({ isRefresh: true, dataTrackOrder: [{ data: rows }] })
+  await refresh
+  expect(orders()).toMatchObject({ isRefresh: false, dataTrackOrder: [{ data: rows }] })
+
+  for (const order of rows) {
+    app.dispatch(detail.setItemDetailOrder(order))
+    const load = order.brandId === 12 ? detail.GetDetailCareProductTMS : detail.GetDetailTrackOrder
+    await Promise.all([app.dispatch(load()), app.dispatch(detail.getPointBySO())])
+    expect(orders()).toMatchObject({ dataDetailOrder: { sussessDetail: true }, dataPoint: { success: true } })
+  }
+})
+
+test('campaigns load; what the server leaves out fails for lists alone', async () => {
+  await signIn()
+  const campaignId = 501
+  await Promise.all([
+    app.dispatch(campaigns.getListNewCampaignParticipant()),
+    app.dispatch(campaigns.getListCampaignPromote()),
+    app.dispatch(campaigns.getInfoCampaignDetail(campaignId)),
+    app.dispatch(campaigns.getRedeemForCampaignDetail(campaignId)),
+    app.dispatch(campaigns.getReceivedGiftForCampaignDetail(campaignId)),
+    app.dispatch(campaigns.getChallengeForCampaignDetail(campaignId)),
+    app.dispatch(campaigns.getUserRanking(campaignId)),
+    app.dispatch(campaigns.getTopRankingUser({ inputRequest: { campaignId } })),
+    app.dispatch(campaigns.getPLRstoreDodu(false, [], 3, null, null, [5])),
+  ])
+  const { mapDodu, ...slots } = app.state().challengeCampaignReducer
+  expect(unloaded(slots)).toEqual([])
+  expect(mapDodu).toMatchObject({ isLoading: false, data: { isError: false } })
+  expect(Object.keys(campaigns.actionChallengeCampaign)).toHaveLength(34)
+
+  serve(({ operation }) => ({ body: { data: { [operation]: { careResponseData: null } } } }))
+  expect(await app.dispatch(campaigns.getInfoCampaignDetail(1))).toEqual({ data: undefined })
+  const { error } = await app.dispatch(campaigns.getListNewCampaignParticipant())
+  expect(error).toMatchObject({ code: 1002, errorReason: 'Vì một vài sự cố, vui lòng thử lại' })
+})
+
+const option = {
+  discountOptionID: '1',
+  randomDiscProgramID: 'VQ01',
+  discountValue: '20000',
+  discountType: '0',
+}
+
+test('a turn of the wheel, from the list to the prize that is kept', async () => {
+  const { network } = await signIn()
+  const slots = () => app.state().gameInAppReducer.luckyWheelGame
+  await app.dispatch(wheel.getSearchRandom())
+  const [{ randomDiscApplyID }] = slots().turnData.data ?? []
+  await app.dispatch(wheel.getDetailByRandomDiscApplyID(randomDiscApplyID))
+  const turn = slots().detailByRandomDiscApplyIDData.data
+  await app.dispatch(wheel.getRandom(turn?.saleOrderDetailID ?? '', turn?.sessionID ?? ''))
+  const discountOptionID = slots().winnerData.data?.discountOptionID ?? ''
+  await app.dispatch(wheel.updateSaleOrderRotation({ ...option, discountOptionID }))
+  expect(unloaded(slots())).toEqual([])
+
+  network.isDown = true
+  await app.dispatch(wheel.updateSaleOrderRotation(option))
+  expect(slots().updateSaleOrderRotationData).toMatchObject({ error: true, retryData: { retryTime: 4 } })
+})
+
+test('a result that had arrived, though its answer had not, counts as kept', async () => {
+  const careResponseData = { isError: true, messageDetail: '103' }
+  const answers = [
+    new Error('Network request failed'),
+    { body: { data: { updateSaleOrderRotation: { careResponseData } } } },
+  ]
+  serve(() => answers.shift() ?? new Error())
+  expect(await app.dispatch(wheel.updateSaleOrderRotation(option))).toEqual({ data: careResponseData })
+})
+
+test('the home tab loads, and the booking begins anew with the services of an earlier order', async () => {
+  await signIn()
+  await Promise.all([
+    app.dispatch(home.getBannerCMS()),
+    app.dispatch(home.getBannerTopMainCMS()),
+    app.dispatch(home.startGetEarnPoint()),
+  ])
+  const { bannerCMS, topBanner, listEarnPoint } = app.state().homeReducer
+  expect([bannerCMS.bannerList.length, topBanner.bannerLink.length, listEarnPoint.length]).not.toContain(0)
+  expect(Object.keys(home.actionHome)).toHaveLength(71)
+
+  const after = (...actions: { type: string }[]) => actions.reduce(homeReducer, homeState).cleanScheduleState
+  const { DataSchedule, ...others } = homeState.cleanScheduleState
+  expect(after(home.startGetBankAccount({}), home.setCleanRedup([1]))).toEqual({
+    ...others,
+    DataSchedule: { ...DataSchedule, dataSetCleanRedup: [1] },
+  })
+  const failure = { code: 5, errorReason: 'Hết hàng' }
+  const { cleanSchedulePromotionData } = after(
+    home.errorGetDataPromotionProductTMS(failure),
+    home.startGetDataPromotionProductTMS(),
+  )
+  expect(cleanSchedulePromotionData.getDataPromotionProductTMSData).toMatchObject({
+    fetching: true,
+    descriptionError: failure,
+  })
+})

@@ -1,0 +1,132 @@
+import { getReportRuzIder, getRewardProgramLimit } from '@/features/gifts/requests/rewardPrograms'
+import { openTestApp } from '@/features/testApp'
+import { setCustomError } from '@/network/errors'
+import { graphqlBase } from '@/network/graphqlBase'
+import { endSession } from '@/network/session'
+import {
+  getInfoCampaignDetail,
+  getPLRstoreDodu,
+  getTopRankingUser,
+  leaveStores,
+  resetAllDataCampaignDetail,
+} from './campaigns/requests/campaigns'
+
+jest.mock('@/network/graphqlBase', () => ({ graphqlBase: jest.fn() }))
+
+let app: ReturnType<typeof openTestApp>
+beforeEach(() => {
+  endSession()
+  app = openTestApp()
+})
+
+/** Calls that are answered when and as the test says. */
+function holdCalls() {
+  const calls: Array<{ resolve: (answer: object) => void; reject: (failure: object) => void }> = []
+  jest
+    .mocked(graphqlBase)
+    .mockImplementation(
+      () => new Promise((resolve, reject) => calls.push({ resolve: resolve as never, reject })),
+    )
+  return calls
+}
+
+const campaign = (campaignName: string) => ({
+  getInfoCampaignDetail: { careResponseData: { campaignDetailInfoRes: { campaignName } } },
+})
+const info = () => app.state().challengeCampaignReducer.getInfoCampaignDetailData
+
+test('a late answer about campaign A never lands in B; a running call is shared, not repeated', async () => {
+  const calls = holdCalls()
+  const a = app.dispatch(getInfoCampaignDetail(1))
+  const b = app.dispatch(getInfoCampaignDetail(2))
+  const again = app.dispatch(getInfoCampaignDetail(2))
+  expect(calls).toHaveLength(2)
+  calls[1].resolve(campaign('B'))
+  expect(await Promise.all([b, again])).toEqual([
+    { data: { campaignName: 'B' } },
+    { data: { campaignName: 'B' } },
+  ])
+  calls[0].resolve(campaign('A'))
+  expect(await a).toEqual({})
+  expect(info()).toMatchObject({ data: { campaignName: 'B' }, success: true, fetching: false })
+})
+
+test('a screen that was left and opened again loads anew', async () => {
+  const calls = holdCalls()
+  void app.dispatch(getInfoCampaignDetail(1))
+  app.dispatch(resetAllDataCampaignDetail())
+  void app.dispatch(getInfoCampaignDetail(1))
+  expect(calls).toHaveLength(2)
+  expect(info().fetching).toBe(true)
+})
+
+test('a closed map takes no late stores', async () => {
+  const calls = holdCalls()
+  const asked = app.dispatch(getPLRstoreDodu(true, [106.7, 10.8], -1, -1, -1, [5]))
+  app.dispatch(leaveStores())
+  calls[0].resolve({ getStoreByCampaignHelmet: { listDistanceStoreRes: [{ id: '1' }] } })
+  expect(await asked).toEqual({})
+  expect(app.state().challengeCampaignReducer.mapDodu.data.listDistanceStoreRes).toEqual([])
+})
+
+test('nobody hears of an answer after the sign-out', async () => {
+  const calls = holdCalls()
+  const asked = app.dispatch(getInfoCampaignDetail(1))
+  endSession()
+  calls[0].reject(setCustomError(1400, '', 'Không có mạng'))
+  expect(await asked).toEqual({})
+  expect(info().error).toBe(false)
+})
+
+const page = (pageIndex: number, ...names: string[]) => ({
+  getTopRankingUserParticipantApp: {
+    careResponseData: {
+      campaignTopRankingUserResponse: { pageIndex, lstResponse: names.map((userInfo) => ({ userInfo })) },
+    },
+  },
+})
+
+test('rows stay during a refresh, join further pages, and go for another campaign', async () => {
+  const calls = holdCalls()
+  const rows = () =>
+    app.state().challengeCampaignReducer.getTopRankingUserData.data?.lstResponse?.map((row) => row.userInfo)
+  const load = async (campaignId: number, isLoadMore: boolean, answer: object) => {
+    const done = app.dispatch(getTopRankingUser({ inputRequest: { campaignId }, isLoadMore }))
+    const meanwhile = rows()
+    calls.at(-1)?.resolve(answer)
+    await done
+    return [meanwhile, rows()]
+  }
+  expect(await load(1, false, page(1, 'An'))).toEqual([undefined, ['An']])
+  expect(await load(1, true, page(2, 'Bình'))).toEqual([['An'], ['An', 'Bình']])
+  expect(await load(1, false, page(1, 'Chi'))).toEqual([['An', 'Bình'], ['Chi']])
+  expect(await load(2, false, page(1, 'Dung'))).toEqual([undefined, ['Dung']])
+})
+
+const limits = (answer: object) => ({ getRewardProgramLimit: { careResponseData: answer } })
+const system = expect.stringContaining('Hệ thống tạm gián đoạn.')
+test.each([
+  ['the server says why', limits({ isError: true, message: 'Hết quà' }), 'Hết quà'],
+  ['the record is missing', limits({}), 'Có lỗi xảy ra, vui lòng thử lại'],
+  ['the network fails', setCustomError(1400, 'Lỗi mạng', 'Không có mạng'), 'Không có mạng'],
+  ['the text is for developers', setCustomError(-1, 'Timeout exceeded', 'Timeout exceeded'), system],
+])('a failure has a text for the customer: %s', async (_name, answer, errorReason) => {
+  if ('code' in answer) jest.mocked(graphqlBase).mockRejectedValueOnce(answer)
+  else jest.mocked(graphqlBase).mockResolvedValueOnce(answer)
+  const request = { rewardProgramIds: 1, attributes: { rewardProgramId: 1 } }
+  const { error } = await app.dispatch(getRewardProgramLimit(request))
+  expect(error?.errorReason).toEqual(errorReason)
+  expect(app.state().rewardProgramReducer.getRewardProgramLimit).toMatchObject({
+    fetching: false,
+    success: false,
+    error: true,
+    errorReason,
+  })
+})
+
+test('a page that is asked for while another one loads is not sent', async () => {
+  const calls = holdCalls()
+  void app.dispatch(getReportRuzIder({ rewardProgramId: 1, pageIndex: 1, pageSize: 10 }))
+  void app.dispatch(getReportRuzIder({ rewardProgramId: 1, pageIndex: 2, pageSize: 10 }, true))
+  expect(calls).toHaveLength(1)
+})

@@ -1,0 +1,214 @@
+/** What the app asks of the challenge campaigns. */
+
+import { abandon, type Call, call } from '@/features/call'
+import type { AppThunk, RootState } from '@/features/slices'
+import { constants } from '@/foundation/constants/app'
+import { mutations, queries } from '@/network/graphql'
+import { graphqlBase } from '@/network/graphqlBase'
+import {
+  challenge,
+  type challengeCampaignState,
+  info,
+  participants,
+  promoted,
+  receivedGifts,
+  redeems,
+  stores,
+  topRanking,
+  userRanking,
+} from '../state/challengeCampaignReducer'
+import type { CampaignParticipant, CampaignStores, CampaignTopRankingPage } from '../state/records'
+
+export { setCustomError as convertErrorObject } from '@/network/errors'
+export { actionChallengeCampaign } from '../state/challengeCampaignReducer'
+
+const slice = (state: RootState) => state.challengeCampaignReducer
+
+/** A slot is not loaded twice at once, except for another campaign. */
+const once = (slot: Exclude<keyof typeof challengeCampaignState, 'mapDodu'>, campaignID?: number) => ({
+  isBusy: (state: RootState) => slice(state)[slot].fetching,
+  key: campaignID,
+})
+
+export const getDataCampaignFeature = (): AppThunk => (dispatch) => {
+  void dispatch(getListNewCampaignParticipant())
+  void dispatch(getListCampaignPromote())
+}
+
+/** The gift slice shows the same list, and keeps the old one while this runs when it is told to. */
+export const getListNewCampaignParticipant =
+  (keepsOld = false): Call<CampaignParticipant[]> =>
+  (dispatch, getState) => {
+    const old = slice(getState()).getListCampaignParticipantAppData.data ?? []
+    const calm = { descriptionError: '', error: false, fetching: false, isEmpty: false, success: false }
+    const mirror = (state: Partial<typeof calm>, data: CampaignParticipant[] = [], refreshing = false) => ({
+      type: 'UPDATE_CAMPAIGN_TO_GIFT',
+      data: { ...calm, ...state, data, refreshing },
+    })
+    return dispatch(
+      call({
+        document: queries.getListNewCampaignParticipant,
+        at: 'listCampaignParticipantNewResponse',
+        ...once('getListCampaignParticipantAppData'),
+        events: {
+          ...participants,
+          start: () => [participants.start(), mirror({ fetching: true }, keepsOld ? old : [], keepsOld)],
+          succeed: (list) => [participants.succeed(list), mirror({ success: true }, list)],
+          fail: (failure) => [
+            participants.fail(failure),
+            mirror({ error: true, descriptionError: failure.errorReason }),
+          ],
+        },
+      }),
+    )
+  }
+
+export const getUserRanking = (campaignId: number) =>
+  call({
+    document: queries.getUserRankingParticipantApp,
+    variables: { campaignId },
+    at: 'campaignUserRanking',
+    events: userRanking,
+  })
+
+export const startGetTopRankingUser = topRanking.start
+export const resetGetTopRankingUser = topRanking.reset
+
+type RankingRequest = { inputRequest: { campaignId: number }; isLoadMore?: boolean }
+
+export const getTopRankingUser =
+  ({ inputRequest: { campaignId }, isLoadMore }: RankingRequest): Call<CampaignTopRankingPage | undefined> =>
+  (dispatch, getState) => {
+    const held = () => (isLoadMore ? slice(getState()).getTopRankingUserData.data : undefined)
+    const pageIndex = (held()?.pageIndex ?? 0) + 1
+    return dispatch(
+      call({
+        document: queries.getTopRankingUserParticipantApp,
+        variables: { inputRequest: { campaignId, pageSize: constants.ISDEV ? 4 : 20, pageIndex } },
+        at: 'careResponseData?.campaignTopRankingUserResponse',
+        ...once('getTopRankingUserData', campaignId),
+        keepsData: true,
+        events: {
+          ...topRanking,
+          start: () => topRanking.start(isLoadMore),
+          succeed: (page?: CampaignTopRankingPage) =>
+            topRanking.succeed(
+              page && { ...page, lstResponse: [...(held()?.lstResponse ?? []), ...(page.lstResponse ?? [])] },
+            ),
+        },
+      }),
+    )
+  }
+
+const campaign = (campaignID: number) => ({ inputRequest: { campaignID, campaignCode: '' } })
+
+export const getInfoCampaignDetail = (campaignID: number) =>
+  call({
+    document: queries.getInfoCampaignDetail,
+    variables: campaign(campaignID),
+    at: 'careResponseData?.campaignDetailInfoRes',
+    ...once('getInfoCampaignDetailData', campaignID),
+    events: info,
+  })
+
+export const getRedeemForCampaignDetail = (campaignID: number) =>
+  call({
+    document: queries.getRedeemForCampaignDetail,
+    variables: campaign(campaignID),
+    at: 'careResponseData?.listCampaignRedeemDetailResponse',
+    ...once('getRedeemForCampaignDetailData', campaignID),
+    events: redeems,
+  })
+
+export const getReceivedGiftForCampaignDetail = (campaignID: number) =>
+  call({
+    document: queries.getReceivedGiftForCampaignDetail,
+    variables: campaign(campaignID),
+    at: 'careResponseData?.listCampaignReceivedGiftDetailResponse',
+    ...once('getReceivedGiftForCampaignDetailData', campaignID),
+    events: receivedGifts,
+  })
+
+export const getChallengeForCampaignDetail = (campaignID: number) =>
+  call({
+    document: queries.getChallengeForCampaignDetail,
+    variables: campaign(campaignID),
+    at: 'careResponseData?.challengeForCampaignDetailRes',
+    ...once('getChallengeForCampaignDetailData', campaignID),
+    events: challenge,
+  })
+
+export const getListCampaignPromote = () =>
+  call({
+    document: queries.getListCampaignPromote,
+    at: 'careResponseData?.listCampaignParticipantNewResponse',
+    ...once('getListCampaignPromoteData'),
+    events: promoted,
+  })
+
+export const resetGetInfoCampaignDetail = info.reset
+export const resetGetRedeemForCampaignDetail = redeems.reset
+export const resetGetReceivedGiftForCampaignDetail = receivedGifts.reset
+export const resetGetChallengeForCampaignDetail = challenge.reset
+export const resetGetListCampaignPromote = promoted.reset
+
+export const resetAllDataCampaignDetail = (): AppThunk => (dispatch) => {
+  for (const { reset } of [info, redeems, receivedGifts, challenge]) dispatch(reset())
+}
+
+type RedeemRequest = {
+  redeemId: number
+  campaignId: number
+  communityId: null
+  quantityRedeem: number
+  redeemType: string
+}
+type RedeemAnswer = { isError?: boolean; message?: string }
+
+/** Exchanges steps for a gift. A refusal is an answer, with a text for the customer; a failed call rejects. */
+export const createRedeemTransactionManual =
+  (request: RedeemRequest): AppThunk<Promise<RedeemAnswer | undefined>> =>
+  async () => {
+    type Answer = { createRedeemTransactionManual?: { careResponseData?: RedeemAnswer } }
+    const variables = { inputRequest: { ...request } }
+    const answer = await graphqlBase<Answer>('mutation', mutations.createRedeemTransactionManual, variables)
+    return answer.createRedeemTransactionManual?.careResponseData
+  }
+
+export const startGetPLRstoreDodu = (): AppThunk => (dispatch) => {
+  dispatch(stores.start())
+}
+
+export const getPLRstoreDodu = (
+  usesLocation: boolean,
+  location: number[],
+  provinceID: number | null,
+  districtID: number | null,
+  wardID: number | null,
+  listProductInventory: (number | string)[],
+) =>
+  call({
+    document: queries.getStoreByCampaignHelmet,
+    variables: {
+      inputRequest: {
+        brand: 'PLR',
+        location: usesLocation ? location : null,
+        address: usesLocation ? null : { provinceID, districtID, wardID },
+        listProductInventory,
+      },
+    },
+    read: (found?: CampaignStores | null) => ({ ...found, isError: found?.isError === true }),
+    text: ({ errorReason }) => errorReason,
+    events: {
+      start: stores.start,
+      succeed: stores.store,
+      fail: ({ errorReason: messageDetail }) =>
+        stores.store({ isError: true, messageDetail, listDistanceStoreRes: [] }),
+    },
+  })
+
+/** The store map closes: its next visit begins without stores, whatever is still asked for. */
+export const leaveStores = (): AppThunk => (dispatch) => {
+  abandon(stores.start.type)
+  dispatch(stores.store({ isError: undefined, listDistanceStoreRes: [] }))
+}

@@ -1,0 +1,13 @@
+import type { RouteTable } from '../navigation'
+
+export type CleaningRoutes = {
+  CleanSchedule: { isChangeProvinceId?: boolean } | undefined
+  SelectedClean: undefined
+  CreateCareProductSuccessPreview: undefined
+}
+
+export const cleaningRoutes: RouteTable<CleaningRoutes> = {
+  CleanSchedule: {},
+  SelectedClean: {},
+  CreateCareProductSuccessPreview: { gestureEnabled: false },
+}

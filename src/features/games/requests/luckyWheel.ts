@@ -1,0 +1,237 @@
+/** The lucky wheel: the back-end draws the prize, and hears which segment the customer was shown. */
+
+import { type Call, call, networkTextOr } from '@/features/call'
+import type { AppThunk, RootState } from '@/features/slices'
+import { constants } from '@/foundation/constants/app'
+import { logEventGA } from '@/foundation/logging/analytics'
+import { LoggerWSInfo } from '@/foundation/logging/logger'
+import { service } from '@/foundation/services'
+import { getCustomer } from '@/foundation/storage/records'
+import { get_string_current_date_full } from '@/foundation/utils/dates/formats'
+import {
+  type CustomError,
+  STATUS_CODE_NETWORK,
+  STATUS_CODE_NETWORK_404,
+  STATUS_CODE_NETWORK_408,
+  STATUS_CODE_SUCCESS_WITH_ERROR,
+  setCustomError,
+} from '@/network/errors'
+import { mutations, queries } from '@/network/graphql'
+import {
+  prize,
+  turnDetail,
+  turns,
+  type UpdateAnswer,
+  update,
+  type WheelSegmentOption,
+  type WheelTurn,
+  type WheelTurnDetail,
+} from '../state/gameInAppReducer'
+
+const FAILED = 'Đã có lỗi xảy ra'
+const RELOAD_GAME = 'Vì một vài sự cố, bạn vui lòng bấm tải lại trò chơi để tiếp tục'
+const RETRIES = 3
+
+export const LUCKY_WHEEL_GAME_ERROR_TYPE = {
+  SUCCESS: { code: 0 },
+  INPUT_REQUEST_ERROR: { code: 100, error: 'input_request_error', text: 'Lỗi tham số đầu vào' },
+  BUSSINESS_ERROR: { code: 101, error: 'business_error', text: 'Lỗi nghiệp vụ' },
+  SYSTEM_ERROR: { code: 102, error: 'system_error', text: 'Lỗi hệ thống' },
+  SYSTEM_ALREADY_APPLIED_DATA_ERROR: {
+    code: 103,
+    error: 'system_aldready_applied_data_error',
+    text: 'Hệ thống đã ghi nhận thông tin áp dụng',
+  },
+  CUSTOMER_DENIED_ERROR: {
+    code: 104,
+    error: 'customer_denied_error',
+    text: 'Khách hàng từ chối tham gia quay',
+  },
+  SESSION_INSERT_GET_ERROR: {
+    code: 105,
+    error: 'session_insert_get_error',
+    text: 'Lỗi thêm/lấy thông tin vào session',
+  },
+  DATA_SESSION_UI_AND_SERVICE_NOT_MATCH: {
+    code: 106,
+    error: 'data_session_ui_and_service_not_match',
+    text: 'Dữ liệu session và ui là không khớp',
+  },
+}
+const { SUCCESS, SYSTEM_ALREADY_APPLIED_DATA_ERROR: KNOWN, ...rest } = LUCKY_WHEEL_GAME_ERROR_TYPE
+const refusals = [KNOWN, ...Object.values(rest)]
+const UNKNOWN = { error: 'app_error', text: FAILED }
+const OUTDATED = [rest.SESSION_INSERT_GET_ERROR.error, rest.DATA_SESSION_UI_AND_SERVICE_NOT_MATCH.error]
+
+export {
+  setCustomError as setGetDetailByRandomDiscApplyIDError,
+  setCustomError as setUpdateSaleOrderRotationError,
+} from '@/network/errors'
+export { actionLuckyWheel } from '../state/gameInAppReducer'
+
+const refusal = (error: string, text: string) => setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, error, text)
+const wheel = (state: RootState) => state.gameInAppReducer.luckyWheelGame
+
+/** Lets the remote log follow a turn step by step. */
+const logged =
+  <Data>(name: string, sent: Call<Data>): Call<Data> =>
+  async (dispatch) => {
+    const outcome = await dispatch(sent)
+    const { data, error } = outcome
+    LoggerWSInfo(`${name} ${error ? 'CATCH' : 'RESPONSE'}`, 'response', JSON.stringify(error ?? data))
+    return outcome
+  }
+
+export const isTurnExpired = ({ cusExprieTime }: WheelTurn) => !(Date.parse(cusExprieTime ?? '') > Date.now())
+
+type TurnsAnswer = {
+  careResponseData?: { isError?: boolean; listSearchRotationResponse?: WheelTurn[] | null } | null
+}
+
+export const getSearchRandom = () =>
+  logged(
+    'getSearchRandom',
+    call({
+      document: queries.getSearchRandom,
+      read: (answer?: TurnsAnswer | null) => {
+        const { isError, listSearchRotationResponse: list } = answer?.careResponseData ?? {}
+        return isError === false ? (list ?? []).filter((turn) => !isTurnExpired(turn)) : []
+      },
+      text: networkTextOr(),
+      isBusy: (state) => wheel(state).turnData.fetching,
+      events: turns,
+    }),
+  )
+
+type DetailAnswer = { isError?: boolean | null; discountOptionBORotationResponse?: WheelTurnDetail | null }
+
+/** `isRetry` keeps what is known of the turn while it is asked for again. */
+export const getDetailByRandomDiscApplyID =
+  (randomDiscApplyID: number, isRetry = false): Call<WheelTurnDetail> =>
+  (dispatch, getState) => {
+    const { retryTime } = wheel(getState()).detailByRandomDiscApplyIDData.retryData
+    const withoutOptions = () => refusal('cusRandomDiscountOptionBOList_not_found', RELOAD_GAME)
+    const sent = call({
+      document: queries.getDetailByRandomDiscApplyID,
+      variables: { randomDiscApplyID },
+      at: 'careResponseData',
+      refused: ({ isError, message }) => {
+        if (!isError) return refusal('response_not_found', RELOAD_GAME)
+        if (constants.ISDEV) tellDeveloper(message || 'Lỗi')
+        return withoutOptions()
+      },
+      read: ({ isError, discountOptionBORotationResponse: detail }: DetailAnswer) => {
+        if (isError !== false || !detail?.cusRandomDiscountOptionBOList?.length) throw withoutOptions()
+        return detail
+      },
+      isBusy: (state) => wheel(state).detailByRandomDiscApplyIDData.fetching,
+      keepsData: isRetry,
+      events: {
+        ...turnDetail,
+        succeed: (detail) => [turnDetail.succeed(detail), turnDetail.retry({ retryTime: 0, data: '' })],
+        fail: (failure) => [
+          turnDetail.fail(failure),
+          turnDetail.retry({ retryTime: retryTime + 1, data: randomDiscApplyID }),
+        ],
+      },
+    })
+    return dispatch(logged('getDetailByRandomDiscApplyID', sent))
+  }
+
+const tellDeveloper = (message: string) =>
+  service('alert')({ show: true, title: 'LỖI', message, confirmText: 'ĐÓNG', onlyConfirm: true })
+
+export const getRandom = (saleOrderDetailID: string, sessionID: string) =>
+  logged(
+    'getRandom',
+    call({
+      document: queries.getRandom,
+      variables: { saleOrderDetailID, sessionID },
+      at: 'randomResponse',
+      refused: () => setCustomError(undefined, '', FAILED),
+      isBusy: (state) => wheel(state).winnerData.fetching,
+      events: prize,
+    }),
+  )
+
+export const resetDataWhenUpdateFail = (): AppThunk => (dispatch) => {
+  dispatch(turnDetail.reset())
+  dispatch(prize.reset())
+}
+
+function resultOf(detail: WheelTurnDetail | null, option: WheelSegmentOption) {
+  const { randomDiscApplyID, promotionID, status, isDeleted, cdcVersion, sessionID } = detail ?? {}
+  return {
+    paging: null,
+    data: {
+      randomDiscApplyID,
+      saleOrderID: detail?.saleOrderID?.trim(),
+      saleOrderDetailID: detail?.saleOrderDetailID?.trim(),
+      productID: detail?.productID?.trim(),
+      promotionID,
+      randomDiscProgramID: option.randomDiscProgramID,
+      status,
+      result: option.discountOptionID,
+      discountValue: Number(option.discountValue),
+      discountType: Number(option.discountType),
+      isDeleted,
+      cdcVersion,
+      sessionID,
+    },
+  }
+}
+
+const NETWORK_CODES = [STATUS_CODE_NETWORK, STATUS_CODE_NETWORK_404, STATUS_CODE_NETWORK_408]
+const isWorthRetry = ({ code, error }: CustomError) =>
+  NETWORK_CODES.includes(code) || error.includes('Timeout exceeded')
+
+/** Tells the back-end once which segment was won; `retries` have gone before. */
+const sendResult =
+  (option: WheelSegmentOption, retries: number): Call<UpdateAnswer> =>
+  (dispatch, getState) => {
+    const inputRequest = resultOf(wheel(getState()).detailByRandomDiscApplyIDData.data, option)
+    LoggerWSInfo('updateSaleOrderRotation RESPONSE', 'request', JSON.stringify(inputRequest))
+    return dispatch(
+      call({
+        document: mutations.updateSaleOrderRotation,
+        variables: { inputRequest },
+        read: (found?: { careResponseData?: UpdateAnswer | null } | null) => {
+          const answer = found?.careResponseData
+          if (!answer) throw setCustomError()
+          const result = Number.parseInt(String(answer.messageDetail), 10)
+          // The attempt before may have arrived, though its answer did not.
+          if (retries > 0 && result === KNOWN.code) return answer
+          if (answer.isError) throw refusal('is_error_response', FAILED)
+          if (result === SUCCESS.code) return answer
+          const { error, text } = refusals.find(({ code }) => code === result) ?? UNKNOWN
+          throw refusal(error, text)
+        },
+        keepsData: retries > 0,
+        events: {
+          ...update,
+          succeed: (answer) => {
+            const userId = String(getCustomer().customerId)
+            void logEventGA('game_luckyWheel', { userId, time: get_string_current_date_full() })
+            return [update.succeed(answer), update.retry({ retryTime: 0, data: null })]
+          },
+          fail: (failure) => {
+            if (!isWorthRetry(failure))
+              return [update.fail(failure), ...(OUTDATED.includes(failure.error) ? [getSearchRandom()] : [])]
+            const next = update.retry({ retryTime: retries + 1, data: option })
+            return retries < RETRIES ? next : [next, update.fail({ ...failure, code: -1 })]
+          },
+        },
+      }),
+    )
+  }
+
+export const updateSaleOrderRotation =
+  (option: WheelSegmentOption, isRetry = false): Call<UpdateAnswer> =>
+  async (dispatch, getState) => {
+    const { fetching, retryData } = wheel(getState()).updateSaleOrderRotationData
+    if (fetching && !isRetry) return {}
+    for (let retries = isRetry ? retryData.retryTime : 0; ; retries += 1) {
+      const outcome = await dispatch(logged('updateSaleOrderRotation', sendResult(option, retries)))
+      if (!outcome.error || !isWorthRetry(outcome.error) || retries >= RETRIES) return outcome
+    }
+  }

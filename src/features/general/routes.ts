@@ -1,0 +1,15 @@
+/** The screens that belong to no single feature. */
+import type { RouteTable } from '../navigation'
+
+export type GeneralRoutes = {
+  InfoApp: { showModalRules?: boolean; typePrivacy?: string } | undefined
+  /** `type`: 1 or 2, as text when a link opens the screen. */
+  UtilitiesService: { type?: number | string } | undefined
+  DetailSO: { deepLink: string; headerName?: string }
+}
+
+export const generalRoutes: RouteTable<GeneralRoutes> = {
+  InfoApp: { load: async () => (await import('./screens/InfoApp')).InfoApp },
+  UtilitiesService: {},
+  DetailSO: { load: async () => (await import('@/components/documents/DetailSO')).DetailSO },
+}

@@ -1,0 +1,191 @@
+/** Reward programmes: what the customer may claim, and who has claimed. */
+
+import { call } from '@/features/call'
+import type { AppThunk } from '@/features/slices'
+import { withLoader } from '@/foundation/overlays/withLoader'
+import { service } from '@/foundation/services'
+import { setCustomError } from '@/network/errors'
+import { mutations, queries } from '@/network/graphql'
+import {
+  attributes,
+  claim,
+  limits,
+  popups,
+  programs,
+  type RewardIssueResult,
+  type RewardProgramAttribute,
+  recipients,
+  units,
+} from '../state/rewardProgramReducer'
+
+type ProgramRequest = { rewardProgramId: number }
+type Refusal = { message?: string | null; messageDetail?: string | null }
+
+const TRY_AGAIN = 'Có lỗi xảy ra, vui lòng thử lại'
+const refused = ({ message }: Refusal) => setCustomError(undefined, '', message || TRY_AGAIN)
+
+export const getAttributeByRewardProgram = (inputRequest: ProgramRequest) =>
+  call({
+    document: queries.getAttributeByRewardProgram,
+    variables: { inputRequest },
+    at: 'listAttributeRewardProgramResponse',
+    refused,
+    events: attributes,
+  })
+
+/** Tells the server's code of a refusal: "KRV004" when the programme has ended. */
+export const getAttributeByRewardProgramUnit =
+  (inputRequest: ProgramRequest, onEnd: (code?: string) => void): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    type Answer = Refusal & {
+      isError?: boolean
+      listAttributeRewardProgramResponse?: RewardProgramAttribute[]
+    }
+    let code: string | undefined
+    await dispatch(
+      call({
+        document: queries.getAttributeByRewardProgram,
+        variables: { inputRequest },
+        read: (found?: { careResponseData?: Answer | null } | null) => found?.careResponseData ?? {},
+        events: {
+          ...attributes,
+          succeed: ({ isError, listAttributeRewardProgramResponse, message, messageDetail }) => {
+            if (listAttributeRewardProgramResponse && !isError)
+              return attributes.succeed(listAttributeRewardProgramResponse)
+            code = messageDetail ?? undefined
+            return attributes.fail(code ?? TRY_AGAIN, message ?? undefined)
+          },
+        },
+      }),
+    )
+    onEnd(code)
+  }
+
+type LimitRequest = {
+  rewardProgramIds: number
+  attributes: { rewardProgramId: number | string; rewardUnitId?: number }
+}
+
+export const getRewardProgramLimit = (inputRequest: LimitRequest) =>
+  call({
+    document: queries.getRewardProgramLimit,
+    variables: { inputRequest },
+    at: 'listRewardProgramLimitResponse',
+    refused,
+    events: limits,
+  })
+
+type ClaimRequest = ProgramRequest & {
+  voucherConcern: string
+  recordType: number
+  attributes: { rewardProgramID: number }
+}
+
+/** Claims a voucher and says how that went. `onConfirm` leads to the voucher. */
+export const getRewardIssueGiftByRewardProgram =
+  (inputRequest: ClaimRequest, onConfirm: () => void, rewardProgramIds: number): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const reload = [
+      getListRewardProgramByCustomer(),
+      getRewardProgramLimit({ rewardProgramIds, attributes: { rewardProgramId: rewardProgramIds } }),
+    ]
+    const { data, error } = await withLoader(
+      dispatch(
+        call({
+          document: queries.getRewardIssueGiftByRewardProgram,
+          variables: { inputRequest },
+          at: 'careResponseData',
+          refused: ({ message }) => notClaimed(message),
+          read: (answer: Refusal & { rewardIssueGiftByRewardProgramRes?: RewardIssueResult }) => {
+            const { rewardIssueGiftByRewardProgramRes: gift, message } = answer
+            if (!gift) throw notClaimed(message)
+            return { gift, message: message || 'Lấy quà thành công' }
+          },
+          events: {
+            ...claim,
+            succeed: ({ gift }) => [...reload, claim.succeed(gift)],
+            fail: (failure) => [...reload, claim.fail(failure)],
+          },
+        }),
+      ),
+    )
+    const alert = service('alert')
+    if (data) {
+      const { message } = data
+      alert({ show: true, type: 'success', message, confirmText: 'Xem quà', onConfirmPressed: onConfirm })
+    }
+    if (error) alert({ show: true, type: 'info', message: error.errorReason, confirmText: 'Đóng' })
+  }
+
+const notClaimed = (message?: string | null) =>
+  setCustomError(
+    undefined,
+    'getRewardIssueGiftByRewardProgram_error',
+    message || 'Lỗi lấy voucher, vui lòng thử lại',
+  )
+
+type RecipientsRequest = ProgramRequest & { pageIndex: number; pageSize: number }
+
+export const getReportRuzIder = (inputRequest: RecipientsRequest, isMore = false) =>
+  call({
+    document: queries.getRewardEntryByCustomer,
+    variables: { inputRequest },
+    at: 'reportRuzIderRes',
+    refused,
+    isBusy: (state) => state.rewardProgramReducer.getReportRuzIder.fetching,
+    key: inputRequest.rewardProgramId,
+    keepsData: isMore,
+    events: recipients,
+  })
+
+export const getListRewardProgramByCustomer = () =>
+  call({
+    document: queries.getListRewardProgramByCustomer,
+    at: 'listRewardProgramByCustomerRes',
+    refused,
+    events: programs,
+  })
+
+export const GetRewardUnitDescription = (inputRequest: ProgramRequest) =>
+  call({
+    document: queries.GetRewardUnitDescription,
+    variables: { inputRequest },
+    at: 'listRewardUnitDescriptionRes?',
+    events: units,
+  })
+
+export const getBirthdayPopupService = () =>
+  call({
+    document: queries.GetPopupProgramByCustomer,
+    at: 'listPopupProgramByCustomerResponse',
+    events: {
+      start: popups.start,
+      succeed: (list: Parameters<typeof popups.end>[0]) => popups.end(list, true),
+      fail: () => popups.end([], false),
+    },
+  })
+
+type SeenRequest = {
+  listAttribute: { attributeCode: string; value: number; valueType: string }
+  popupCustomerId: number
+}
+
+export const updatePopupProgramByCustomer = (inputRequest: SeenRequest) =>
+  call({ document: mutations.updatePopupProgramByCustomer, variables: { inputRequest } })
+
+export const findRewardWithAttributeKey = (
+  list: readonly RewardProgramAttribute[] | null | undefined,
+  code: string,
+): RewardProgramAttribute | undefined => list?.find(({ attributeCode }) => attributeCode === code)
+
+const NEW_YEAR_CAPTIONS = [
+  'Rắn Chắc Mặc Bền',
+  'Rắn Rỏi Thành Tài',
+  'Rồng Rắn Lên Lương',
+  'Rắn Tay Tháo Vát',
+  'Cứng Rắn Bứt Phá',
+  'Rắn Up Hoá Rồng',
+]
+
+export const getConfettiExtraContent = (): string =>
+  `NHẢ LỘC - ${NEW_YEAR_CAPTIONS[Math.floor(Math.random() * NEW_YEAR_CAPTIONS.length)]}`

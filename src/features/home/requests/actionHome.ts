@@ -1,0 +1,57 @@
+/** The home slice's actions under the names that its screens know; they bind this module whole. */
+import * as events from '../state/homeEvents'
+
+export { homeAction as actionHome, nextTourGuide } from '../state/homeEvents'
+export * from './homeCalls'
+
+export const HEADER_CLEAN_PRODUCT = { NONE: -1, BASIC: 0, REMIND: 1, FREE: 2, REMIND_FREE: 3 } as const
+
+export const { start: startSetClean, succeed: sucessSetClean, fail: errorSetClean } = events.booking
+export const { start: startLoadingGetTime, succeed: setTimes, reset: resetTime } = events.visitTimes
+export const {
+  start: startGetDeliveryTimeTMS,
+  succeed: sucessGetDeliveryTimeTMS,
+  fail: errorGetDeliveryTimeTMS,
+  reset: resetStateGetDeliveryTimeTMS,
+} = events.deliveryTimes
+export const {
+  start: startCreateCareProductV2,
+  succeed: sucessCreateCareProductV2,
+  fail: errorCreateCareProductV2,
+  reset: resetCreateCareProductV2,
+} = events.careOrder
+export const {
+  start: startGetDataPromotionProductTMS,
+  succeed: sucessGetDataPromotionProductTMS,
+  fail: errorGetDataPromotionProductTMS,
+  reset: resetStateGetDataPromotionProductTMS,
+} = events.cataloguePromotions
+export const {
+  start: startGetPromotionProductTMS,
+  succeed: sucessGetPromotionProductTMS,
+  fail: errorGetPromotionProductTMS,
+  reset: resetStateGetPromotionProductTMS,
+} = events.orderPromotions
+export const {
+  start: startGetPaymentAccount,
+  fail: errorGetPaymentAccount,
+  reset: resetGetPaymentAccount,
+} = events.paymentAccounts
+export const {
+  start: startGetBankAccount,
+  fail: errorGetBankAccount,
+  reset: resetGetBankAccount,
+} = events.bankAccounts
+export const {
+  input: saveInfoCustomerInput,
+  again: setCleanRedup,
+  promotions: savePromotionSelected,
+  vouchers: saveLstVoucherRequestNews,
+  voucherForPin: savePromotionIMEIErrorCode30RequirePincode,
+  preview: saveCreateCleanProductParamsForPreview,
+} = events.saves
+export const setDraggingAction = (payload: boolean) => ({ type: 'SET_DRAGGING', payload })
+
+/** 1 for a man; the service asks for it with an order. */
+export const getUserGenders = (addressedAs: string) => (addressedAs === 'Anh' ? 1 : 0)
+export const getContactUserGender = <Gender>(gender: Gender) => gender

@@ -1,0 +1,107 @@
+/** What the home tab asks for, and the identity confirmation of partner apps. */
+
+import { call } from '@/features/call'
+import type { AppThunk } from '@/features/slices'
+import { API_CONST } from '@/foundation/constants/api'
+import { setCustomError } from '@/network/errors'
+import { mutations, queries } from '@/network/graphql'
+import { graphqlBase } from '@/network/graphqlBase'
+import { banners, earnPoints, type PendingPoints, topBanners } from '../state/homeEvents'
+
+const uri = API_CONST.API_REQUEST_GRAPHQL_CDP
+
+type Listed<Event extends (list: never) => object> = { bannerResponses?: Parameters<Event>[0] | null }
+
+export const getBannerCMS = (provinceID = 3) =>
+  call({
+    document: queries.getBannerCMS,
+    variables: { provinceID },
+    read: ({ bannerResponses }: Listed<typeof banners.succeed>) => bannerResponses ?? [],
+    events: banners,
+  })
+
+export const getBannerTopMainCMS = (provinceID = 3) =>
+  call({
+    document: queries.getBannerTopCMS,
+    variables: { provinceID },
+    read: ({ bannerResponses }: Listed<typeof topBanners.succeed>) => bannerResponses ?? [],
+    events: topBanners,
+  })
+
+type PendingAnswer = { isError?: boolean; erpGetPendingPointsByCustomer?: unknown[] | null }
+const INTERRUPTED = 'Có chút gián đoạn trong quá trình xử lý. Vui lòng thử lại sau. '
+const refused = { fetching: false, isSuccess: false, isError: true } as const
+
+export const startGetEarnPoint = () =>
+  call({
+    document: queries.getPendingPointsByCustomer,
+    read: (found?: PendingAnswer | null): PendingPoints => {
+      const data = found?.erpGetPendingPointsByCustomer
+      if (!data) throw setCustomError(undefined, '', INTERRUPTED)
+      if (found?.isError) return refused
+      return { fetching: false, isSuccess: true, isError: false, data, length: data.length }
+    },
+    events: {
+      start: earnPoints.start,
+      succeed: earnPoints.stop,
+      fail: (data) => earnPoints.stop({ ...refused, data }),
+    },
+  })
+
+/** Keeps the service's caches warm. */
+export const initCachedData = (): AppThunk<Promise<0 | 1>> => async (dispatch) => {
+  const { error } = await dispatch(call({ document: queries.initCached }))
+  return error ? 0 : 1
+}
+
+type IdentityRequest = { id: string; appID: string; isMobile: boolean; partneID: string; crmOrderID: string }
+const noRequest = { id: '', appID: '', isMobile: false, partneID: '', crmOrderID: '' }
+
+/** Rejects when the call fails. */
+export const getInfoAuthenticatorByID =
+  (request: Partial<IdentityRequest>): AppThunk<Promise<object>> =>
+  () =>
+    graphqlBase('query', queries.getInfoAuthenticatorByID, { ...noRequest, ...request }, { uri })
+
+type Confirmation = {
+  isVerified: boolean
+  notifyID: string
+  opaque: string
+  code: string
+  callbackfail: string
+}
+const noConfirmation = { isVerified: false, notifyID: '', opaque: '', code: '', callbackfail: '' }
+
+export const verifyByOpaque =
+  (
+    confirmation: Partial<Confirmation>,
+  ): AppThunk<Promise<{ authenticateVerifySuccess: boolean; callbackUrl: string }>> =>
+  async (dispatch) => {
+    // The document doesn't declare `opaque`; it is sent all the same.
+    const { callbackfail, ...variables } = { ...noConfirmation, ...confirmation }
+    const { data } = await dispatch(
+      call({
+        document: mutations.authenticateVerifyByOpaque,
+        variables,
+        at: 'authenticateVerifyByOpaque',
+        read: (found: { callbackUrl?: string | null }) => found.callbackUrl ?? callbackfail,
+        uri,
+      }),
+    )
+    return { authenticateVerifySuccess: data !== undefined, callbackUrl: data ?? callbackfail }
+  }
+
+export const verifyByImeiFromApp =
+  ({ id = '', imei = '' }): AppThunk<Promise<{ authenticateVerifySuccess: boolean; urlSchema: string }>> =>
+  async (dispatch) => {
+    const { data } = await dispatch(
+      call({
+        document: mutations.authenticatorAppVerify,
+        variables: { id, imei },
+        at: 'authenticatorAppVerify',
+        read: (found: { urlSchema?: string | null }) => found.urlSchema ?? '',
+        uri,
+      }),
+    )
+    return { authenticateVerifySuccess: data !== undefined, urlSchema: data ?? '' }
+  }

@@ -1,0 +1,7 @@
+import type { RouteTable } from '../navigation'
+
+export type HomeRoutes = { Home: undefined }
+
+export const homeRoutes: RouteTable<HomeRoutes> = {
+  Home: { load: async () => (await import('./screens/Home')).Home },
+}

@@ -1,0 +1,10 @@
+/** Everything that can be done with the till identifier and with invoice codes, as one module. */
+export {
+  checkAndExcuteExpireTime,
+  countDownTimer,
+  createIdentifierCode,
+  set_code,
+} from '@/device/tillCode/identifier'
+export { getSTOTP } from '@/device/tillCode/stotp'
+export { earnPointAction } from '../state/earnPointReducer'
+export { createAccumulatePoint, createCheckIn } from './earning'

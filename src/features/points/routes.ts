@@ -1,0 +1,24 @@
+import type { RouteTable } from '../navigation'
+
+type EarnPointsParams = { initTab?: number; saleOrderID?: string } | undefined
+
+export type PointRoutes = {
+  /** The same screen as a tab, and above the tabs. */
+  EarnPointsOld: EarnPointsParams
+  EarnPoints: EarnPointsParams
+  ListEarnPoint: undefined
+  HistoryPoint: undefined
+  CameraScanBarCode: undefined
+  QuickCameraScanBarCode: undefined
+}
+
+const loadEarnPoints = async () => (await import('./screens/EarnPoints')).EarnPoints
+
+export const pointRoutes: RouteTable<PointRoutes> = {
+  EarnPointsOld: { load: loadEarnPoints },
+  EarnPoints: { load: loadEarnPoints, gestureEnabled: false },
+  ListEarnPoint: {},
+  HistoryPoint: {},
+  CameraScanBarCode: {},
+  QuickCameraScanBarCode: {},
+}

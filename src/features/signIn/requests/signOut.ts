@@ -1,0 +1,133 @@
+/** Signs the customer out and leaves nothing of them behind. */
+import { unSubscribeNotify } from '@/features/account/requests/pushSubscription'
+import type { AppThunk } from '@/features/slices'
+import { API_CONST } from '@/foundation/constants/api'
+import { AUTH_ERROR_CODE } from '@/foundation/constants/enum'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { LoggerWSInfo } from '@/foundation/logging/logger'
+import { service } from '@/foundation/services'
+import { setAccessApp } from '@/foundation/storage/records'
+import { storage } from '@/foundation/storage/storage'
+import { HAS_MIGRATED } from '@/foundation/storage/store'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { getIntervalIdExpiredTime, setIntervalIdExpiredTime } from '@/foundation/utils/timers'
+import { type CustomError, STATUS_CODE_EXPRIED, STATUS_CODE_UNKNOW } from '@/network/errors'
+import { formatErrorCdp } from '@/network/errorTexts'
+import { mutations } from '@/network/graphql'
+import { graphqlBase, resetClientStore } from '@/network/graphqlBase'
+import { currentSession } from '@/network/session'
+import { push } from '@/platform/push'
+import { atBest, runAtSignOut } from '../hooks'
+
+export { onSignOut } from '../hooks'
+
+const TOKENS = ['access_token', 'expires_in', 'refresh_token'] as const
+/** With these gone, the phone no longer belongs to the account. */
+const BINDING = [...TOKENS, 'credential_stage', 'deviceToken'] as const
+
+/** What describes the phone or its owner's habits, and not the customer. */
+const KEPT = [
+  CONST_STORAGE.IS_SEEN_WELCOME,
+  CONST_STORAGE.ISFIRSTTIME,
+  CONST_STORAGE.INTERVALID_GET_OTP_IDENTIFIER,
+  CONST_STORAGE.ACCESS_APP,
+  CONST_STORAGE.SET_TOUR_GUIDE,
+  CONST_STORAGE.IS_FIRST_TIME_SHOW_TOOLTIP,
+  CONST_STORAGE.AUTO_ACCEPT_POINT,
+  CONST_STORAGE.IS_CHECK_SHOW_POPUP,
+  CONST_STORAGE.BIOMETRIC_PASSWORD,
+  CONST_STORAGE.BIOMETRIC_PHONE,
+  CONST_STORAGE.BIOMETRY_KEY,
+  // Without it the next start would copy the items of earlier app versions again, old tokens included.
+  HAS_MIGRATED,
+]
+
+const UNKNOWN_ANSWER = 'Lỗi khi không xác định khi gọi api logout!!!!!'
+
+type Release = { isSuccess: boolean; msg: string }
+
+/** Releases this phone from the account. An account that has left the phone already counts as released. */
+export const logoutDevice = (): AppThunk<Promise<Release>> => async () => {
+  const session = currentSession()
+  const notificationSession = storage.getItem(CONST_STORAGE.SESSION_TOKEN_NOTIFICATION) ?? ''
+  try {
+    const { unleaseDevice } = await graphqlBase(
+      'mutation',
+      mutations.unleaseDevice,
+      { notificationSession },
+      { uri: API_CONST.API_REQUEST_GRAPHQL_CDP },
+    )
+    const isReleased = unleaseDevice === 'UNLEASED'
+    return { isSuccess: isReleased, msg: isReleased ? '' : UNKNOWN_ANSWER }
+  } catch (failure) {
+    const { code, errorReason: msg = '' } = failure as Partial<CustomError>
+    if (code === STATUS_CODE_EXPRIED) {
+      if (session === currentSession()) setAccessApp({ keyRemove: BINDING })
+      return { isSuccess: true, msg }
+    }
+    if (msg.includes(AUTH_ERROR_CODE.DEVICE_FAILURE)) return { isSuccess: true, msg }
+    if (msg.includes('error.security.device.stage.unauthorized')) return { isSuccess: true, msg: '' }
+    return { isSuccess: false, msg: msg || UNKNOWN_ANSWER }
+  }
+}
+
+function showRefusal(reason: string): void {
+  const { gender } = getInfoUser()
+  const text = `Hệ thống tạm gián đoạn xảy ra khi ${gender} muốn đăng xuất khỏi ứng dụng. Vui lòng thử lại sau ít phút.`
+  const message = formatErrorCdp(STATUS_CODE_UNKNOW, reason, text)
+  // The sheet that asked for the sign-out is still closing.
+  setTimeout(() => service('alert')({ show: true, type: 'info', message, onConfirmPressed: () => {} }), 200)
+}
+
+async function leavePushService(): Promise<void> {
+  if (!push.isRegistered()) return
+  await push.unregister()
+  await push.deleteToken()
+}
+
+async function stopTillCountdown(): Promise<void> {
+  const handle = await getIntervalIdExpiredTime()
+  if (handle === '-1') return
+  clearInterval(Number(handle))
+  await setIntervalIdExpiredTime('-1')
+}
+
+/**
+ * Gives whether the customer is signed out. The customer's own sign-out releases the phone first, and stops with an
+ * alert when the service refuses; the number stays for the next sign-in. With `isLocalOnly` the account is lost to
+ * this phone: nothing is asked, and nothing stays.
+ */
+export const logout_account =
+  (isLocalOnly = false): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    if (isLocalOnly) {
+      setAccessApp({ keyRemove: [...BINDING, 'key'] })
+    } else {
+      const session = currentSession()
+      const { isSuccess, msg } = await dispatch(logoutDevice())
+      // Another sign-out was faster, and the next customer may be signing in by now.
+      if (session !== currentSession()) return true
+      if (!isSuccess) {
+        showRefusal(msg)
+        return false
+      }
+      setAccessApp({ keyRemove: TOKENS })
+    }
+
+    // From here on the customer is out, whatever fails. Answers that are still on their way must find a new
+    // session, or they would bring back what is deleted now.
+    void unSubscribeNotify()
+    void resetClientStore()
+    // The release may have found the sign-in ended already. Who leaves needs no word of it.
+    service('showModal')({ show: false })
+    LoggerWSInfo('VUDIVER_GRAPHQL_LOGOUT with', isLocalOnly)
+    storage.deleteAllKeys(isLocalOnly ? KEPT : [...KEPT, CONST_STORAGE.USER_INFO])
+    storage.setSItem(CONST_STORAGE.SUBCRIBER_USER, '')
+    await Promise.all([
+      runAtSignOut(),
+      atBest('push', leavePushService),
+      atBest('till countdown', stopTillCountdown),
+    ])
+    dispatch({ type: 'RESET_ALL' })
+    return true
+  }
