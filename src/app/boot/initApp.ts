@@ -1,6 +1,6 @@
 import { biometry } from '@/device/biometry'
-import { onSignOut } from '@/features/signIn/hooks'
 import { getDeltaTime } from '@/features/signIn/requests/authen'
+import { onSignOut } from '@/features/signIn/sessionSteps'
 import { APPNAME, ISLIVE } from '@/foundation/constants/identity'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { setI18nConfig } from '@/foundation/i18n/i18n'

@@ -15,8 +15,9 @@ import { http } from '@/platform/http'
 import { links } from '@/platform/links'
 import { push } from '@/platform/push'
 import { receiveCall } from '../../../../backend/sign-in/codes'
+import { onSignOut } from '../sessionSteps'
 import { confirmFlowCall, confirmFlowCode, goOnAfterCode, requestFlowCode } from './flows'
-import { logout_account, onSignOut } from './signOut'
+import { logout_account } from './signOut'
 import { get_oauth_tokenV2, getRefreshTokenSlient, refreshOAuthService, refreshToken } from './tokens'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

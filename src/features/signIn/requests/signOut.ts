@@ -17,9 +17,7 @@ import { mutations } from '@/network/graphql'
 import { graphqlBase, resetClientStore } from '@/network/graphqlBase'
 import { currentSession } from '@/network/session'
 import { push } from '@/platform/push'
-import { atBest, runAtSignOut } from '../hooks'
-
-export { onSignOut } from '../hooks'
+import { runSignOutSteps, runStep } from '../sessionSteps'
 
 const TOKENS = ['access_token', 'expires_in', 'refresh_token'] as const
 /** With these gone, the phone no longer belongs to the account. */
@@ -124,9 +122,9 @@ export const logout_account =
     storage.deleteAllKeys(isLocalOnly ? KEPT : [...KEPT, CONST_STORAGE.USER_INFO])
     storage.setSItem(CONST_STORAGE.SUBCRIBER_USER, '')
     await Promise.all([
-      runAtSignOut(),
-      atBest('push', leavePushService),
-      atBest('till countdown', stopTillCountdown),
+      runSignOutSteps(),
+      runStep('push', leavePushService),
+      runStep('till countdown', stopTillCountdown),
     ])
     dispatch({ type: 'RESET_ALL' })
     return true

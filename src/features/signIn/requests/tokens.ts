@@ -22,7 +22,7 @@ import { apiBase } from '@/network/apiBase'
 import { POST, STATUS_CODE_EXPRIED, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { currentSession, endSession, REFRESH_TAG } from '@/network/session'
 import { textOfFailure } from '../failures'
-import { runAfterGrant } from '../hooks'
+import { runSignInSteps } from '../sessionSteps'
 import { loginAction } from '../state/loginReducer'
 
 export { set_token } from './authen'
@@ -196,7 +196,7 @@ export const get_oauth_tokenV2 =
       if (isAwaited()) dispatch(stop_get_token(false, false, textOfFailure(error, GRANT_FAILED)))
       return false
     }
-    await runAfterGrant()
+    await runSignInSteps()
     return true
   }
 

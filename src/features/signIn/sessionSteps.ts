@@ -1,15 +1,15 @@
-/** What other features do when a customer comes and goes. */
+/** Steps of other features that run at each sign-in and at each sign-out. */
 import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { reasonOf } from '@/foundation/logging/reasonOf'
 import { sleep } from '@/foundation/utils/timers'
 
 type Step = () => unknown
 
-/** Without network the push service may never answer, and the customer waits. */
+/** In ms. Without network the push service may never answer, and the customer waits. */
 const TIME_LIMIT = 5000
 
-/** A step that fails or hangs stops nothing. */
-export async function atBest(name: string, run: Step): Promise<void> {
+/** Runs a step that may fail or hang: the sign-in or sign-out goes on without it. */
+export async function runStep(name: string, run: Step): Promise<void> {
   try {
     await Promise.race([run(), sleep(TIME_LIMIT)])
   } catch (error) {
@@ -24,21 +24,21 @@ function createSteps() {
       steps.set(name, run)
     },
     async run(): Promise<void> {
-      await Promise.all([...steps].map(([name, run]) => atBest(name, run)))
+      await Promise.all([...steps].map(([name, run]) => runStep(name, run)))
     },
   }
 }
 
-const afterGrant = createSteps()
+const atSignIn = createSteps()
 const atSignOut = createSteps()
 
-/** Runs whenever a number has signed in with the token endpoint: the place to register for push messages. */
-export const onGrant = afterGrant.add
-export const runAfterGrant = afterGrant.run
+/** Runs whenever the token endpoint has accepted a number: the place to register for push messages. */
+export const onSignIn = atSignIn.add
+export const runSignInSteps = atSignIn.run
 
 /**
  * Runs at every sign-out, when the tokens and stored items are gone: closes the sockets, empties the chat database.
  * A name registered twice keeps the newer step.
  */
 export const onSignOut = atSignOut.add
-export const runAtSignOut = atSignOut.run
+export const runSignOutSteps = atSignOut.run
