@@ -1,8 +1,10 @@
 import { getReportRuzIder, getRewardProgramLimit } from '@/features/gifts/requests/rewardPrograms'
 import { openTestApp } from '@/features/testApp'
 import { setCustomError } from '@/network/errors'
+import { mutations, queries } from '@/network/graphql'
 import { graphqlBase } from '@/network/graphqlBase'
 import { endSession } from '@/network/session'
+import { call, request } from './call'
 import {
   getInfoCampaignDetail,
   getPLRstoreDodu,
@@ -129,4 +131,74 @@ test('a page that is asked for while another one loads is not sent', async () =>
   void app.dispatch(getReportRuzIder({ rewardProgramId: 1, pageIndex: 1, pageSize: 10 }))
   void app.dispatch(getReportRuzIder({ rewardProgramId: 1, pageIndex: 2, pageSize: 10 }, true))
   expect(calls).toHaveLength(1)
+})
+
+/** A slot of its own, with the answers that it was told of. */
+const slot = () => {
+  const told: unknown[] = []
+  const tell = (answer: unknown) => {
+    told.push(answer)
+    return []
+  }
+  return { told, events: { start: () => ({ type: 'START' }), succeed: tell, fail: tell } }
+}
+
+test('two calls can fill one slot: neither gets the answer of the other', async () => {
+  const calls = holdCalls()
+  const { told, events } = slot()
+  const busy = { isBusy: () => true, events }
+  const limits = app.dispatch(call({ document: queries.getTotalPoints, ...busy }))
+  const units = app.dispatch(call({ document: queries.getUserAddress, ...busy }))
+  calls[1].resolve({ customerInfo: 'units' })
+  calls[0].resolve({ getTotalPointByCustomer: 'limits' })
+  expect(await Promise.all([limits, units])).toEqual([{}, { data: 'units' }])
+  expect(told).toEqual(['units'])
+})
+
+test('what was done at the server is told, also when the customer has begun something else', async () => {
+  const calls = holdCalls()
+  const { told, events } = slot()
+  const save = () => app.dispatch(call({ document: mutations.vudiverEventPreOrder, variables, events }))
+  const variables = { baseQRCode: '' }
+  const saves = [save(), save()]
+  calls[1].resolve({ vudiverEventPreOrder: 'second' })
+  calls[0].resolve({ vudiverEventPreOrder: 'first' })
+  await Promise.all(saves)
+  expect(told.sort()).toEqual(['first', 'second'])
+})
+
+test('a request of several steps ends with the one that makes it needless', async () => {
+  const { told, events } = slot()
+  const steps: string[] = []
+  const signIn = (name: string) =>
+    app.dispatch(
+      request({
+        send: async (checkAwaited) => {
+          await Promise.resolve()
+          checkAwaited()
+          steps.push(name)
+          return name
+        },
+        newestWins: true,
+        events,
+      }),
+    )
+  expect(await Promise.all([signIn('old'), signIn('new')])).toEqual([{}, { data: 'new' }])
+  const late = signIn('late')
+  endSession()
+  expect(await late).toEqual({})
+  expect([steps, told]).toEqual([['new'], ['new']])
+})
+
+test('a fault in the app itself is logged, and ends as a failure with a text', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation()
+  const fail = jest.fn(() => [])
+  const fault = new TypeError('Cannot read properties of undefined')
+  const succeed = () => {
+    throw fault
+  }
+  const { error } = await app.dispatch(request({ send: async () => 1, events: { succeed, fail } }))
+  expect(error).toMatchObject({ errorReason: system })
+  expect(fail).toHaveBeenCalledWith(error)
+  expect(log).toHaveBeenCalledWith(fault)
 })

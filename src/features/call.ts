@@ -1,5 +1,6 @@
 /**
- * One call to the back-end as a row: what is sent, where the data lies in the answer, and what the store is told.
+ * How the app asks its servers for something. A GraphQL call is a row: what is sent, where the data lies in the
+ * answer, and what the store is told.
  *
  *   export const getRewardProgramLimit = (inputRequest: LimitRequest) =>
  *     call({
@@ -9,9 +10,28 @@
  *       events: limits,
  *     })
  *
+ * Token grants, uploads and chains of several requests bring their own `send`, and get the same care:
+ *
+ *   export const signInWithPassword = (phoneNumber: string, password: string) =>
+ *     request({
+ *       send: async (checkAwaited) => {
+ *         const tokens = await oauthGrant({ username: phoneNumber, password })
+ *         checkAwaited()
+ *         await biometry.saveSensitiveCode(password, phoneNumber)
+ *         return tokens
+ *       },
+ *       newestWins: true,
+ *       text: textOfFailure,
+ *       events: { start: start_get_token, succeed: (tokens) => [keepTokens(tokens), stop_get_token()], fail: … },
+ *     })
+ *
+ * Whoever dispatches either of them awaits how it ended:
+ *
  *   const { data, error } = await dispatch(getRewardProgramLimit({ rewardProgramIds: 12 }))
  */
 import type { Action } from '@reduxjs/toolkit'
+import type { DocumentNode } from 'graphql'
+import { LoggerWSError } from '@/foundation/logging/logger'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { checkErrorNetwork } from '@/foundation/utils/validate'
 import { isMutation, isPlainRead } from '@/network/client/operations'
@@ -24,42 +44,55 @@ import type { AppThunk, RootState } from './slices'
 
 type Told = Action | AppThunk<unknown> | (Action | AppThunk<unknown>)[]
 
+/** What calls and other requests have in common. */
+type Request<Data> = {
+  /**
+   * What the store is told. A thunk among it can store what arrived. Requests that start with the same event fill one
+   * slot.
+   */
+  events?: {
+    reset?: () => Action
+    start?: () => Told
+    succeed?: (data: Data) => Told
+    fail?: (failure: CustomError) => Told
+  }
+  /** Names the slot of requests that start alike but fill different ones, or the reverse. */
+  slot?: string
+  /**
+   * Whether a newer request for the slot makes this one's answer worthless. Queries are dropped then; what a mutation
+   * or a request of your own did at the server is told in any case, unless this says otherwise.
+   */
+  newestWins?: boolean
+  /** While it holds, the request is not made again: whoever asks gets the outcome of the running one. */
+  isBusy?: (state: RootState) => boolean
+  /** What the request is about, such as an id. A running one about something else is no reason to wait. */
+  key?: string | number | boolean | null
+  /** Leaves out the reset, so that rows stay during a refresh, unless they are about something else. */
+  keepsData?: boolean
+  /** The text for the customer. */
+  text?: (failure: CustomError) => string
+}
+
 type Envelope = { isError?: boolean | null; message?: string | null; messageDetail?: string | null }
 
 /** What a "?" in the path lets through. */
 type Missing<Path extends string> = Path extends `${string}?${string}` ? undefined : never
 
-type Row<Text extends string, Path extends string, Found, Data> = GraphqlContext & {
-  document: GraphqlDocument<Text>
-  /**
-   * The record with the data. It has to be there, and the server may not report a failure; where "?" follows, as in
-   * `careResponseData?.record`, what is missing makes a success without data.
-   */
-  at?: PathIn<Text, Path, unknown extends Found ? Data : Found>
-  /** Turns the record, or without `at` whatever the server answered, into the data; or throws a `CustomError`. */
-  read?: (found: Found | Missing<Path>) => Data
-  /** What the store is told. Calls that start with the same event fill one slot, where the newest wins. */
-  events?: {
-    reset?: () => Action
-    start?: () => Told
-    succeed?: (data: Data | Missing<Path>) => Told
-    fail?: (failure: CustomError) => Told
-  }
-  /** Names the slot of calls that start alike but fill different ones, or the reverse. */
-  slot?: string
-  /** While it holds, the call is not made again: whoever asks gets the outcome of the running one. */
-  isBusy?: (state: RootState) => boolean
-  /** What the call is about. A running call about something else is no reason to wait. */
-  key?: unknown
-  /** Leaves out the reset, so that rows stay during a refresh, unless they are about something else. */
-  keepsData?: boolean
-  /** The failure that an answer without data stands for. */
-  refused?: (envelope: Envelope) => CustomError
-  /** The text for the customer. */
-  text?: (failure: CustomError) => string
-} & (keyof VariablesOf<Text> extends never ? { variables?: object } : { variables: VariablesOf<Text> })
+type Row<Text extends string, Path extends string, Found, Data> = GraphqlContext &
+  Request<Data | Missing<Path>> & {
+    document: GraphqlDocument<Text>
+    /**
+     * The record with the data. It has to be there, and the server may not report a failure; where "?" follows, as in
+     * `careResponseData?.record`, what is missing makes a success without data.
+     */
+    at?: PathIn<Text, Path, unknown extends Found ? Data : Found>
+    /** Turns the record, or without `at` whatever the server answered, into the data; or throws a `CustomError`. */
+    read?: (found: Found | Missing<Path>) => Data
+    /** The failure that an answer without data stands for. */
+    refused?: (envelope: Envelope) => CustomError
+  } & (keyof VariablesOf<Text> extends never ? { variables?: object } : { variables: VariablesOf<Text> })
 
-/** For the one who asks. Neither of the two after a sign-out, or when a newer call has taken the slot. */
+/** Neither of the two when nobody waits any more: after a sign-out, or when a newer request has taken the slot. */
 export type Outcome<Data> = { data?: Data; error?: CustomError }
 export type Call<Data> = AppThunk<Promise<Outcome<Data>>>
 
@@ -73,6 +106,97 @@ export const networkTextOr =
   (otherwise?: string) =>
   (failure: CustomError): string =>
     checkErrorNetwork(failure) ? failure.errorReason : (otherwise ?? generalText())
+
+type Running = {
+  session: number
+  key: unknown
+  /** Two documents can fill one slot, but their answers differ. */
+  document?: DocumentNode
+  outcome?: Promise<Outcome<unknown>>
+}
+/** By slot. */
+const newest = new Map<string | undefined, Running>()
+
+/** For a screen that closes: the slot takes no answer of a query that still runs. */
+export const abandon = (slot: string): void => void newest.delete(slot)
+
+const NOT_AWAITED = new Error('Nobody waits for this answer any more')
+
+function toCustomError(failure: unknown): CustomError {
+  // A fault of the app itself, such as reading a field of nothing. The customer gets the general text.
+  if (failure instanceof Error) {
+    if (__DEV__) console.error(failure)
+    LoggerWSError('request', failure.message, failure.stack)
+  }
+  const { code, error, errorReason } = (failure ?? {}) as Partial<CustomError>
+  return setCustomError(code, error, errorReason)
+}
+
+/**
+ * Sends something that is no single GraphQL call. `checkAwaited` throws when nobody waits any more: call it before
+ * each further step of `send`, which would otherwise run for the next customer.
+ */
+export const request =
+  <Data>({
+    send,
+    document,
+    events = {},
+    newestWins = false,
+    isBusy,
+    key,
+    keepsData,
+    text = ownText,
+    ...named
+  }: Request<Data> & {
+    send: (checkAwaited: () => void) => Promise<Data>
+    document?: DocumentNode
+  }): Call<Data> =>
+  (dispatch, getState) => {
+    const tell = (told: Told = []) => {
+      for (const action of [told].flat()) dispatch(action as Action)
+    }
+
+    const start = events.start?.()
+    const [first] = [start].flat()
+    const slot = named.slot ?? (first && 'type' in first ? first.type : undefined)
+    const session = currentSession()
+    const last = newest.get(slot)
+    const isSame = last?.session === session && last.key === key
+    if (isSame && last.outcome && last.document === document && isBusy?.(getState())) {
+      return last.outcome as Promise<Outcome<Data>>
+    }
+
+    const running: Running = { session, key, document }
+    if (slot) newest.set(slot, running)
+    function checkAwaited(): void {
+      const isReplaced = newestWins && slot !== undefined && newest.get(slot) !== running
+      if (isReplaced || session !== currentSession()) throw NOT_AWAITED
+    }
+
+    async function run(): Promise<Outcome<Data>> {
+      try {
+        const data = await send(checkAwaited).finally(checkAwaited)
+        tell(events.succeed?.(data))
+        return { data }
+      } catch (failure) {
+        if (failure === NOT_AWAITED) return {}
+        const known = toCustomError(failure)
+        const error = { ...known, errorReason: text(known) }
+        tell(events.fail?.(error))
+        return { error }
+      }
+    }
+
+    if (events.reset && !(keepsData && isSame)) tell(events.reset())
+    tell(start)
+    const outcome = run()
+    running.outcome = outcome
+    const end = () => {
+      running.outcome = undefined
+    }
+    outcome.then(end, end)
+    return outcome
+  }
 
 const refusal = ({ message }: Envelope) =>
   setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, '', message || 'Vì một vài sự cố, vui lòng thử lại')
@@ -103,62 +227,28 @@ function recordAt(answer: Fields, path: string, refused = refusal): unknown {
   return found
 }
 
-type Running = { key: unknown; session: number; outcome?: Promise<Outcome<unknown>> }
-/** By slot. */
-const newest = new Map<string | undefined, Running>()
-
-/** For a screen that closes: the slot takes no answer of a query that still runs. */
-export const abandon = (slot: string): void => void newest.delete(slot)
-
-export const call =
-  <Text extends string, Path extends string, Found, Data = Found>(
-    row: Row<Text, Path, Found, Data>,
-  ): Call<Data> =>
-  (dispatch, getState) => {
-    const { document, variables, at, read, refused, text = ownText, events = {}, ...rules } = row
-    const { slot: named, isBusy, key, keepsData, ...context } = rules
-    const tell = (told: Told = []) => {
-      for (const action of [told].flat()) dispatch(action as Action)
-    }
-
-    const start = events.start?.()
-    const [first] = [start].flat()
-    const slot = named ?? (first && 'type' in first ? first.type : undefined)
-    const session = currentSession()
-    const last = newest.get(slot)
-    const isSame = last?.session === session && last.key === key
-    if (isSame && last.outcome && isBusy?.(getState())) return last.outcome as Promise<Outcome<Data>>
-
-    const thisCall: Running = { key, session }
-    if (slot) newest.set(slot, thisCall)
-    // What a call did at the server has to be told, whatever was asked for since.
-    const isAwaited = () =>
-      session === currentSession() && (!slot || newest.get(slot) === thisCall || !isPlainRead(document))
-
-    async function send(): Promise<Outcome<Data>> {
-      try {
-        const kind = isMutation(document) ? 'mutation' : 'query'
-        const answer = await graphqlBase(kind, document, variables, context)
-        if (!isAwaited()) return {}
-        const found = at === undefined ? Object.values(answer)[0] : recordAt(answer, at, refused)
-        const data = read ? read(found as Found) : (found as Data)
-        tell(events.succeed?.(data))
-        return { data }
-      } catch (failure) {
-        if (!isAwaited()) return {}
-        const { code, error, errorReason } = failure as Partial<CustomError>
-        const known = setCustomError(code, error, errorReason)
-        const told = { ...known, errorReason: text(known) }
-        tell(events.fail?.(told))
-        return { error: told }
-      } finally {
-        thisCall.outcome = undefined
-      }
-    }
-
-    if (events.reset && !(keepsData && isSame)) tell(events.reset())
-    tell(start)
-    const outcome = send()
-    thisCall.outcome = outcome
-    return outcome
-  }
+/** Sends one GraphQL operation. */
+export const call = <Text extends string, Path extends string, Found, Data = Found>({
+  document,
+  variables,
+  at,
+  read,
+  refused,
+  uri,
+  timeout,
+  device_id,
+  ...others
+}: Row<Text, Path, Found, Data>): Call<Data> =>
+  request<Data>({
+    newestWins: isPlainRead(document),
+    ...others,
+    document,
+    async send(checkAwaited) {
+      const kind = isMutation(document) ? 'mutation' : 'query'
+      const answer = await graphqlBase(kind, document, variables, { uri, timeout, device_id })
+      // What is read may be stored too.
+      checkAwaited()
+      const found = at === undefined ? Object.values(answer)[0] : recordAt(answer, at, refused)
+      return read ? read(found as Found) : (found as Data)
+    },
+  })
