@@ -9,12 +9,6 @@ import {
   updateUserInfo,
 } from '@/features/account/requests/customer'
 import { getTotalPoint } from '@/features/account/requests/points'
-import {
-  forceDevice,
-  forgotCode,
-  verifyForceDevice,
-  verifyForgotCode,
-} from '@/features/account/requests/recovery'
 import type { AppThunk } from '@/features/slices'
 import { OTP_TYPE } from '@/foundation/constants/enum'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
@@ -26,6 +20,7 @@ import type { CodeRequestState } from '../state/OTPReducer'
 import { isSignIn } from './authen'
 import type { Channel } from './codeRequests'
 import { confirmOnce, gen_smart_otp, type Proof, send_otp } from './otp'
+import { forceDevice, forgotCode, verifyForceDevice, verifyForgotCode } from './recovery'
 
 type Confirmation = {
   phoneNumber: string

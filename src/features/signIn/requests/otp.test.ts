@@ -1,4 +1,3 @@
-import { forceDevice } from '@/features/account/requests/recovery'
 import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { getAccessApp } from '@/foundation/storage/records'
@@ -8,6 +7,7 @@ import { endSession } from '@/network/session'
 import { secureStore } from '@/platform/secureStore'
 import { gen_smart_otp, get_otp, getVoiceOTP, send_otp, updateRemaining } from './otp'
 import { change_code, create_code } from './password'
+import { forceDevice } from './recovery'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 

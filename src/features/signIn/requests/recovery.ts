@@ -1,17 +1,8 @@
 /**
  * Customers who have forgotten the password, or who come with another phone, prove their number by a one-time code.
- * The sign-in screens use these through `signIn/flows`.
  */
 
 import { biometry } from '@/device/biometry'
-import { textOfFailure } from '@/features/signIn/failures'
-import {
-  type Channel,
-  type CodeAnswer,
-  isRefusal,
-  requestCode,
-} from '@/features/signIn/requests/codeRequests'
-import { oauthGrant, saveTokens } from '@/features/signIn/requests/tokens'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { OTP_TYPE } from '@/foundation/constants/enum'
@@ -27,6 +18,9 @@ import {
 } from '@/network/errors'
 import { formatErrorOTP } from '@/network/errorTexts'
 import { currentSession } from '@/network/session'
+import { textOfFailure } from '../failures'
+import { type Channel, type CodeAnswer, isRefusal, requestCode } from './codeRequests'
+import { oauthGrant, saveTokens } from './tokens'
 
 const REQUEST_FAILED = 'Lấy mã xác thực không thành công, vui lòng thử lại!'
 const VOICE_FAILED = 'Lấy mã OTP không thành công, vui lòng thử lại!'
