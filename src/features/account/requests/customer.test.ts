@@ -1,7 +1,7 @@
 import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
-import { getAccessApp, getCustomer, setAccessApp } from '@/foundation/storage/records'
+import { getCustomer } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { getObjectStorage, storage as keyValues } from '@/foundation/storage/store'
 import { serve } from '@/network/fakeServer'
