@@ -18,7 +18,11 @@ import {
   units,
 } from '../state/rewardProgramReducer'
 
-type ProgramRequest = { rewardProgramId: number }
+export { setCustomError as convertErrorObject } from '@/network/errors'
+export { actionRewardProgram } from '../state/rewardProgramReducer'
+
+/** Notifications and popups carry the id as text. */
+type ProgramRequest = { rewardProgramId: number | string }
 type Refusal = { message?: string | null; messageDetail?: string | null }
 
 const TRY_AGAIN = 'Có lỗi xảy ra, vui lòng thử lại'
@@ -33,7 +37,10 @@ export const getAttributeByRewardProgram = (inputRequest: ProgramRequest) =>
     events: attributes,
   })
 
-/** Tells the server's code of a refusal: "KRV004" when the programme has ended. */
+/**
+ * `onEnd` gets the server's code of a refusal: "KRV004" when the programme has ended. It isn't called when a newer
+ * request has taken over, or after a sign-out.
+ */
 export const getAttributeByRewardProgramUnit =
   (inputRequest: ProgramRequest, onEnd: (code?: string) => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -42,7 +49,7 @@ export const getAttributeByRewardProgramUnit =
       listAttributeRewardProgramResponse?: RewardProgramAttribute[]
     }
     let code: string | undefined
-    await dispatch(
+    const { data, error } = await dispatch(
       call({
         document: queries.getAttributeByRewardProgram,
         variables: { inputRequest },
@@ -58,7 +65,7 @@ export const getAttributeByRewardProgramUnit =
         },
       }),
     )
-    onEnd(code)
+    if (data || error) onEnd(code)
   }
 
 type LimitRequest = {
@@ -101,6 +108,8 @@ export const getRewardIssueGiftByRewardProgram =
             if (!gift) throw notClaimed(message)
             return { gift, message: message || 'Lấy quà thành công' }
           },
+          isBusy: (state) => state.rewardProgramReducer.getRewardIssueGiftByRewardProgram.fetching,
+          key: rewardProgramIds,
           events: {
             ...claim,
             succeed: ({ gift }) => [...reload, claim.succeed(gift)],
@@ -114,7 +123,11 @@ export const getRewardIssueGiftByRewardProgram =
       const { message } = data
       alert({ show: true, type: 'success', message, confirmText: 'Xem quà', onConfirmPressed: onConfirm })
     }
-    if (error) alert({ show: true, type: 'info', message: error.errorReason, confirmText: 'Đóng' })
+    if (error) {
+      // A confirm button without an action doesn't close the alert.
+      const onConfirmPressed = () => {}
+      alert({ show: true, type: 'info', message: error.errorReason, confirmText: 'Đóng', onConfirmPressed })
+    }
   }
 
 const notClaimed = (message?: string | null) =>
@@ -124,7 +137,12 @@ const notClaimed = (message?: string | null) =>
     message || 'Lỗi lấy voucher, vui lòng thử lại',
   )
 
-type RecipientsRequest = ProgramRequest & { pageIndex: number; pageSize: number }
+type RecipientsRequest = ProgramRequest & {
+  pageIndex: number
+  pageSize: number
+  fromDate?: null
+  toDate?: null
+}
 
 export const getReportRuzIder = (inputRequest: RecipientsRequest, isMore = false) =>
   call({
@@ -146,18 +164,21 @@ export const getListRewardProgramByCustomer = () =>
     events: programs,
   })
 
+/** Opens a programme's choice of gifts: what is known of the stock is of the programme that was open before. */
 export const GetRewardUnitDescription = (inputRequest: ProgramRequest) =>
   call({
     document: queries.GetRewardUnitDescription,
     variables: { inputRequest },
     at: 'listRewardUnitDescriptionRes?',
-    events: units,
+    events: { ...units, start: () => [units.start(), limits.reset()] },
   })
 
 export const getBirthdayPopupService = () =>
   call({
     document: queries.GetPopupProgramByCustomer,
     at: 'listPopupProgramByCustomerResponse',
+    // The home tab and its popup ask at the same moment.
+    isBusy: (state) => state.rewardProgramReducer.dataPopupGift.fetching,
     events: {
       start: popups.start,
       succeed: (list: Parameters<typeof popups.end>[0]) => popups.end(list, true),

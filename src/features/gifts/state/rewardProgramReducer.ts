@@ -130,7 +130,9 @@ export const rewardProgramReducer = sliceReducer(rewardProgramState, (on, slot) 
       if (listRewardEntry) change(it, { data: [...it.data, ...listRewardEntry], pagination })
     },
   })
-  on(units.start, (state) => change(state.GetRewardUnitDescription, { fetching: true }))
+  on(units.start, (state) => {
+    state.GetRewardUnitDescription = { ...slotOf(), fetching: true }
+  })
   on(units.succeed, (state, { data }) => {
     state.GetRewardUnitDescription = { ...slotOf(), success: true, data }
   })
