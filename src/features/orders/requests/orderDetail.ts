@@ -1,50 +1,27 @@
 /** What the detail screens show of the opened order. */
-
+import type { Action } from '@reduxjs/toolkit'
 import { type Call, call, networkTextOr } from '@/features/call'
 import type { AppThunk, RootState } from '@/features/slices'
 import { STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { queries } from '@/network/graphql'
+import { isGrocery, isShopOrder } from '../rules'
 import {
-  codes,
-  detail,
+  type CashPaymentInfo,
+  PAYMENT_FIELDS,
+  type PointGroup,
   type PointGroups,
   type PointItem,
-  points,
   type SaleOrderDetail,
-} from '../state/trackOrderReducer'
+} from '../state/records'
+import { codes, detail, points } from '../state/trackOrderReducer'
+import { handleDataCodeCard } from './cardCodes'
 
-const GROCERY = { brandId: 3, partnerID: 5 }
 const interrupted = networkTextOr('Quá trình xử lý tạm gián đoạn. Vui lòng thực hiện lại sau ít phút.')
 
-const PAYMENT_FIELDS = [
-  'cashVND',
-  'refundMoney',
-  'moneyCard',
-  'moneyBankTransferQRCode',
-  'moneyBankTransfer',
-  'moneyBankTransferOnline',
-  'moneyCusCredit',
-  'giftVoucherAmount',
-  'vudiverPoint',
-  'totalmoneyPLR',
-  'moneycardPLR',
-  'moneybanktransferPLR',
-  'totalvoucherdiscountPLR',
-  'totalgiftvoucheramount',
-  'loyaltypointPLR',
-  'totalRemainPLR',
-  'totalPaidPLR',
-  'roundmoneyPLR',
-  'discountMoney',
-] as const
+type Payment = { [Field in keyof CashPaymentInfo]?: number | null } | null
 
-type Payment = { [Field in (typeof PAYMENT_FIELDS)[number]]?: number | null } | null
-
-/** The payment lines in the order in which they are shown. */
 export const getDataCashPayment = (payment?: Payment) =>
-  Object.fromEntries(PAYMENT_FIELDS.map((field) => [field, payment?.[field] || 0])) as {
-    [Field in (typeof PAYMENT_FIELDS)[number]]: number
-  }
+  Object.fromEntries(PAYMENT_FIELDS.map((field) => [field, payment?.[field] || 0])) as CashPaymentInfo
 
 const openedIn = (state: RootState) => state.trackOrderReducer.dataDetailOrder.data
 
@@ -55,36 +32,33 @@ export const setItemDetailOrder =
     dispatch(detail.open(order))
   }
 
-/** Events of a detail load, for as long as the same order is open. */
-const eventsOf = (silent: boolean, getState: () => RootState, store: (found: SaleOrderDetail) => Told) => {
+/** Answers about the order that is open now tell the store nothing when another one is open by then. */
+function forOpenOrder(getState: () => RootState) {
   const { saleorderId } = openedIn(getState())
-  const isOpen = () => openedIn(getState()).saleorderId === saleorderId
-  return {
-    start: silent ? undefined : detail.start,
-    succeed: (found: SaleOrderDetail) => (isOpen() ? store(found) : []),
-    fail: (failure: { errorReason: string; code: number }) =>
-      isOpen() ? detail.fail(failure.errorReason, failure.code) : [],
-  }
+  return <Answer>(tell: (answer: Answer) => Action | Action[]) =>
+    (answer: Answer) =>
+      openedIn(getState()).saleorderId === saleorderId ? tell(answer) : []
 }
-type Told = { type: string }[]
 
+type Found<Detail> = Omit<Detail, 'cashPaymentInfo'> & { cashPaymentInfo?: Payment }
+
+/** `silent` keeps on screen what is there; `saleOrderId` and `isCallCRM` come from the history of points. */
 export const GetDetailTrackOrder =
-  (silent = false, saleOrderId?: string, isCallCRM = false): Call<SaleOrderDetail> =>
+  (silent = false, saleOrderId?: string | number, isCallCRM = false): Call<SaleOrderDetail> =>
   (dispatch, getState) => {
-    const { brandId, partnerID, ...opened } = openedIn(getState())
-    const id = saleOrderId ?? opened.saleorderId
-    const isGrocery =
-      isCallCRM || (!brandId && !partnerID) || brandId === GROCERY.brandId || partnerID === GROCERY.partnerID
-    type Found = SaleOrderDetail & { cashPaymentInfo?: Payment }
+    const { brandId, partnerID, saleorderId } = openedIn(getState())
+    const id = saleOrderId ?? saleorderId
+    const hasGroceryDetail = isCallCRM || (!brandId && !partnerID) || isGrocery({ brandId, partnerID })
+    const ifOpen = forOpenOrder(getState)
     return dispatch(
       call({
-        document: isGrocery ? queries.get_detail_plr_new : queries.get_detail_track_order_new,
+        document: hasGroceryDetail ? queries.get_detail_plr_new : queries.get_detail_track_order_new,
         variables: { inputRequest: { saleOrderId: id, partnerID: partnerID ?? null } },
-        read: (answer?: { saleOrdersDetail?: Found | null } | null): SaleOrderDetail => {
+        read: (answer?: { saleOrdersDetail?: Found<SaleOrderDetail> | null } | null): SaleOrderDetail => {
           const found = answer?.saleOrdersDetail
           if (!found) throw setCustomError()
           const cashPaymentInfo = getDataCashPayment(found.cashPaymentInfo)
-          if (!isGrocery || id?.includes('SO')) return { ...found, cashPaymentInfo }
+          if (!hasGroceryDetail || isShopOrder(id)) return { ...found, cashPaymentInfo }
           const { totalPaidPLR: totalPaid, totalRemainPLR: totalRemain } = cashPaymentInfo
           return { ...found, cashPaymentInfo, totalPaid, totalRemain }
         },
@@ -93,61 +67,61 @@ export const GetDetailTrackOrder =
           failure.code === STATUS_CODE_SUCCESS_WITH_ERROR
             ? 'Không tìm thấy thông tin đơn hàng'
             : interrupted(failure),
-        events: eventsOf(silent, getState, (found) => {
-          const lines = found.listSaleOrdersDetail ?? []
-          const held = openedIn(getState())
-          const totalAmount = (isGrocery && lines[0]?.totalAmount) || held.totalAmount
-          const cards = lines.flatMap(({ serialNumber }) => handleDataCodeCard(serialNumber ?? []))
-          return [
-            detail.succeed({ ...held, totalAmount, ...found }),
-            ...(cards.length > 0 ? [codes.store(cards)] : []),
-          ]
-        }),
+        events: {
+          start: silent ? undefined : detail.start,
+          succeed: ifOpen((found) => {
+            const held = openedIn(getState())
+            const lines = found.listSaleOrdersDetail ?? []
+            const known = (hasGroceryDetail ? lines[0]?.totalAmount : null) ?? held.totalAmount
+            const order = { ...held, ...found, totalAmount: found.totalAmount ?? known }
+            const cards = lines.flatMap(({ serialNumber }) => handleDataCodeCard(serialNumber ?? []))
+            return cards.length > 0 ? [detail.succeed(order), codes.store(cards)] : detail.succeed(order)
+          }),
+          fail: ifOpen(({ errorReason, code }) => detail.fail(errorReason, code)),
+        },
       }),
     )
   }
 
-/** Lines for codes that the customer has not asked to see. */
-export const handleDataCodeCard = (serialNumbers: string[]) =>
-  serialNumbers.map((serialNumber) => ({ serialNumber, transactionIMEI: '', expiryDate: '', isShow: false }))
-
+/** The same for a visit of the home service. */
 export const GetDetailCareProductTMS =
   (silent = false): Call<SaleOrderDetail> =>
   (dispatch, getState) => {
-    const { saleorderId, erpSaleOrderID = '', shipmentOrderID = '' } = openedIn(getState())
-    const id = String(saleorderId)
-    const ids = id.includes('SO')
-      ? { crmSaleOrderID: 0, erpSaleOrderID: id }
-      : { crmSaleOrderID: Number(id), erpSaleOrderID }
-    type History = SaleOrderDetail & { listHistoryOrderDetail?: unknown[] | null }
-    type Found = {
+    const { saleorderId, erpSaleOrderID, shipmentOrderID } = openedIn(getState())
+    const ids = isShopOrder(saleorderId)
+      ? { crmSaleOrderID: 0, erpSaleOrderID: saleorderId }
+      : { crmSaleOrderID: Number(saleorderId), erpSaleOrderID: erpSaleOrderID ?? '' }
+    const ifOpen = forOpenOrder(getState)
+    type Answer = {
       cashPaymentInfo?: Payment
-      getDetailHistoryByCustomerVudiverResponse?: { detailSaleOrderHistory?: History | null } | null
+      getDetailHistoryByCustomerVudiverResponse?: {
+        detailSaleOrderHistory?: Found<SaleOrderDetail> | null
+      } | null
     }
     return dispatch(
       call({
         document: queries.getDetailHistoryByCustomerNew,
-        variables: { inputRequest: { ...ids, shipmentOrderID } },
+        variables: { inputRequest: { ...ids, shipmentOrderID: shipmentOrderID ?? '' } },
         at: 'careResponseData',
-        read: (found: Found): SaleOrderDetail => {
-          const booking = found.getDetailHistoryByCustomerVudiverResponse?.detailSaleOrderHistory
+        read: (answer: Answer): SaleOrderDetail => {
+          const booking = answer.getDetailHistoryByCustomerVudiverResponse?.detailSaleOrderHistory
           if (!booking?.listHistoryOrderDetail?.length) throw setCustomError()
-          return { ...booking, cashPaymentInfo: getDataCashPayment(found.cashPaymentInfo) }
+          return { ...booking, cashPaymentInfo: getDataCashPayment(answer.cashPaymentInfo) }
         },
         slot: 'order detail',
         text: interrupted,
-        events: eventsOf(silent, getState, (found) => [
-          detail.succeed({ ...openedIn(getState()), ...found }),
-        ]),
+        events: {
+          start: silent ? undefined : detail.start,
+          succeed: ifOpen((found) => detail.succeed({ ...openedIn(getState()), ...found })),
+          fail: ifOpen(({ errorReason, code }) => detail.fail(errorReason, code)),
+        },
       }),
     )
   }
 
-type Transactions = {
-  [Kind in keyof PointGroups]?: { [Field in keyof PointItem]?: PointItem[Field] | null }[] | null
-}
+type Transaction = { [Field in keyof PointItem]?: PointItem[Field] | null }
 
-function getDataPoint(list: NonNullable<Transactions['pending']>, status = 'PENDING') {
+function getDataPoint(list: Transaction[], status = 'PENDING'): PointGroup {
   const data = list.map((item) => ({
     reason: item.reason ?? '',
     points: item.points ?? 0,
@@ -160,12 +134,15 @@ function getDataPoint(list: NonNullable<Transactions['pending']>, status = 'PEND
   return { data, total, processTime: status === 'PENDING' ? latest : 0 }
 }
 
+type Transactions = { [Kind in keyof PointGroups]?: Transaction[] | null }
+
 export const getPointBySO = (): Call<PointGroups> => (dispatch, getState) => {
   const { erpSaleOrderID, saleorderId } = openedIn(getState())
+  const ifOpen = forOpenOrder(getState)
   return dispatch(
     call({
       document: queries.getPointBySO,
-      variables: { saleOrderID: erpSaleOrderID || saleorderId },
+      variables: { saleOrderID: String(erpSaleOrderID || saleorderId) },
       at: 'getBySOResponse.transactions',
       read: ({ pending, processed }: Transactions): PointGroups => ({
         ...(pending?.length && { pending: getDataPoint(pending) }),
@@ -174,8 +151,8 @@ export const getPointBySO = (): Call<PointGroups> => (dispatch, getState) => {
       text: interrupted,
       events: {
         start: points.start,
-        succeed: (data) => points.stop({ data, isSuccess: true }),
-        fail: ({ errorReason: message }) => points.stop({ data: {}, isSuccess: false, message }),
+        succeed: ifOpen((data) => points.stop({ data, isSuccess: true })),
+        fail: ifOpen(({ errorReason: message }) => points.stop({ data: {}, isSuccess: false, message })),
       },
     }),
   )

@@ -5,16 +5,14 @@ import type { AppThunk, RootState } from '@/features/slices'
 import { service } from '@/foundation/services'
 import { setCustomError } from '@/network/errors'
 import { queries } from '@/network/graphql'
-import {
-  type OrderFilterGroup,
-  type OrderList,
-  type OrderPage,
-  orders,
-  type SaleOrderItem,
-} from '../state/trackOrderReducer'
+import { joinPages, nextPage, PAGE_SIZE } from '../pages'
+import { isSet } from '../rules'
+import type { OrderFilterGroup, SaleOrderItem } from '../state/records'
+import { type OrderList, type OrderPage, orders } from '../state/trackOrderReducer'
 
-const PAGE = 10
-const HOUR = 3_600_000
+export { actionTrackOrder } from '../state/trackOrderReducer'
+
+const TWO_DAYS = 172_800_000
 
 export const ORDER_STATUS_FILTER: OrderFilterGroup = {
   title: { brandId: -1, brandName: 'Trạng thái đơn hàng' },
@@ -31,37 +29,46 @@ type Reply = {
   listSaleOrders?: SaleOrderItem[] | null
 }
 
-type Held = OrderPage & { isFetching: boolean }
-
-function listIn({ trackOrderReducer: state }: RootState, isHistory: OrderList): Held {
-  const { dataOrderDelivering, dataFilter = [], totalRow, fetchingData } = state.dataTrackOrderDelivering
-  return isHistory === 0
-    ? { data: dataOrderDelivering, dataFilter, totalRow, isFetching: fetchingData }
-    : { ...state, data: state.dataTrackOrder, isFetching: state.fetchingData }
+function pageIn({ trackOrderReducer: state }: RootState, isHistory: OrderList): OrderPage {
+  const { dataTrackOrder, dataTrackOrderDelivering: delivering } = state
+  if (isHistory) return { data: dataTrackOrder, dataFilter: state.dataFilter, totalRow: state.totalRow }
+  const { dataOrderDelivering: data, dataFilter = [], totalRow } = delivering
+  return { data, dataFilter, totalRow }
 }
 
-/** Pages overlap when the last one wasn't full. */
-function join(held: SaleOrderItem[], page: SaleOrderItem[]): SaleOrderItem[] {
-  const known = new Set(held.map(({ saleorderId }) => saleorderId))
-  return [...held, ...page.filter(({ saleorderId }) => !known.has(saleorderId))]
-}
+const isFirstPageLoading = ({ trackOrderReducer: state }: RootState, isHistory: OrderList) =>
+  (isHistory ? state : state.dataTrackOrderDelivering).fetchingData
 
 function toPage({ listSaleOrders, listBrandSO }: Reply, held: SaleOrderItem[] = []): OrderPage {
-  if (!listSaleOrders?.length) return { data: [], dataFilter: [], totalRow: 0 }
+  const page = listSaleOrders ?? []
   const chains = { title: { brandId: 1, brandName: 'Đơn hàng' }, data: listBrandSO ?? [] }
   return {
-    data: [{ title: {}, data: join(held, listSaleOrders) }],
+    data: [{ title: {}, data: joinPages(held, page, ({ saleorderId }) => saleorderId) }],
     dataFilter: [ORDER_STATUS_FILTER, chains],
-    totalRow: listSaleOrders[0].totalRow,
+    totalRow: page[0]?.totalRow,
   }
+}
+
+/** What the store is told of a list that was loaded from its beginning. */
+function toList(isHistory: OrderList, reply: Reply, dataFilter: OrderFilterGroup[] = []) {
+  if (reply.listSaleOrders?.length) return orders.succeed(isHistory, toPage(reply))
+  if (reply.isSyncingData) return orders.sync(isHistory)
+  if (!reply.listSaleOrders) throw setCustomError()
+  return orders.succeed(isHistory, { data: [], dataFilter, totalRow: 0 })
 }
 
 type Filter = { isStatus?: number; brandID?: number }
 type Page = { pageIndex: number; pageSize: number }
 type Events = { start: () => { type: string }; succeed: (reply: Reply) => { type: string } }
 
-/** All loads of one list fill the same slot. Who asks while its first page loads gets that page. */
-const load = (isHistory: OrderList, { isStatus = -1, brandID = -1 }: Filter, page: Page, events: Events) =>
+/** All loads of one list fill the same slot. */
+const load = (
+  isHistory: OrderList,
+  { isStatus = -1, brandID = -1 }: Filter,
+  page: Page,
+  events: Events,
+  isBusy = (state: RootState) => isFirstPageLoading(state, isHistory),
+) =>
   call({
     document: queries.get_TrackOrder,
     variables: { inputRequest: { isHistory, isStatus, brandID, ...page } },
@@ -69,7 +76,7 @@ const load = (isHistory: OrderList, { isStatus = -1, brandID = -1 }: Filter, pag
     text: networkTextOr(),
     slot: `orders ${isHistory}`,
     key: `${isStatus} ${brandID}`,
-    isBusy: (state) => listIn(state, isHistory).isFetching,
+    isBusy,
     events: { ...events, fail: ({ errorReason, code }) => orders.fail(isHistory, errorReason, code) },
   })
 
@@ -80,19 +87,14 @@ export const GetDataTrackOrderInit =
   async (dispatch, getState) => {
     // A push message has it as text.
     const isHistory = Number(request.isHistory) as OrderList
-    const { dataFilter } = listIn(getState(), isHistory)
+    const { dataFilter } = pageIn(getState(), isHistory)
     const first = load(
       isHistory,
       request,
-      { pageIndex: 1, pageSize: PAGE },
+      { pageIndex: 1, pageSize: PAGE_SIZE },
       {
         start: () => orders.start(isHistory, dataFilter),
-        succeed: (reply) => {
-          if (reply.listSaleOrders?.length) return orders.succeed(isHistory, toPage(reply))
-          if (reply.isSyncingData) return orders.sync(isHistory)
-          if (!reply.listSaleOrders) throw setCustomError()
-          return orders.succeed(isHistory, { data: [], dataFilter, totalRow: 0 })
-        },
+        succeed: (reply) => toList(isHistory, reply, dataFilter),
       },
     )
     const outcome = await dispatch(first)
@@ -100,29 +102,57 @@ export const GetDataTrackOrderInit =
     return outcome
   }
 
-export const _RefeshLoadmoreTrackOrder =
-  (isRefresh = false, isHistory: OrderList = 0, isStatus = -1, brandID = -1): Call<Reply> =>
+/** Loads the pages that are held anew. */
+const refresh =
+  (isHistory: OrderList, filter: Filter): Call<Reply> =>
   (dispatch, getState) => {
-    const section = () => listIn(getState(), isHistory).data[0]
-    const pages = section() ? Math.floor(section().data.length / PAGE) : 1
-    const page = isRefresh
-      ? { pageIndex: 1, pageSize: PAGE * Math.max(pages, 1) }
-      : { pageIndex: pages + 1, pageSize: PAGE }
+    const held = () => pageIn(getState(), isHistory).data[0]
+    const pages = Math.floor((held()?.data.length ?? 0) / PAGE_SIZE)
+    const page = { pageIndex: 1, pageSize: PAGE_SIZE * Math.max(pages, 1) }
     const events = {
-      start: isRefresh ? orders.refresh : orders.loadMore,
+      start: orders.refresh,
+      succeed: (reply: Reply) =>
+        reply.listSaleOrders?.length && !held() ? orders.full() : toList(isHistory, reply),
+    }
+    return dispatch(load(isHistory, filter, page, events))
+  }
+
+const loadMore =
+  (isHistory: OrderList, filter: Filter): Call<Reply> =>
+  (dispatch, getState) => {
+    const list = () => pageIn(getState(), isHistory)
+    const { data, totalRow } = list()
+    const rows = data[0]?.data
+    if (rows && totalRow && rows.length >= totalRow) return Promise.resolve({ data: {} })
+
+    const page = { pageIndex: rows ? nextPage(rows) : 2, pageSize: PAGE_SIZE }
+    const events = {
+      start: orders.loadMore,
       succeed: (reply: Reply) => {
-        const hasNoList = reply.listSaleOrders?.length && !section()
-        const held = isRefresh ? [] : section()?.data
-        return orders.succeed(isHistory, hasNoList ? listIn(getState(), isHistory) : toPage(reply, held))
+        const [held] = list().data
+        if (!held) return orders.full()
+        const isEnd = !reply.listSaleOrders?.length
+        const joined = isEnd ? { ...list(), totalRow: held.data.length } : toPage(reply, held.data)
+        return orders.succeed(isHistory, joined)
       },
     }
-    return dispatch(load(isHistory, { isStatus, brandID }, page, events))
+    // Waits for whatever else loads this list: the next page begins where that ends.
+    return dispatch(load(isHistory, filter, page, events, () => true))
   }
+
+export const _RefeshLoadmoreTrackOrder = (
+  isRefresh = false,
+  isHistory: OrderList = 0,
+  isStatus = -1,
+  brandID = -1,
+): Call<Reply> => (isRefresh ? refresh : loadMore)(isHistory, { isStatus, brandID })
+
+export const resetTrackOrder = orders.reset
 
 export const updateArrTrackOrder =
   (data: SaleOrderItem[]): AppThunk =>
   (dispatch, getState) => {
-    const { data: sections, dataFilter, totalRow } = listIn(getState(), 1)
+    const { data: sections, dataFilter, totalRow } = pageIn(getState(), 1)
     if (!sections[0]) return
     dispatch(orders.succeed(1, { data: [{ title: sections[0].title, data }], dataFilter, totalRow }))
   }
@@ -139,6 +169,6 @@ export const countTrackOrderUnverified = () =>
 
 const isUnverified = ({ saleOrderState, isDelivery, totalPoint, deliveryTime, createDate }: SaleOrderItem) =>
   saleOrderState === 0 &&
-  (isDelivery === 1 || isDelivery === true) &&
+  isSet(isDelivery) &&
   totalPoint > 0 &&
-  (deliveryTime || createDate || 0) + 48 * HOUR > Date.now()
+  (deliveryTime || createDate || 0) + TWO_DAYS > Date.now()

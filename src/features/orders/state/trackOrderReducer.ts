@@ -1,52 +1,13 @@
 /** The orders being delivered, the order history with its filter, and the order that the customer has opened. */
 import { carrying, change, event, phases, sliceReducer, typesOf } from '../../events'
-
-type Texts<Field extends string> = Record<Field, string>
-type Numbers<Field extends string> = Record<Field, number>
-/** The back-end says 1, true or "true". */
-type Flags<Field extends string> = Record<Field, number | boolean | string>
-
-export type SaleOrderItem = Texts<
-  'brandName' | 'thumnailBranch' | 'saleorderId' | 'taxId' | 'customerName' | 'customerPhone' | 'note'
-> &
-  Texts<'deliveryAddress' | 'payableTypeReceiptName'> &
-  Numbers<'brandId' | 'deliveryTime' | 'createDate' | 'totalAmount' | 'statusDeliveryID' | 'totalSalePrice'> &
-  Numbers<
-    'promotionDiscount' | 'shippingCost' | 'totalPoint' | 'gender' | 'payableTypeId' | 'saleOrderState'
-  > &
-  Numbers<'totalRow' | 'inventoryStatusId'> &
-  Flags<'isDelivery' | 'isCancel' | 'isFullReturnQuantity' | 'isDeleted'>
-
-/** A list holds one section at most. */
-export type OrderSection = { title: object; data: SaleOrderItem[] }
-
-type Brand = { brandId: number; brandName: string }
-export type OrderFilterGroup = { title: Brand; data: Brand[] }
-
-/** The fields that its callers have differ; the detail fills it up. */
-export type SaleOrderDetail = Partial<SaleOrderItem> & {
-  partnerID?: number
-  erpSaleOrderID?: string
-  shipmentOrderID?: string
-  totalPaid?: number
-  totalRemain?: number
-  cashPaymentInfo?: Record<string, number>
-  listSaleOrdersDetail?: { totalAmount?: number; serialNumber?: string[] | null }[] | null
-}
-
-export type CancelReason = { idNote: number; isInput: boolean; note: string }
-export type CodeCard = { serialNumber: string; transactionIMEI: string; expiryDate: string; isShow: boolean }
-
-export type PointItem = {
-  reason: string
-  points: number
-  status: string
-  processTime: number
-  transactionTitle: string
-}
-export type PointGroups = {
-  [Kind in 'pending' | 'processed']?: { data: PointItem[]; total: number; processTime: number }
-}
+import type {
+  CancelReason,
+  CodeCard,
+  OrderFilterGroup,
+  OrderSection,
+  PointGroups,
+  SaleOrderDetail,
+} from './records'
 
 /** As the back-end knows the lists: 0 the orders being delivered, 1 the history. */
 export type OrderList = 0 | 1
@@ -120,6 +81,7 @@ export const orders = {
   count: event('UPDATE_COUNT_UNVERIFIED', (count: number) => ({ count })),
   refresh: event('START_REFRESH_TRACK'),
   loadMore: event('START_LOADMORE_TRACK'),
+  /** Ends a refresh or a further page that changed nothing. */
   full: event('FULL_TRACK_ORDER'),
 }
 export const detail = {
@@ -128,9 +90,9 @@ export const detail = {
   succeed: event('UPDATE_INFO_ITEM_DETAIL', carrying<SaleOrderDetail>),
   fail: event('ERROR_GET_DETAIL', (error: string, errorCode: number) => ({ error, errorCode })),
 }
-const toError = (error: unknown) => ({ error })
-export const cancelReasons = phases('GET_DATA_NOTE_CANCEL', carrying<CancelReason[]>, toError)
-export const cancellation = phases('CANCEL_SALE_ORDER', carrying<Record<string, unknown>>, toError)
+
+export const cancelReasons = phases('GET_DATA_NOTE_CANCEL', carrying<CancelReason[]>)
+export const cancellation = phases('CANCEL_SALE_ORDER', carrying<Record<string, unknown>>)
 export const codes = { store: event('GET_CODE_CARD', carrying<CodeCard[]>) }
 export const points = {
   start: event('GET_POINT'),
@@ -179,6 +141,7 @@ export const trackOrderReducer = sliceReducer(trackOrderState, (on, slot) => {
   on(orders.count, (state, { count }) => change(state, { countOrderUnVerified: count }))
   on(orders.refresh, (state) => change(state, { isRefresh: true, isLoadMore: false }))
   on(orders.loadMore, (state) => change(state, { isRefresh: false, isLoadMore: true }))
+  on(orders.full, (state) => change(state, idle))
 
   on(detail.open, (state, { data }) => {
     change(state, { dataDetailOrder: { ...openedOrder, data, fetchingDetail: true }, listCodeCard: [] })

@@ -1,0 +1,80 @@
+/** Cancelling a visit of the home service, with a reason. */
+
+import { type Call, call } from '@/features/call'
+import { withLoader } from '@/foundation/overlays/withLoader'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { setCustomError } from '@/network/errors'
+import { mutations, queries } from '@/network/graphql'
+import type { CancelReason } from '../state/records'
+import { cancellation, cancelReasons } from '../state/trackOrderReducer'
+
+export const {
+  start: startGetDataNoteCancel,
+  succeed: sucessGetDataNoteCancel,
+  fail: errorGetDataNoteCancel,
+  reset: resetGetDataNoteCancel,
+} = cancelReasons
+export const {
+  start: startCancelSaleOrder,
+  succeed: sucessCancelSaleOrder,
+  fail: errorCancelSaleOrder,
+  reset: resetCancelSaleOrder,
+} = cancellation
+
+export const getDataNoteCancel = () =>
+  call({
+    document: queries.getDataNoteCancel,
+    at: 'tmsDataNoteCancelResponse',
+    read: (reasons: CancelReason[]) => {
+      if (reasons.length === 0) throw setCustomError()
+      return reasons
+    },
+    events: cancelReasons,
+  })
+
+type Answer = { isError?: boolean | null; message?: string | null }
+const REFUSED = 'cancelSaleOrder'
+
+/** Takes the number and the key of the visit as its detail has them. */
+export const cancelSaleOrder =
+  (note: string | undefined, saleOrderID: string | number, saleOrderKey?: string | null): Call<Answer> =>
+  (dispatch, getState) => {
+    const { gender, fullName } = getInfoUser()
+    const customer = fullName ? `${gender} ${fullName}` : gender
+    const refused = ({ message }: Answer) =>
+      setCustomError(undefined, REFUSED, message?.trim() || `Đã có lỗi xảy ra, ${customer} vui lòng thử lại`)
+
+    const { erpSaleOrderID, ...opened } = getState().trackOrderReducer.dataDetailOrder.data
+    const isOpen = [opened.crmSaleOrderID, opened.saleOrderOnlineID].some(
+      (id) => String(id) === String(saleOrderID),
+    )
+    const inputRequest = {
+      saleOrderID: Number.parseInt(String(saleOrderID), 10),
+      note: note ?? '',
+      lstERPSaleOrderID: isOpen && erpSaleOrderID ? [erpSaleOrderID] : [],
+      saleOrderKey,
+    }
+    const sent = dispatch(
+      call({
+        document: mutations.cancelSaleOrder,
+        variables: { inputRequest },
+        at: 'careResponseData',
+        refused,
+        read: (answer: Answer) => {
+          // Only a plain "no error" says that the visit is off.
+          if (answer.isError !== false) throw refused(answer)
+          return answer
+        },
+        isBusy: (state) => state.trackOrderReducer.cancelSaleOrder.fetching,
+        key: saleOrderID,
+        text: ({ error, errorReason }) => {
+          if (error === REFUSED) return errorReason
+          return note
+            ? 'Có chút gián đoạn trong quá trình xử lý. Vui lòng thử lại sau.'
+            : `${gender} vui lòng chọn lý do huỷ đơn`
+        },
+        events: cancellation,
+      }),
+    )
+    return withLoader(sent, 'Đang gửi yêu cầu hủy lịch')
+  }

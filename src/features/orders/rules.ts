@@ -1,0 +1,19 @@
+/** How an order is read, whether a list, a notification or another feature hands it over. */
+import { PARTNERID } from '@/foundation/constants/enum'
+import type { Flag, SaleOrderDetail } from './state/records'
+
+/** Orders number the chains in `brandId`, other records in `partnerID`: see `PARTNERID`. */
+export const BRAND = { GROCERY: 3, HOME_SERVICE: 12 } as const
+
+export const isSet = (flag: Flag | undefined): boolean => flag === 'true' || Number(flag) === 1
+
+type Chain = Pick<SaleOrderDetail, 'brandId' | 'partnerID'>
+
+/** Notifications carry the numbers as text. */
+export const isHomeService = ({ brandId }: Chain): boolean => Number(brandId) === BRAND.HOME_SERVICE
+
+export const isGrocery = ({ brandId, partnerID }: Chain): boolean =>
+  Number(brandId) === BRAND.GROCERY || Number(partnerID) === PARTNERID.PLR
+
+/** Orders of the shops' own system; the customer service's have a plain number. */
+export const isShopOrder = (id: unknown): boolean => String(id).includes('SO')
