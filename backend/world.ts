@@ -40,6 +40,8 @@ export type Customer = {
   isPasswordForgotten: boolean
   device: Device | null
   isDeleted: boolean
+  /** Seconds that new access tokens are good for. */
+  tokenLifetime: number
   /** What the account begins with. */
   openingPoints: number
   /** Clock time at which its demo data was made; dates of the seeds count from here. */
@@ -84,6 +86,7 @@ export function addCustomer(world: World, facts: NewCustomer): Customer {
     isPasswordForgotten: false,
     device: null,
     isDeleted: false,
+    tokenLifetime: 90 * 24 * 3600,
     openingPoints: 0,
     since: world.now(),
     ...facts,

@@ -28,6 +28,10 @@ const toCustomers =
     return { customers: customers.map(({ phone }) => phone) }
   }
 
+function expireTokens(world: World, customer: Customer): void {
+  for (const session of sessionsOfCustomer(world, customer)) session.expiresAt = world.now()
+}
+
 const toWeather =
   (weather: Weather): Scenario =>
   (world) => {
@@ -50,8 +54,11 @@ const CODE_REQUESTS = ['sendSMSOTP', 'forgotPassword', 'changeNewDevice']
 /** Named situations for demonstrations and browser tests: POST /dev/scenario/<name>. */
 export const scenarios: Record<string, Scenario> = {
   /** The next call is refused with 401; a refresh mends it. */
-  'expired-token': toCustomers((world, customer) => {
-    for (const session of sessionsOfCustomer(world, customer)) session.expiresAt = world.now()
+  'expired-token': toCustomers(expireTokens),
+  /** From the next call on, tokens live one day: the app asks for new ones at every start. */
+  'one-day-tokens': toCustomers((world, customer) => {
+    customer.tokenLifetime = 24 * 3600
+    expireTokens(world, customer)
   }),
   /** Neither token works any more. */
   'ended-sign-in': toCustomers((world, customer) => {

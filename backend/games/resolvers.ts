@@ -95,10 +95,8 @@ export const games: Feature = {
         },
       })
     },
-    updateSaleOrderRotation: (args: Result, { customer }) => {
-      const messageDetail = apply(customer, args)
-      return care({ isError: messageDetail !== SUCCESS, messageDetail })
-    },
+    /** The code alone says how it went. */
+    updateSaleOrderRotation: (args: Result, { customer }) => care({ messageDetail: apply(customer, args) }),
     updateSaleOrderAndProcessCurrentChallenges: (args: Result, { customer }) => {
       const isDone = apply(customer, args) === SUCCESS
       return care({ isError: !isDone, status: isDone ? '3' : '1' })

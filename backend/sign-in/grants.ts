@@ -1,7 +1,15 @@
 import { Refusal } from '../feature'
 import { addCustomer, type Customer, type World } from '../world'
 import { spendCode } from './codes'
-import { bindDevice, closeSession, openSession, renewSession, stageOf, tokenAnswer } from './sessions'
+import {
+  bindDevice,
+  closeSession,
+  findByRefreshToken,
+  openSession,
+  renewSession,
+  stageOf,
+  tokenAnswer,
+} from './sessions'
 
 const NUMBERS_PER_PHONE = 2
 
@@ -30,7 +38,7 @@ export function grantToken(world: World, form: TokenForm) {
 }
 
 function grantRefresh(world: World, { refresh_token = '', device_id }: TokenForm) {
-  const session = renewSession(world, refresh_token)
+  const session = findByRefreshToken(world, refresh_token)
   if (!session) throw new Refusal('cdp.profile.oauth.authenticator.has.expired')
   const { customer, deviceId } = session
   // The answer holds the device token, which must not reach another phone.
@@ -40,7 +48,7 @@ function grantRefresh(world: World, { refresh_token = '', device_id }: TokenForm
       customer.isDeleted ? 'error.security.credential.has.been.deleted' : 'error.security.device.failure',
     )
   }
-  return tokenAnswer(session, stageOf(customer), customer.device.token)
+  return tokenAnswer(renewSession(world, session), stageOf(customer), customer.device.token)
 }
 
 function grantPassword(world: World, form: TokenForm) {

@@ -1,8 +1,6 @@
 import { memory } from '../memory'
 import { type Customer, type Device, randomToken, type World } from '../world'
 
-const LIFETIME = 90 * 24 * 3600
-
 export type Session = {
   customer: Customer
   deviceId: string
@@ -13,6 +11,9 @@ export type Session = {
   expiresAt: number
   /** The customer proved to own the number, or gave the password. */
   isConfirmed: boolean
+  /** The tokens that these ones replace. They work until one of these is used, which proves that they arrived. */
+  previous?: Session
+  next?: Session
 }
 
 const sessionsOf = memory((_: World) => ({
@@ -28,7 +29,7 @@ export function openSession(
     ...facts,
     accessToken: randomToken(),
     refreshToken: facts.isConfirmed ? randomToken() : '',
-    expiresAt: world.now() + LIFETIME * 1000,
+    expiresAt: world.now() + facts.customer.tokenLifetime * 1000,
   }
   const { byAccess, byRefresh } = sessionsOf(world)
   byAccess.set(session.accessToken, session)
@@ -42,18 +43,30 @@ export function closeSession(world: World, session: Session): void {
   byRefresh.delete(session.refreshToken)
 }
 
+function noteUse(world: World, session: Session): void {
+  if (session.previous) closeSession(world, session.previous)
+  session.previous = undefined
+}
+
 /** The session of an access token, unless it has expired. */
 export function findSession(world: World, accessToken: string): Session | undefined {
   const session = sessionsOf(world).byAccess.get(accessToken)
-  return session && session.expiresAt > world.now() ? session : undefined
+  if (!session || session.expiresAt <= world.now()) return undefined
+  noteUse(world, session)
+  return session
 }
 
-/** A refresh token works once; the pair that it replaces ends with it. */
-export function renewSession(world: World, refreshToken: string): Session | undefined {
-  const old = sessionsOf(world).byRefresh.get(refreshToken)
-  if (!old) return undefined
-  closeSession(world, old)
-  return openSession(world, old)
+export const findByRefreshToken = (world: World, refreshToken: string): Session | undefined =>
+  sessionsOf(world).byRefresh.get(refreshToken)
+
+/** Gives new tokens. Who asks again with the same token, because the answer was lost, gets the same new ones. */
+export function renewSession(world: World, session: Session): Session {
+  noteUse(world, session)
+  const { customer, deviceId, deviceName, isConfirmed } = session
+  session.next ??= openSession(world, { customer, deviceId, deviceName, isConfirmed })
+  session.next.previous = session
+  session.next.expiresAt = world.now() + customer.tokenLifetime * 1000
+  return session.next
 }
 
 export const sessionsOfCustomer = (world: World, customer: Customer): Session[] =>
@@ -77,7 +90,7 @@ export const tokenAnswer = (session: Session, stage: string, deviceToken = '{noo
   access_token: session.accessToken,
   token_type: 'bearer',
   refresh_token: session.refreshToken,
-  expires_in: LIFETIME,
+  expires_in: session.customer.tokenLifetime,
   credential_stage: stage,
   DeviceToken: deviceToken,
 })

@@ -104,16 +104,21 @@ test.each([
   expect(await token(startPhone(), form)).toEqual({ error: 'invalid_grant', error_description: reason })
 })
 
-test('a refresh token works once and replaces the access token', async () => {
+test('tokens work until those that replace them are used, so a lost answer signs nobody out', async () => {
   const phone = startPhone()
   const first = await token(phone, { username: '0901234567', password: 'Zelvano1' })
   Object.assign(phone, { accessToken: first.access_token, deviceToken: first.DeviceToken })
   const refresh = { grant_type: 'refresh_token', refresh_token: first.refresh_token }
-  const second = await token(phone, refresh)
+  await token(phone, refresh) // lost on its way
+  expect((await call(phone, WHO)).data.customerInfo.MOBILE).toBe('0901234567')
 
-  expect(await call(phone, WHO)).toMatchObject({ status: 401, error: 'invalid_token' })
+  const second = await token(phone, refresh)
   phone.accessToken = second.access_token
   expect((await call(phone, WHO)).data.customerInfo.MOBILE).toBe('0901234567')
+  expect(await call({ ...phone, accessToken: first.access_token }, WHO)).toMatchObject({
+    status: 401,
+    error: 'invalid_token',
+  })
   expect((await token(phone, refresh)).error).toBe('invalid_grant')
 
   phone.clock.now += second.expires_in * 1000
