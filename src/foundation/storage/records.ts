@@ -153,6 +153,31 @@ export const USER: Customer = {
   point: {},
 }
 
+const CUSTOMER_TEXTS = ['fullName', 'email', 'phoneNumber', 'avatar', 'registerFace'] as const
+
+const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value)
+
+/**
+ * Gives the fields of a customer record the types that screens rely on: a number as name, or a null among the addresses,
+ * would break every start of the app. Fields that the record lacks stay absent.
+ */
+export function toCustomerTypes<Fields extends { [Field in keyof Customer]?: unknown }>(fields: Fields) {
+  const record: { [Field in keyof Customer]?: unknown } = { ...fields }
+  for (const name of CUSTOMER_TEXTS) {
+    // Some keyboards type letters and their accents apart; names are compared and shown composed.
+    if (name in record)
+      record[name] = isRecord(record[name]) ? '' : String(record[name] ?? '').normalize('NFC')
+  }
+  if ('gender' in record) {
+    const gender = Number.parseInt(String(record.gender), 10)
+    record.gender = Number.isNaN(gender) ? SEX.OTHER : gender
+  }
+  if ('address' in record)
+    record.address = Array.isArray(record.address) ? record.address.filter(isRecord) : []
+  if ('point' in record && !isRecord(record.point)) record.point = {}
+  return record as Fields & Partial<Customer>
+}
+
 const access = createRecord(CONST_STORAGE.ACCESS_APP, initAccess, { wins: 'removal' })
 const appSettings = createRecord(CONST_STORAGE.APP_SETTINGS, initSettingApp, { wins: 'removal' })
 const device = createRecord(CONST_STORAGE.INFO_DEVICE, initDevice, { wins: 'removal' })
@@ -162,7 +187,7 @@ const updatePackage = createRecord(CONST_STORAGE.CP_PACKAGES, PACKAGES, {
 })
 const customer = createRecord(CONST_STORAGE.USER_INFO, USER, {
   wins: 'update',
-  complete: (stored) => ({ ...stored, status: access.get().credential_stage ?? '' }),
+  complete: (stored) => ({ ...toCustomerTypes(stored), status: access.get().credential_stage ?? '' }),
 })
 
 export const getAccessApp = access.get

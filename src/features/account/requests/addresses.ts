@@ -6,6 +6,7 @@ import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { getCustomer } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { getInfoUser } from '@/foundation/utils/customer'
+import { IsValidateObject } from '@/foundation/utils/validate'
 import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { formatErrorCdp, TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { queries } from '@/network/graphql'
@@ -53,9 +54,9 @@ const toShipAddress = (address: ServerAddress): ShipAddress => ({
   isDefault: Number(address.ISDEFAULT ?? 0),
 })
 
-/** Converts the server's list. The first list that arrives also settles which address the phone starts with. */
-export function handlerAddress(list?: ServerAddress[] | null): ShipAddress[] {
-  const addresses = (list ?? []).map(toShipAddress)
+/** Converts the server's list. The first list that arrives also decides which address the app offers first. */
+export function handlerAddress(list?: readonly (ServerAddress | null)[] | null): ShipAddress[] {
+  const addresses = (Array.isArray(list) ? list : []).filter(IsValidateObject).map(toShipAddress)
   const last = addresses.at(-1)
   if (last && storage.getItem(CONST_STORAGE.ID_ADDRESS_DEFAULT) === null) {
     storage.setItem(CONST_STORAGE.ID_ADDRESS_DEFAULT, last.shipAddressId)

@@ -4,10 +4,18 @@ import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { getCustomer } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { getObjectStorage, storage as keyValues } from '@/foundation/storage/store'
+import { getInfoUser } from '@/foundation/utils/customer'
 import { serve } from '@/network/fakeServer'
 import type { UserInfo } from '../state/userReducer'
 import { getUserAddress, toServerAddresses } from './addresses'
-import { checkStatusUser, get_userInfo, loadCustomer, update_userInfo, updateUserInfo } from './customer'
+import {
+  checkStatusUser,
+  get_userInfo,
+  initUserInfo,
+  loadCustomer,
+  update_userInfo,
+  updateUserInfo,
+} from './customer'
 import { getTotalPoint } from './points'
 import { subscribeNotify } from './pushSubscription'
 
@@ -68,6 +76,28 @@ test('a load keeps what the server leaves out, and says so when there is no cust
     msgUpdate: expect.stringContaining('Hệ thống tạm gián đoạn'),
   })
   expect(user().userInfo.fullName).toBe('Lan')
+})
+
+test('fields of another type than promised break no screen, now or at the next start', async () => {
+  const [address] = [{ SHIPADDRESSID: 1 }]
+  answer({ CUSTOMERID: 7, FULLNAME: 2026, GENDER: '1', MOBILE: 912345678, SHIPADDRESS: [null, address] })
+  await app.dispatch(get_userInfo())
+  const record = { fullName: '2026', gender: 1, phoneNumber: '912345678' }
+  expect(user().userInfo).toMatchObject({ ...record, address: [{ shipAddressId: '1' }] })
+
+  // As an older version of the app has stored it.
+  const older = {
+    customerId: 7,
+    fullName: 2026,
+    gender: '1',
+    phoneNumber: 912345678,
+    address: null,
+    point: '',
+  }
+  storage.setItem(CONST_STORAGE.USER_INFO, JSON.stringify(older))
+  app.dispatch(initUserInfo())
+  expect(user().userInfo).toMatchObject({ ...record, address: [], point: {} })
+  expect(getInfoUser().shortName).toBe('2026')
 })
 
 test('a record that the phone cannot keep does not count as loaded', async () => {

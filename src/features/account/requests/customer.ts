@@ -2,20 +2,17 @@
  * The record of the signed-in customer, in the state and on the phone. Each change reads, merges and writes in one
  * go, so that two changes at a time can't undo each other.
  */
-
+import { call } from '@/features/call'
 import { getRefreshTokenSlient } from '@/features/signIn/requests/tokens'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { ENUM_CREDENTIAL_STAGE, SEX } from '@/foundation/constants/enum'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
-import { getAccessApp, getCustomer } from '@/foundation/storage/records'
+import { getAccessApp, getCustomer, toCustomerTypes } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
-import { getObjectStorage } from '@/foundation/storage/store'
-import type { CustomError } from '@/network/errors'
+import { STATUS_CODE_UNKNOW, setCustomError } from '@/network/errors'
 import { queries } from '@/network/graphql'
-import { graphqlBase } from '@/network/graphqlBase'
-import { currentSession } from '@/network/session'
 import { action_update_userinfo, start_update_userinfo, stop_update_userinfo } from '../state/userActions'
 import { type UserInfo, userAction } from '../state/userReducer'
 import { handlerAddress, notFound, type ServerAddress, textOfCustomerFailure } from './addresses'
@@ -41,7 +38,7 @@ const NEW_RECORD = {
 
 const MERGED = [...Object.keys(NEW_RECORD), 'currentProvince'] as ReadonlyArray<keyof UserInfo>
 
-const readStored = () => getObjectStorage(USER_INFO) as UserInfo | null
+const readStored = () => (storage.getItem(USER_INFO) === null ? undefined : (getCustomer() as UserInfo))
 
 /** Takes the known fields that have a value. */
 function merge(fields: Fields): UserInfo {
@@ -53,18 +50,29 @@ function merge(fields: Fields): UserInfo {
   return { ...record, ...Object.fromEntries(given.map((name) => [name, fields[name]])) } as UserInfo
 }
 
+/** Keeps a record on the phone and in the state, or throws a `CustomError`. Ends the update that the slice shows. */
+export const keepRecord =
+  (makeRecord: () => UserInfo): AppThunk =>
+  (dispatch) => {
+    const record = toCustomerTypes(makeRecord())
+    if (!storage.setItem(USER_INFO, JSON.stringify(record))) {
+      throw setCustomError(STATUS_CODE_UNKNOW, '', UPDATE_FAILED)
+    }
+    dispatch(action_update_userinfo(record))
+    dispatch(stop_update_userinfo())
+  }
+
 const changeRecord =
   (makeRecord: () => UserInfo, isSilent = false): AppThunk<Promise<true>> =>
   async (dispatch, getState) => {
     if (!isSilent && !getState().userReducer.isUpdating) dispatch(start_update_userinfo())
-    const record = makeRecord()
-    if (!storage.setItem(USER_INFO, JSON.stringify(record))) {
+    try {
+      dispatch(keepRecord(makeRecord))
+      return true
+    } catch {
       dispatch(stop_update_userinfo(false, UPDATE_FAILED))
       throw undefined
     }
-    dispatch(action_update_userinfo(record))
-    dispatch(stop_update_userinfo())
-    return true
   }
 
 /** Changes the fields that have a value; null and absent ones keep what is stored. */
@@ -79,26 +87,6 @@ export const updateUserInfo = (fields: Fields) =>
 export const initUserInfo = (): AppThunk => (dispatch) => {
   dispatch({ type: userAction.INIT_USERINFO, userInfo: getCustomer() })
 }
-
-type CustomerAnswer = {
-  customerInfo?: {
-    CUSTOMERID?: string | number | null
-    FULLNAME?: string | null
-    GENDER?: number | null
-    BIRTHDAY?: string | number | null
-    EMAIL?: string | null
-    AVATAR_IMAGE?: string | null
-    UIDFACERECOGNITION?: string | null
-    MOBILE?: string | null
-    RESIDENCEPROVINCEID?: number | null
-    SHIPADDRESS?: ServerAddress[] | null
-  } | null
-}
-
-const textOf = (value: unknown) => (value === undefined || value === null ? null : String(value))
-
-const queryCustomer = () =>
-  graphqlBase<CustomerAnswer>('query', queries.get_userInfo, {}, { uri: API_CONST.API_REQUEST_GRAPHQL_CDP })
 
 /** Whether a record belongs to a customer whom the server knows. */
 export const hasCustomerId = ({ customerId }: { customerId?: unknown }) =>
@@ -132,44 +120,69 @@ export const forgetOtherNumber =
     if (stored && subscriber(stored) !== subscriber(phoneNumber)) dispatch(forgetRecord())
   }
 
-/** Who signed in by a code alone has no refresh token yet. */
-function completeTokens(): void {
+/** A customer who signed in by a code alone has no refresh token yet. */
+const completeTokens = (): AppThunk => () => {
   const { credential_stage, access_token, deviceToken, refresh_token } = getAccessApp()
   const isByCode = credential_stage === ENUM_CREDENTIAL_STAGE.OTP_UPDATED
   if (isByCode && access_token && deviceToken && !refresh_token) void getRefreshTokenSlient()
 }
 
+type ServerCustomer = {
+  CUSTOMERID?: string | number | null
+  FULLNAME?: string | null
+  GENDER?: number | null
+  BIRTHDAY?: string | number | null
+  EMAIL?: string | null
+  AVATAR_IMAGE?: string | null
+  UIDFACERECOGNITION?: string | null
+  MOBILE?: string | null
+  RESIDENCEPROVINCEID?: number | null
+  SHIPADDRESS?: ServerAddress[] | null
+}
+
+function toFields(customer: ServerCustomer): Fields {
+  // The record that a sign-in begins with has 0 as its birth date, which would be read as 1 January 1970.
+  const noBirthday = hasCustomerId(getCustomer()) ? null : ''
+  return {
+    customerId: customer.CUSTOMERID,
+    fullName: customer.FULLNAME,
+    gender: customer.GENDER,
+    birthday: customer.BIRTHDAY ?? noBirthday,
+    email: customer.EMAIL,
+    avatar: customer.AVATAR_IMAGE,
+    registerFace: customer.UIDFACERECOGNITION,
+    phoneNumber: customer.MOBILE,
+    address: handlerAddress(customer.SHIPADDRESS),
+    currentProvince: customer.RESIDENCEPROVINCEID,
+  }
+}
+
+const customerQuery = () => ({
+  document: queries.get_userInfo,
+  uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
+  at: 'customerInfo' as const,
+  refused: notFound,
+})
+
 /** Loads the record, also while another change runs, and gives whether it is there. */
 export const loadCustomer = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  const session = currentSession()
-  dispatch(start_update_userinfo())
-  try {
-    const { customerInfo } = await queryCustomer()
-    // The customer has signed out meanwhile, and the phone has forgotten them.
-    if (session !== currentSession()) return false
-    if (!customerInfo) throw notFound()
-    dispatch(forgetOther(customerInfo.CUSTOMERID))
-    const fields = {
-      customerId: customerInfo.CUSTOMERID,
-      fullName: textOf(customerInfo.FULLNAME),
-      gender: customerInfo.GENDER,
-      birthday: customerInfo.BIRTHDAY,
-      email: customerInfo.EMAIL,
-      avatar: customerInfo.AVATAR_IMAGE,
-      registerFace: customerInfo.UIDFACERECOGNITION,
-      phoneNumber: textOf(customerInfo.MOBILE),
-      address: handlerAddress(customerInfo.SHIPADDRESS),
-      currentProvince: customerInfo.RESIDENCEPROVINCEID,
-    }
-    const isKept = dispatch(update_userInfo(fields)).catch(() => false)
-    completeTokens()
-    return isKept
-  } catch (error) {
-    if (session !== currentSession()) return false
-    const text = textOfCustomerFailure(error as Partial<CustomError>)
-    dispatch(stop_update_userinfo(false, text))
-    return false
-  }
+  const { data } = await dispatch(
+    call({
+      ...customerQuery(),
+      isBusy: () => true,
+      text: textOfCustomerFailure,
+      events: {
+        start: start_update_userinfo,
+        succeed: (customer: ServerCustomer) => [
+          forgetOther(customer.CUSTOMERID),
+          keepRecord(() => merge(toFields(customer))),
+          completeTokens(),
+        ],
+        fail: ({ errorReason }) => stop_update_userinfo(false, errorReason),
+      },
+    }),
+  )
+  return data !== undefined
 }
 
 /** Loads the record unless it is being changed. The slice tells how it ended. */
@@ -180,21 +193,19 @@ export const get_userInfo =
   }
 
 /** Whether the sign-in still holds; nothing while the record is being changed. */
-export const checkStatusUser = (): AppThunk<Promise<boolean | undefined>> => async (_dispatch, getState) => {
+export const checkStatusUser = (): AppThunk<Promise<boolean | undefined>> => async (dispatch, getState) => {
   if (getState().userReducer.isUpdating) return undefined
   const { access_token, deviceToken } = getAccessApp()
   const needed = [access_token, deviceToken, storage.getItem(USER_INFO)]
   if (needed.some((item) => item === undefined || item === null)) return false
-  try {
-    await queryCustomer()
-    LoggerWSInfo('checkStatusUser', true)
-    return true
-  } catch (error) {
-    return (error as Partial<CustomError>).errorReason === '' ? undefined : false
-  }
+  const { data, error } = await dispatch(call({ ...customerQuery(), text: ({ errorReason }) => errorReason }))
+  if (error) return error.errorReason === '' ? undefined : false
+  if (!data) return undefined
+  LoggerWSInfo('checkStatusUser', true)
+  return true
 }
 
 /** Lets the client find out, and tell the customer, that the account was signed in elsewhere. */
-export const isStillAlive = (): AppThunk => (_dispatch, getState) => {
-  if (getState().authenReducer.isSignIn) queryCustomer().catch(() => {})
+export const isStillAlive = (): AppThunk => (dispatch, getState) => {
+  if (getState().authenReducer.isSignIn) void dispatch(call(customerQuery()))
 }

@@ -1,7 +1,10 @@
 import { startLocalBackend } from '@/features/localBackend'
-import { get_oauth_tokenV2 } from '@/features/signIn/requests/tokens'
+import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
 import { openTestApp } from '@/features/testApp'
 import { getCustomer } from '@/foundation/storage/records'
+import { serve } from '@/network/fakeServer'
+import { offlineError } from '@/network/status'
+import { reachability } from '@/platform/reachability'
 import { get_userInfo } from './customer'
 import { update_info } from './profileSave'
 
@@ -20,17 +23,20 @@ beforeEach(async () => {
 
 test('a save changes the record here and on the server, and keeps what the form lacks', async () => {
   await app.dispatch(get_userInfo())
-  await app.dispatch(update_info({ fullName: '  Nguyễn\n Minh Anh Thư ', gender: 0 }))
+  // Typed on a keyboard that sends letters and their accents apart.
+  const typed = '  Nguyễn\n Minh Anh Thư '.normalize('NFD')
+  await app.dispatch(update_info({ fullName: typed, gender: 0 }))
   const fullName = 'Nguyễn Minh Anh Thư'
   const email = 'minhanh.nguyen@thu.example'
-  expect(backend.world.customers.get(ANH)).toMatchObject({ fullName, email, birthday: null })
-  expect(getCustomer()).toMatchObject({ fullName, email, birthday: null })
+  const birthday = '1992-06-18T00:00:00'
+  expect(backend.world.customers.get(ANH)).toMatchObject({ fullName, email, birthday })
+  expect(getCustomer()).toMatchObject({ fullName, email, birthday })
   expect(app.state().userReducer).toMatchObject({ updateSuccess: true, userInfo: { fullName } })
 })
 
 test('without a customer nothing is sent, and the form learns of it', async () => {
   backend.exchanges.length = 0
-  await expect(app.dispatch(update_info({ fullName: 'Anh' }))).rejects.toBeUndefined()
+  expect(await app.dispatch(update_info({ fullName: 'Anh' }))).toMatchObject({ error: { code: -1 } })
   expect(backend.exchanges).toEqual([])
   expect(app.state().userReducer).toMatchObject({
     isUpdating: false,
@@ -39,10 +45,17 @@ test('without a customer nothing is sent, and the form learns of it', async () =
   })
 })
 
-test('a save that the server refuses leaves the record as it was', async () => {
+test.each([
+  ['is out of reach', offlineError().errorReason, offlineError().errorReason],
+  ['refuses', 'Email không hợp lệ', 'Quá trình cập nhật thông tin bị lỗi!'],
+])('a save leaves the record as it was when the server %s', async (_name, errorReason, msgUpdate) => {
   await app.dispatch(get_userInfo())
-  backend.network.isDown = true
-  await expect(app.dispatch(update_info({ fullName: 'Khác' }))).rejects.toBeTruthy()
+  const isConnected = msgUpdate !== errorReason
+  jest
+    .spyOn(reachability, 'fetch')
+    .mockResolvedValue({ isConnected, isInternetReachable: isConnected, type: 'wifi', details: null })
+  serve(() => ({ body: { data: { updateCustomerInfoV2: { isError: true, message: errorReason } } } }))
+  expect(await app.dispatch(update_info({ fullName: 'Khác' }))).toMatchObject({ error: { errorReason } })
   expect(getCustomer().fullName).toBe('Nguyễn Minh Anh')
-  expect(app.state().userReducer).toMatchObject({ isUpdating: false, updateError: true })
+  expect(app.state().userReducer).toMatchObject({ isUpdating: false, updateError: true, msgUpdate })
 })

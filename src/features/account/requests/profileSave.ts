@@ -1,15 +1,14 @@
 /** Saves what the customer has changed in their profile. */
-import type { AppThunk } from '@/features/slices'
+import { type Call, call } from '@/features/call'
 import { API_CONST } from '@/foundation/constants/api'
 import { SEX } from '@/foundation/constants/enum'
 import { getCustomer } from '@/foundation/storage/records'
-import { STATUS_CODE_EXPRIED, STATUS_CODE_UNKNOW, setCustomError } from '@/network/errors'
+import { checkErrorNetwork, IsValidateObject } from '@/foundation/utils/validate'
+import { STATUS_CODE_UNKNOW, setCustomError } from '@/network/errors'
 import { mutations } from '@/network/graphql'
-import { graphqlBase } from '@/network/graphqlBase'
-import { currentSession } from '@/network/session'
 import { start_update_userinfo, stop_update_userinfo } from '../state/userActions'
 import type { UserInfo } from '../state/userReducer'
-import { hasCustomerId, updateUserInfo } from './customer'
+import { hasCustomerId, keepRecord } from './customer'
 
 const SAVE_FAILED = 'Quá trình cập nhật thông tin bị lỗi!'
 const NO_CUSTOMER = 'Customer ID khach hang bị lỗi'
@@ -18,24 +17,23 @@ export type ProfileForm = Partial<
   Pick<UserInfo, 'fullName' | 'email' | 'phoneNumber' | 'gender' | 'birthday' | 'currentProvince'>
 >
 
-type Answer = { updateCustomerInfoV2?: { isError?: boolean; message?: string } | null }
-
-/** The record as the form changes it. A form without a birth date takes the old one away. */
-function fill(form: ProfileForm): UserInfo {
-  const { fullName, email, phoneNumber, gender, birthday = null, currentProvince } = form
-  const given = Object.entries({ email, phoneNumber, gender, currentProvince }).filter(
-    ([, value]) => value !== undefined && value !== null,
+/** The record as the form changes it. Only the birth date can be taken away, with null. */
+function fill({ fullName, birthday, ...others }: ProfileForm): UserInfo {
+  const { email, phoneNumber, gender, currentProvince } = others
+  const given = Object.entries({ email, phoneNumber, gender, currentProvince }).filter(([, value]) =>
+    IsValidateObject(value),
   )
   return {
     ...(getCustomer() as UserInfo),
     ...Object.fromEntries(given),
+    // The record composes the letters itself, but the server gets the name from here.
     ...(fullName !== undefined && {
       fullName: fullName
         .replace(/[\r\n]/g, '')
         .trim()
         .normalize('NFC'),
     }),
-    birthday,
+    ...(birthday !== undefined && { birthday }),
   }
 }
 
@@ -46,38 +44,34 @@ const toServer = ({ fullName, email, gender, currentProvince, birthday }: UserIn
     EMAIL: email ?? '',
     GENDER: gender ?? SEX.MALE,
     RESIDENCEPROVINCEID: currentProvince ?? -1,
-    BIRTHDAY: birthday ?? null,
+    // 0 is a date: 1 January 1970.
+    BIRTHDAY: birthday === '' ? null : (birthday ?? null),
   },
 })
 
-/** Saves the fields of the form, here and on the server. Rejects when the server has not taken them. */
+type Answer = { isError?: boolean; message?: string }
+
+/** Saves the fields of the form, on the server and then here. What the form lacks stays as it is. */
 export const update_info =
-  (form: ProfileForm): AppThunk<Promise<Answer['updateCustomerInfoV2']>> =>
+  (form: ProfileForm): Call<Answer> =>
   async (dispatch) => {
-    const session = currentSession()
-    dispatch(start_update_userinfo())
     if (!hasCustomerId(getCustomer())) {
       dispatch(stop_update_userinfo(false, SAVE_FAILED, NO_CUSTOMER))
-      throw undefined
+      return { error: setCustomError(STATUS_CODE_UNKNOW, NO_CUSTOMER, SAVE_FAILED) }
     }
-    try {
-      const record = fill(form)
-      const context = { uri: API_CONST.API_REQUEST_GRAPHQL_CDP }
-      const { updateCustomerInfoV2: answer } = await graphqlBase<Answer>(
-        'mutation',
-        mutations.updateUserV2,
-        { customer: toServer(record) },
-        context,
-      )
-      if (session !== currentSession()) throw setCustomError(STATUS_CODE_EXPRIED, 'invalid_token')
-      if (answer?.isError) {
-        const { message = '' } = answer
-        throw setCustomError(STATUS_CODE_UNKNOW, message, message)
-      }
-      await dispatch(updateUserInfo(record))
-      return answer
-    } catch (error) {
-      if (session === currentSession()) dispatch(stop_update_userinfo(false, SAVE_FAILED))
-      throw error
-    }
+    return dispatch(
+      call({
+        document: mutations.updateUserV2,
+        variables: { customer: toServer(fill(form)) },
+        uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
+        at: 'updateCustomerInfoV2',
+        refused: ({ message }) => setCustomError(STATUS_CODE_UNKNOW, message ?? '', message ?? ''),
+        events: {
+          start: start_update_userinfo,
+          succeed: (_answer: Answer) => keepRecord(() => fill(form)),
+          fail: (failure) =>
+            stop_update_userinfo(false, checkErrorNetwork(failure) ? failure.errorReason : SAVE_FAILED),
+        },
+      }),
+    )
   }

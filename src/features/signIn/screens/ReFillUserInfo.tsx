@@ -73,12 +73,9 @@ export function ReFillUserInfo({ navigation, route }: ScreenProps<'SuccessOTP'>)
   async function send(): Promise<void> {
     // After a failed load nobody knows yet whose name this is.
     if (!hasCustomerId(getCustomer()) && !(await dispatch(loadCustomer()))) return
-    try {
-      await dispatch(update_info({ gender, fullName }))
-    } catch {
-      // The slice has the text for the customer.
-      return
-    }
+    const { data } = await dispatch(update_info({ gender, fullName }))
+    // The slice has the text for the customer.
+    if (!data) return
     setSaved(true)
     dispatch(letIn())
     if (route.params?.requireInfoFromHome) navigation.goBack()
