@@ -1,7 +1,26 @@
 import type { RouteTable } from '../navigation'
 
+/** A bill as its provider knows it. */
+type ProviderBill = {
+  collectionCode?: string
+  productID?: string
+  airtimeTransactionTypeID?: string | number
+}
+
 type PaymentParams =
-  | { bankPaymentInput?: object; detailSearchBillInput?: object; checkBillProcessFromHistory?: object }
+  | {
+      /** To pay at once. */
+      bankPaymentInput?: ProviderBill & {
+        typePayment: string
+        saleOrderId: string
+        /** Still due, and paid so far. */
+        totalAmount: number
+        totalPaid?: number
+      }
+      /** To look up anew; then the next field is true. */
+      detailSearchBillInput?: ProviderBill
+      checkBillProcessFromHistory?: boolean
+    }
   | undefined
 
 /** The screens that belong to downloaded feature modules. */

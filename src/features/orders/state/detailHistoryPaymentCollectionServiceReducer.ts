@@ -1,7 +1,38 @@
-import { paymentRequest } from './historyFinanceReducer'
+/** The bill payment that is open. */
+import { carrying, errorOf, event, sliceReducer } from '../../events'
+import { asPayment, type PaymentCollectionItem, paymentRequest } from './historyFinanceReducer'
 
-const detailState = { detailHistoryPaymentCollectionService: paymentRequest }
-
-export function detailHistoryPaymentCollectionServiceReducer(state = detailState) {
-  return state
+export type PaymentCollectionDetail = Pick<
+  PaymentCollectionItem,
+  'saleOrderId' | 'keyPayment' | 'status' | 'voucherDate' | 'createdDate'
+> & {
+  airtimeTransactionTypeId: string | number
+  serviceInfo?: {
+    productId: string
+    /** The provider. */
+    productName: string
+    contractId: string
+    contractName: string
+    customerAddress: string
+    amount: number
+    fee: number
+    /** With words in front, up to a colon. */
+    expireDate: string | null
+  } | null
+  paymentInfo?: { totalAmount: number; totalRemain: number; totalPaid: number } | null
 }
+
+export const payment = {
+  start: event('GET_DETAIL_HISTORY_PAYMENT_COLLECTION_SERVICE'),
+  succeed: event(
+    'GET_DETAIL_HISTORY_PAYMENT_COLLECTION_SERVICE_SUCCESS',
+    carrying<PaymentCollectionDetail | undefined>,
+  ),
+  fail: event('GET_DETAIL_HISTORY_PAYMENT_COLLECTION_SERVICE_ERROR', errorOf),
+}
+
+const detailState = { detailHistoryPaymentCollectionService: paymentRequest<PaymentCollectionDetail>() }
+
+export const detailHistoryPaymentCollectionServiceReducer = sliceReducer(detailState, (_on, slot) => {
+  slot((state) => state.detailHistoryPaymentCollectionService).follows(payment, asPayment)
+})

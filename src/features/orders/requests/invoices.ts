@@ -1,0 +1,38 @@
+/** Loads electronic invoices. */
+import { call } from '@/features/call'
+import type { RootState } from '@/features/slices'
+import { STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
+import { queries } from '@/network/graphql'
+import { type EBillRecord, invoices } from '../state/eBillReducer'
+
+export { setCustomError as convertErrorObject } from '@/network/errors'
+export { actionEBill } from '../state/eBillReducer'
+export const resetDataGetEBill = invoices.reset
+
+/** Two screens ask for the invoices of an order; those of another one replace them. */
+const slotOf = (owner: string, templateID = '') => ({
+  key: `${owner} ${templateID}`,
+  isBusy: (state: RootState) => state.eBillReducer.getBillData.fetching,
+  events: { ...invoices, start: () => invoices.start(owner) },
+})
+
+export const getEBillInfoFromOrder = (billID: string, templateID?: string | null) =>
+  call({
+    document: queries.getEbillForOrder,
+    variables: { inputRequest: { billID, templateIDs: templateID ? [templateID] : null } },
+    at: 'listEbillResponse',
+    ...slotOf(billID, templateID ?? ''),
+  })
+
+/** Takes the `tempID` of the notification. */
+export const getEBillInfoFromNotify = (billID: string, tempID: string | number) =>
+  call({
+    document: queries.getBillFromNoti,
+    variables: { inputRequest: { billID, id: String(tempID) } },
+    at: 'listBillFromNotiResponse',
+    read: (bills: EBillRecord[]) => {
+      if (bills[0]?.html) return bills
+      throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, '', 'Vì một vài sự cố, vui lòng thử lại')
+    },
+    ...slotOf(String(tempID)),
+  })

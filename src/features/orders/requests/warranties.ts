@@ -1,0 +1,119 @@
+/** What the warranty screens load. Feature modules call these, so each gives a promise that fails as they expect. */
+
+import { call, networkTextOr, type Outcome } from '@/features/call'
+import type { AppThunk, RootState } from '@/features/slices'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { setCustomError } from '@/network/errors'
+import { queries } from '@/network/graphql'
+import { joinPages, nextPage, PAGE_SIZE } from '../pages'
+import { lists, product, reminders, view } from '../state/guaranteeReducer'
+import type { WarrantyDetailEntry, WarrantyProduct, WarrantySection } from '../state/warrantyRecords'
+import { CONST_STATE_GUARANTEE } from '../warrantyTables'
+
+const slice = (state: RootState) => state.guaranteeReducer
+
+/** Rejects after a failure; who doesn't wait for the promise isn't troubled by that. */
+function settle<Data>(outcome: Promise<Outcome<Data>>): Promise<Data | undefined> {
+  const settled = outcome.then(({ data, error }) => {
+    if (error) throw error
+    return data
+  })
+  settled.catch(() => {})
+  return settled
+}
+
+type Products = { isSyncingData?: boolean | null; listProductWarranty: WarrantyProduct[] }
+
+const idOf = ({ outputVoucherDetailId, iMei, jobCardId }: WarrantyProduct) =>
+  [outputVoucherDetailId, iMei, jobCardId].filter(Boolean).join(' ')
+
+/** A refresh and further pages take the filter that the customer has chosen, not the one that is given. */
+export const GetDataGuaranteeInit =
+  (
+    isMore = false,
+    isRefresh = false,
+    typeWarranty = -1,
+    forceHistory = false,
+  ): AppThunk<Promise<{ getProductWarranty: Products } | undefined>> =>
+  (dispatch, getState) => {
+    const { keyFilter, keyFilterHis, ...shown } = slice(getState())
+    const isFinish = forceHistory ? 1 : shown.isFinish
+    const isFirst = !isMore && !isRefresh
+    const chosen = isFinish === 1 ? keyFilterHis : keyFilter
+    const filter = isFirst ? typeWarranty : chosen
+    const { nameRedux } =
+      CONST_STATE_GUARANTEE.find(({ brandId }) => brandId === filter) ?? CONST_STATE_GUARANTEE[0]
+    const hasHistory = isFinish === 1 && nameRedux === 'stateDataGuaranteeAll'
+    const held = () => slice(getState())[nameRedux][hasHistory ? 'hisGuarantee' : 'dataGuarantee']
+    const events = lists[nameRedux]
+
+    const load = call({
+      document: queries.get_Guarantee,
+      variables: {
+        inputRequest: {
+          pageIndex: isMore ? nextPage(held()) : 1,
+          pageSize: PAGE_SIZE,
+          isFinish,
+          typeWarranty: filter,
+        },
+      },
+      timeout: 30_000,
+      at: 'getProductWarranty',
+      refused: ({ message }) => setCustomError(undefined, '', message ?? ''),
+      read: (answer: Products) => {
+        if (!answer.listProductWarranty) throw setCustomError()
+        return { getProductWarranty: answer }
+      },
+      slot: `${nameRedux} ${hasHistory}`,
+      events: {
+        start: isFirst ? () => events.start(isFinish) : undefined,
+        succeed: ({ getProductWarranty: { isSyncingData, listProductWarranty: page } }) => {
+          if (page.length === 0 && isSyncingData) return view.sync()
+          return events.succeed(isMore ? joinPages(held(), page, idOf) : page, isFinish)
+        },
+        fail: ({ errorReason, code }) => events.fail(errorReason, code, isFinish),
+      },
+    })
+    return settle(dispatch(load))
+  }
+
+/** Loads the steps of the open product's repair. */
+export const getDetailGuarantee =
+  (): AppThunk<Promise<WarrantySection[] | undefined>> => (dispatch, getState) => {
+    const opened = () => slice(getState()).dataDetailGuarantee.itemDetail
+    const item = opened()
+    const { productId, outputVoucherDetailId, jobCardId, ticketWarrantyID } = item
+    const inputRequest = {
+      productID: productId,
+      outputVoucherDetailID: outputVoucherDetailId,
+      jobCardID: jobCardId,
+      ticketWarrantyID: ticketWarrantyID ?? null,
+    }
+    const { fullName } = getInfoUser()
+    const avatar = getState().userReducer.userInfo.avatar ?? ''
+    const load = call({
+      document: queries.get_Detail_Guarantee,
+      variables: { inputRequest },
+      timeout: 20_000,
+      read: (answer?: { listProductWarrantyDetail?: WarrantyDetailEntry[] | null } | null) => {
+        const entries = answer?.listProductWarrantyDetail
+        if (!entries?.length) throw setCustomError()
+        return [{ title: new Date(), data: entries.map((entry) => ({ ...entry, fullName, avatar })) }]
+      },
+      text: networkTextOr(),
+      events: {
+        start: product.start,
+        // Nothing when another product is open by then.
+        succeed: (sections) => (opened() === item ? product.succeed(sections) : []),
+        fail: ({ errorReason, code }) => (opened() === item ? product.fail(errorReason, code) : []),
+      },
+    })
+    return settle(dispatch(load))
+  }
+
+export const getRemindCustomer = () =>
+  call({
+    document: queries.getRemindCustomer,
+    at: 'listRemindCustomerRes',
+    events: reminders,
+  })

@@ -1,0 +1,81 @@
+/** Asks for a repair of the open product, with photos and videos. */
+import { request } from '@/features/call'
+import type { AppThunk } from '@/features/slices'
+import { API_CONST } from '@/foundation/constants/api'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { type CustomError, STATUS_CODE_NETWORK, setCustomError } from '@/network/errors'
+import { mutations } from '@/network/graphql'
+import { graphqlBase } from '@/network/graphqlBase'
+import { _UploadFile } from '@/network/uploads'
+import { repair } from '../state/guaranteeReducer'
+import type { WarrantyProduct, WarrantyRequestItem } from '../state/warrantyRecords'
+
+const PHOTO = 1
+const VIDEO = 2
+const toMedia = (link: string) => ({
+  image: `${link}?thumb=true`,
+  imageType: link.includes('.mp4') ? VIDEO : PHOTO,
+})
+
+function textOf({ code }: CustomError): string {
+  const { gender, fullName } = getInfoUser()
+  return code === STATUS_CODE_NETWORK
+    ? `${gender} ${fullName} vui lòng kiểm tra lại trạng thái yêu cầu ở danh sách bảo hành, cảm ơn ${gender}.`
+    : `${gender} ${fullName} vui lòng kiểm tra lại kết nối mạng, sau đó gửi lại nội dung giúp chúng tôi. Cảm ơn ${gender}`
+}
+
+type Answer = {
+  createWarrantyRequest?: { isError?: boolean | null; createWarrantyResult?: object | null } | null
+}
+
+async function create(product: Partial<WarrantyProduct>, description: string, links: string[]) {
+  const { createWarrantyRequest: answer } = await graphqlBase<Answer>(
+    'mutation',
+    mutations.setGuarantee,
+    {
+      ERPRequestCreateCare: {
+        productID: product.productId,
+        quantity: product.totalQuantityJobCard,
+        imei: product.iMei ?? '',
+        customerName: getInfoUser().fullName,
+        outputVoucherID: product.outputVoucherId,
+        outputVoucherDetailID: product.outputVoucherDetailId,
+        description,
+        listURLImage: links.map(toMedia),
+      },
+    },
+    { uri: API_CONST.API_REQUEST_GRAPHQL_SERVICE, timeout: 20_000 },
+  )
+  if (!answer?.createWarrantyResult || answer.isError) throw setCustomError()
+  return answer.createWarrantyResult
+}
+
+/** Sends nothing while another request is on its way. A retry sends the item that failed. */
+export const sentCommentGuarantee =
+  (
+    newItem: WarrantyRequestItem | undefined,
+    isRetry: boolean | undefined,
+    onEnd: () => void,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { stateSentRequest, dataDetailGuarantee } = getState().guaranteeReducer
+    if (stateSentRequest.fetching) return
+    const item = (isRetry ? stateSentRequest.infoRequest : newItem) ?? {}
+    await dispatch(
+      request({
+        send: async (checkAwaited) => {
+          if (!item._data) throw setCustomError()
+          const { content, medias } = item._data
+          const { images } = medias.length > 0 ? await _UploadFile(medias) : { images: [] }
+          checkAwaited()
+          return create(dataDetailGuarantee.itemDetail, content, images)
+        },
+        text: textOf,
+        events: {
+          start: () => repair.start(item),
+          succeed: (result) => [repair.succeed(result), () => onEnd()],
+          fail: (failure) => [() => onEnd(), repair.fail(failure)],
+        },
+      }),
+    )
+  }
