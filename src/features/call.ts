@@ -71,6 +71,8 @@ type Request<Data> = {
   keepsData?: boolean
   /** The text for the customer. */
   text?: (failure: CustomError) => string
+  /** Tag of a line in the remote log about a failure, in the server's own words. */
+  log?: string
 }
 
 type Envelope = { isError?: boolean | null; message?: string | null; messageDetail?: string | null }
@@ -146,6 +148,7 @@ export const request =
     key,
     keepsData,
     text = ownText,
+    log,
     ...named
   }: Request<Data> & {
     send: (checkAwaited: () => void) => Promise<Data>
@@ -181,6 +184,7 @@ export const request =
       } catch (failure) {
         if (failure === NOT_AWAITED) return {}
         const known = toCustomError(failure)
+        if (log) LoggerWSError(log, 'error', JSON.stringify(known))
         const error = { ...known, errorReason: text(known) }
         tell(events.fail?.(error))
         return { error }

@@ -1,11 +1,22 @@
 import { service } from '@/foundation/services'
 
-/** Shows the app's loader for as long as the work runs, however it ends. */
-export async function withLoader<Result>(work: Promise<Result>, text?: string): Promise<Result> {
+let running = 0
+
+/**
+ * Shows the app's loader for as long as the work runs, however it ends. Of several works the last one takes it away.
+ * `whenGone` runs when the loader has left the screen: only then can a field take the focus.
+ */
+export async function withLoader<Result>(
+  work: Promise<Result>,
+  text?: string,
+  whenGone?: () => void,
+): Promise<Result> {
+  running += 1
   service('showLoader')(text)
   try {
     return await work
   } finally {
-    service('hideLoader')()
+    running -= 1
+    if (running === 0) service('hideLoader')(whenGone)
   }
 }

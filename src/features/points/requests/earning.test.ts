@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react'
 import { openTestApp } from '@/features/testApp'
 import { serve } from '@/network/fakeServer'
 import { createAccumulatePoint, createCheckIn } from './actionEarnPoint'
@@ -8,14 +9,10 @@ const UNKNOWN = '[ERR_104] Tiến trình tích điểm lỗi chưa xác định.
 const answer = (field: string, value: unknown) => ({ body: { data: { [field]: value } } })
 const earned = (value: unknown) => answer('createAccumulatePoint', value)
 
-async function send(thunk: ReturnType<typeof createAccumulatePoint | typeof createCheckIn>) {
+async function send(thunk: ReturnType<typeof createAccumulatePoint>) {
   const app = openTestApp()
-  const settled = await app.dispatch(thunk).then(
-    () => 'completed',
-    () => 'failed',
-  )
-  await new Promise((resolve) => setTimeout(resolve))
-  return { settled, earnPoint: app.state().earnPointReducer.earnPoint }
+  await app.dispatch(thunk)
+  return app.state().earnPointReducer
 }
 
 test.each([
@@ -91,10 +88,18 @@ test.each([
   },
 )
 
+test('a second attempt shows the points of the first one, whose answer was lost', async () => {
+  const app = openTestApp()
+  const points = answer('getTotalPointByCustomer', { pointByCustomer: { totalPoint: 150 } })
+  const used = refused('vudiver.product.your.order.has.been.accumulate')
+  serve(({ operation }) => (operation === 'createAccumulatePoint' ? used : points))
+  await app.dispatch(createAccumulatePoint('', 'AB12CD'))
+  await waitFor(() => expect(app.state().userReducer.userInfo.point.totalPoint).toBe(150))
+})
+
 test('without a code nothing is sent', async () => {
   const sent = serve(() => earned(null))
-  const { settled, earnPoint } = await send(createAccumulatePoint())
-  expect(settled).toBe('failed')
+  const { earnPoint } = await send(createAccumulatePoint())
   expect(sent).toEqual([])
   expect(earnPoint).toMatchObject({ isErrorCreatePoint: true, errorObj: { code: -1, errorReason: UNKNOWN } })
 })
@@ -134,7 +139,6 @@ test.each([
   ],
 ])('checking in with "%s", answered %j', async (code, value, expected) => {
   serve(() => answer('vudiverEventPreOrder', value))
-  const { settled, earnPoint } = await send(createCheckIn(code))
-  expect(settled).toBe('completed')
+  const { earnPoint } = await send(createCheckIn(code))
   expect(earnPoint).toMatchObject(expected)
 })

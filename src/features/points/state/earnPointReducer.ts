@@ -35,7 +35,8 @@ export type EarnPointState = {
   stotp: string
 }
 
-const HOURS_UNTIL_CREDITED = 24
+/** Where the server doesn't say it. */
+export const HOURS_UNTIL_CREDITED = 24
 
 export const earnPointState: EarnPointState = {
   earnPoint: {

@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { getTotalPoint } from '@/features/account/requests/points'
+import type { Outcome } from '@/features/call'
 import { useAppDispatch, useAppSelector } from '@/features/store'
+import { withLoader } from '@/foundation/overlays/withLoader'
 import { type AlertOptions, service } from '@/foundation/services'
 import { useAppReview as askForReview } from '@/foundation/utils/useAppReview'
-import { createAccumulatePoint } from '../../requests/earning'
-import type { EarnPoint } from '../../state/earnPointReducer'
+import { createAccumulatePoint, type Earned } from '../../requests/earning'
 
 /** Without the full stop, which not every source of this text has. */
 const NOT_ACTIVATED = 'Mã xác thực chưa được kích hoạt. Vui lòng quét mã QRcode để xác thực đơn hàng'
@@ -18,14 +18,16 @@ type Options = {
   onScanInstead: () => void
 }
 
+type Ended = Outcome<Earned> & { isScanned: boolean }
+
 /** What the alert says, and which button leads on. */
-function alertFor({ isSuccessCreatePoint, pendingTime, errorObj }: EarnPoint, isScanned: boolean) {
-  if (isSuccessCreatePoint) {
-    const hours = pendingTime > 0 ? `${pendingTime} giờ` : ''
+function alertFor({ data, error, isScanned }: Ended) {
+  if (data) {
+    const hours = data.pendingTime > 0 ? `${data.pendingTime} giờ` : ''
     const message = `Xác thực đơn hàng thành công. Bạn sẽ được tích điểm sau ${hours} kể từ khi giao hàng thành công`
     return { next: 'done', options: { type: 'success', message } } as const
   }
-  const message = errorObj.errorReason ?? ''
+  const message = error?.errorReason ?? ''
   const failed = (confirmText: string, cancelText?: string): AlertOptions => ({
     type: 'info',
     message,
@@ -38,66 +40,52 @@ function alertFor({ isSuccessCreatePoint, pendingTime, errorObj }: EarnPoint, is
     : ({ next: 'type', options: failed('Nhập lại') } as const)
 }
 
-/**
- * Sends codes, one at a time, and tells how it went. Two of these screens can be open and share the store, so each
- * looks only at its own request.
- */
+/** Sends codes, one at a time, and tells how it went. */
 export function useEarning({ isFocused, saleOrderID, onTypeAgain, onScanInstead }: Options) {
   const dispatch = useAppDispatch()
-  const earnPoint = useAppSelector((state) => state.earnPointReducer.earnPoint)
+  /** Two of these screens can be open, and the other one may be sending. */
+  const isBusy = useAppSelector((state) => state.earnPointReducer.earnPoint.isCreatingPoint)
+  const isSending = useRef(false)
   /** From the moment a code is taken until its outcome was read. At once, since the camera reads on. */
   const isLocked = useRef(false)
-  const own = useRef<{ isScanned: boolean; before: EarnPoint } | undefined>(undefined)
   const review = useRef<ReturnType<typeof setTimeout> | undefined>(undefined)
   const [isCameraClosed, closeCamera] = useState(false)
-  const [outcome, setOutcome] = useState<{ earnPoint: EarnPoint; isScanned: boolean }>()
+  const [ended, setEnded] = useState<Ended>()
 
   const release = useCallback(() => {
-    if (own.current) return
+    if (isSending.current) return
     isLocked.current = false
     closeCamera(false)
   }, [])
 
-  function send(code: string, isScanned: boolean) {
+  async function send(code: string, isScanned: boolean): Promise<void> {
+    isSending.current = true
     isLocked.current = true
     if (isScanned) closeCamera(true)
-    own.current = { isScanned, before: earnPoint }
-    service('showLoader')('Đang xác thực')
     const [scanned, typed] = isScanned ? [code, ''] : ['', code]
-    // The store tells how it ends.
-    dispatch(createAccumulatePoint(scanned, typed, saleOrderID)).catch(() => {})
+    const sent = dispatch(createAccumulatePoint(scanned, typed, saleOrderID))
+    const outcome = await withLoader(sent, 'Đang xác thực')
+    isSending.current = false
+    setEnded({ ...outcome, isScanned })
   }
-
-  useEffect(() => {
-    const request = own.current
-    if (!request || earnPoint.isCreatingPoint || earnPoint === request.before) return
-    own.current = undefined
-    service('hideLoader')()
-    setOutcome({ earnPoint, isScanned: request.isScanned })
-  }, [earnPoint])
 
   // Another alert can have taken the place of ours, and its buttons don't release the scanner.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the customer comes back
   useEffect(() => {
-    if (isFocused && !outcome) release()
+    if (isFocused && !ended) release()
   }, [isFocused])
 
   // An outcome waits for the customer to come back to this screen, and is told once.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the newest handlers will do
   useEffect(() => {
-    if (!isFocused || !outcome) return
-    setOutcome(undefined)
-    const { isSuccessCreatePoint, isErrorCreatePoint } = outcome.earnPoint
-    if (!isSuccessCreatePoint && !isErrorCreatePoint) {
-      release()
-      return
-    }
+    if (!isFocused || !ended) return
+    setEnded(undefined)
+    const { data, error } = ended
+    // The customer has signed out meanwhile.
+    if (!data && !error) return release()
 
-    const { next, options } = alertFor(outcome.earnPoint, outcome.isScanned)
-    if (isSuccessCreatePoint) {
-      void dispatch(getTotalPoint())
-      review.current = setTimeout(() => askForReview().catch(() => {}), REVIEW_AFTER)
-    }
+    const { next, options } = alertFor(ended)
+    if (data) review.current = setTimeout(() => askForReview().catch(() => {}), REVIEW_AFTER)
     service('alert')({
       show: true,
       ...options,
@@ -110,26 +98,20 @@ export function useEarning({ isFocused, saleOrderID, onTypeAgain, onScanInstead 
         if (next === 'scan') onScanInstead()
       },
     })
-  }, [isFocused, outcome])
+  }, [isFocused, ended])
 
-  useEffect(
-    () => () => {
-      clearTimeout(review.current)
-      if (own.current) service('hideLoader')()
-    },
-    [],
-  )
+  useEffect(() => () => clearTimeout(review.current), [])
 
   return {
-    isCameraClosed: isCameraClosed || earnPoint.isCreatingPoint,
+    isCameraClosed: isCameraClosed || isBusy,
     release,
     /** Takes the first QR code; those that are read while it is dealt with are dropped. */
     scan(code: string) {
-      if (code && !isLocked.current && !earnPoint.isCreatingPoint) send(code, true)
+      if (code && !isLocked.current && !isBusy) void send(code, true)
     },
     /** Some keyboards report a text once more when they close. */
     type(code: string) {
-      if (!own.current) send(code.toUpperCase(), false)
+      if (!isSending.current) void send(code.toUpperCase(), false)
     },
   }
 }
