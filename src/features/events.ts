@@ -9,8 +9,8 @@
  *   })
  */
 import { type Action, type ActionReducerMapBuilder, createReducer } from '@reduxjs/toolkit'
-import type { CustomError } from '@/network/errors'
-import type { RequestSlot } from './requestSlot'
+import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR } from '@/network/errors'
+import type { DescribedSlot, RequestSlot } from './requestSlot'
 
 /** Makes the actions of one type. The fields lie beside the type, where the rest of the app reads them. */
 export function event<const Type extends string, Args extends unknown[] = [], Fields extends object = object>(
@@ -24,6 +24,12 @@ export function event<const Type extends string, Args extends unknown[] = [], Fi
 /** The usual fields of what succeeds, and of what fails. */
 export const carrying = <Data>(data: Data) => ({ data })
 export const errorOf = ({ errorReason, code }: CustomError) => ({ error: { errorReason, code } })
+
+/** How some slices keep a failure: with the server's own key for a refusal, else with the app's code. */
+export const reasonOf = ({ code, error, errorReason }: CustomError) => ({
+  type: code === STATUS_CODE_SUCCESS_WITH_ERROR ? error : code,
+  message: errorReason,
+})
 
 /** The four events of a call with the usual names; others are written out with `event`. */
 export const phases = <
@@ -107,5 +113,22 @@ export const asRequest = {
   fail: (slot: RequestSlot<unknown, unknown>, { error }: ReturnType<typeof errorOf>) => {
     const { errorReason, code: errorCode } = error
     change(slot, { fetching: false, success: false, error: true, errorReason, errorCode })
+  },
+}
+
+export const describedErrorOf = ({ errorReason, code }: CustomError) => ({
+  error: { descriptionError: errorReason, errorCode: code },
+})
+
+/** The steps of a slot that `describedSlot` made, for calls that fail with `describedErrorOf`. */
+export const asDescribed = {
+  start: (slot: DescribedSlot<unknown>) => {
+    change(slot, { fetching: true, success: false, error: false, descriptionError: '' })
+  },
+  succeed: <Data>(slot: DescribedSlot<Data>, { data }: { data: Data }) => {
+    change(slot, { fetching: false, success: true, error: false, data })
+  },
+  fail: (slot: DescribedSlot<unknown>, { error }: ReturnType<typeof describedErrorOf>) => {
+    change(slot, { fetching: false, success: false, error: true, ...error })
   },
 }

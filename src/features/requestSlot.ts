@@ -17,3 +17,14 @@ export const requestSlot = <Data>(data: Data): RequestSlot<Data> => ({
   errorReason: '',
   errorCode: -1,
 })
+
+/** The same in slices that name the text of a failure otherwise. */
+export const describedSlot = <Data>(data: Data) => ({
+  data,
+  fetching: false,
+  success: false,
+  error: false,
+  descriptionError: '',
+  errorCode: -1,
+})
+export type DescribedSlot<Data> = ReturnType<typeof describedSlot<Data>>

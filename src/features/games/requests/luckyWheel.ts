@@ -125,6 +125,7 @@ export const getDetailByRandomDiscApplyID =
         return detail
       },
       isBusy: (state) => wheel(state).detailByRandomDiscApplyIDData.fetching,
+      key: randomDiscApplyID,
       keepsData: isRetry,
       events: {
         ...turnDetail,
@@ -150,6 +151,9 @@ export const getRandom = (saleOrderDetailID: string, sessionID: string) =>
       at: 'randomResponse',
       refused: () => setCustomError(undefined, '', FAILED),
       isBusy: (state) => wheel(state).winnerData.fetching,
+      key: sessionID,
+      // The server draws once for a session, so a prize that is dropped here isn't lost.
+      newestWins: true,
       events: prize,
     }),
   )

@@ -1,6 +1,15 @@
 /** The lucky wheel: the turns that a customer is owed, the one being spun, its prize, and whether that was kept. */
-import type { CustomError } from '@/network/errors'
-import { carrying, change, event, phases, sliceReducer, typesOf } from '../../events'
+import {
+  asDescribed,
+  carrying,
+  change,
+  describedErrorOf,
+  event,
+  phases,
+  sliceReducer,
+  typesOf,
+} from '../../events'
+import { describedSlot } from '../../requestSlot'
 
 type Texts<Field extends string> = Record<Field, string>
 type Numbers<Field extends string> = Record<Field, number>
@@ -29,14 +38,7 @@ export type UpdateAnswer = {
 
 type Retry<Data> = { retryTime: number; data: Data }
 
-const slotOf = <Data>() => ({
-  data: null as Data | null,
-  fetching: false,
-  success: false,
-  error: false,
-  descriptionError: '',
-  errorCode: -1,
-})
+const slotOf = <Data>() => describedSlot<Data | null>(null)
 
 export const gameInAppState = {
   luckyWheelGame: {
@@ -55,18 +57,14 @@ export const gameInAppState = {
   },
 }
 
-const toError = ({ errorReason, code }: CustomError) => ({
-  error: { descriptionError: errorReason, errorCode: code },
-})
-
-export const turns = phases('GET_SEARCH_RANDOM', carrying<WheelTurn[]>, toError)
+export const turns = phases('GET_SEARCH_RANDOM', carrying<WheelTurn[]>, describedErrorOf)
 export const turnDetail = {
-  ...phases('GET_DETAIL_BY_RANDOM_DISC_APPLY_ID', carrying<WheelTurnDetail>, toError),
+  ...phases('GET_DETAIL_BY_RANDOM_DISC_APPLY_ID', carrying<WheelTurnDetail>, describedErrorOf),
   retry: event('GET_DETAIL_BY_RANDOM_DISC_APPLY_ID', (retryData: Retry<number | ''>) => ({ retryData })),
 }
-export const prize = phases('GET_RANDOM', carrying<WheelSpinResult>, toError)
+export const prize = phases('GET_RANDOM', carrying<WheelSpinResult>, describedErrorOf)
 export const update = {
-  ...phases('UPDATE_SALE_ORDER_ROTATION', carrying<UpdateAnswer>, toError),
+  ...phases('UPDATE_SALE_ORDER_ROTATION', carrying<UpdateAnswer>, describedErrorOf),
   retry: event('RETRY_UPDATE_SALE_ORDER_ROTATION', (retryData: Retry<WheelSegmentOption | null>) => ({
     retryData,
   })),
@@ -80,25 +78,14 @@ export const actionLuckyWheel = {
   RESET_ALL_GAME_DATA: 'RESET_ALL_GAME_DATA',
 } as const
 
-type Slot<Data> = ReturnType<typeof slotOf<Data>>
-
-const asWheelSlot = {
-  start: (it: Slot<unknown>) =>
-    change(it, { fetching: true, success: false, error: false, descriptionError: '' }),
-  succeed: <Data>(it: Slot<Data>, { data }: { data: Data }) =>
-    change(it, { fetching: false, success: true, error: false, data }),
-  fail: (it: Slot<unknown>, { error }: ReturnType<typeof toError>) =>
-    change(it, { fetching: false, success: false, error: true, ...error }),
-}
-
 export const gameInAppReducer = sliceReducer(gameInAppState, (on, slot) => {
-  slot((state) => state.luckyWheelGame.turnData).follows(turns, asWheelSlot)
-  slot((state) => state.luckyWheelGame.detailByRandomDiscApplyIDData).follows(turnDetail, asWheelSlot)
-  slot((state) => state.luckyWheelGame.winnerData).follows(prize, asWheelSlot)
+  slot((state) => state.luckyWheelGame.turnData).follows(turns, asDescribed)
+  slot((state) => state.luckyWheelGame.detailByRandomDiscApplyIDData).follows(turnDetail, asDescribed)
+  slot((state) => state.luckyWheelGame.winnerData).follows(prize, asDescribed)
   slot((state) => state.luckyWheelGame.updateSaleOrderRotationData).follows(update, {
-    ...asWheelSlot,
+    ...asDescribed,
     start: (it) => {
-      asWheelSlot.start(it)
+      asDescribed.start(it)
       it.ERPErrorCode = -1
     },
   })
