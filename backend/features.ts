@@ -6,6 +6,7 @@ import { campaigns } from './campaigns/resolvers'
 import { cleaning } from './cleaning/resolvers'
 import type { Feature } from './feature'
 import { games } from './games/resolvers'
+import { giftOrders } from './gifts/giftOrders'
 import { rewards } from './gifts/rewards'
 import { giftWallet } from './gifts/wallet'
 import { notifications } from './notifications/resolvers'
@@ -29,6 +30,7 @@ export const features: Feature[] = [
   { seed: seedHome },
   giftWallet,
   rewards,
+  giftOrders,
   orders,
   papers,
   cleaning,

@@ -1,97 +1,115 @@
 import { care, type PageRequest, pageOf } from '../answers'
 import { DAY } from '../dates'
-import type { Feature } from '../feature'
+import type { CustomerCall, Feature } from '../feature'
 import { memory } from '../memory'
-import { seedStores } from '../seed/maps'
-import { ENDED_PROGRAMME, PROGRAMME, popupProgramme, rewardAttributes, rewardUnits } from '../seed/rewards'
+import { popupProgrammes, rewardAttributes, rewardUnits, stocks, VOUCHER_PROGRAMME } from '../seed/rewards'
 import type { Customer, World } from '../world'
 import { giftsOf } from './wallet'
 
-/** Who has received a gift of the programme; each customer gets one. */
-const entriesOf = memory((_: World) => [] as { customer: Customer; time: number }[])
-const popupOf = memory((_: Customer) => ({ isSeen: false }))
+type Claim = { customer: Customer; programme: number; time: number }
+/** Newest first. */
+const claimsOf = memory((_: World): Claim[] => [])
 
-const ended = () =>
-  care({
-    isError: true,
-    messageDetail: 'KRV004',
-    message: 'Rất tiếc, chương trình đã kết thúc, cảm ơn bạn đã quan tâm.',
+export const popupsOf = memory((_: Customer) => [popupProgrammes.weekend])
+
+/** What a programme has given away, and what this customer has had of it. */
+export function amountsOf({ world, customer }: Pick<CustomerCall, 'world' | 'customer'>, programme: number) {
+  const stock = stocks[programme as keyof typeof stocks] ?? { total: 0, taken: 0, quota: 0, used: 0 }
+  const claims = claimsOf(world).filter((claim) => claim.programme === programme)
+  const own = claims.filter((claim) => claim.customer === customer).length
+  return {
+    all: { totalValue: stock.total, redeemValue: stock.taken + claims.length },
+    own: { totalValue: stock.quota, redeemValue: own + (customer.openingPoints > 0 ? stock.used : 0) },
+  }
+}
+
+export const take = ({ world, customer }: CustomerCall, programme: number) =>
+  claimsOf(world).unshift({ customer, programme, time: world.now() })
+
+function addVoucher({ world, customer }: CustomerCall): number {
+  const gifts = giftsOf(customer)
+  const id = Math.max(5000, ...gifts.map((gift) => gift.id)) + 1
+  gifts.unshift({
+    id,
+    title: 'Phiếu mua hàng 50.000₫',
+    subTitle: 'Áp dụng tại mọi cửa hàng Zelvano',
+    group: 'giftAccept',
+    partnerID: 2,
+    code: `QUA${id}5500`,
+    expiresAt: world.now() + 30 * DAY,
+    createdAt: world.now(),
+    isNew: false,
   })
+  return id
+}
 
 type ProgrammeRequest = { rewardProgramId: number | string }
+type LimitRequest = {
+  rewardProgramIds: number | string
+  attributes?: { rewardUnitId?: number | null } | null
+}
 
 const masked = (phone: string) => `${phone.slice(0, 3)}xxxx${phone.slice(-3)}`
 
 export const rewards: Feature = {
   customers: {
-    getListRewardProgramByCustomer: (_: unknown, { world, customer }) => {
-      const hasReceived = entriesOf(world).some((entry) => entry.customer === customer)
-      return care({
+    getListRewardProgramByCustomer: (_: unknown, call) =>
+      care({
         listRewardProgramByCustomerRes: [
           {
-            rewardProgramId: PROGRAMME,
+            rewardProgramId: VOUCHER_PROGRAMME,
             appIcon: '/static/vudiver/images/home_gift.webp',
-            limitValues: [{ value: { totalValue: 1, redeemValue: hasReceived ? 1 : 0 } }],
+            limitValues: [{ value: amountsOf(call, VOUCHER_PROGRAMME).own }],
           },
         ],
-      })
-    },
+      }),
     getAttributeByRewardProgram: ({ inputRequest }: { inputRequest: ProgrammeRequest }, { customer }) => {
-      const id = Number(inputRequest.rewardProgramId)
-      if (id === ENDED_PROGRAMME) return ended()
-      const attributes = Object.entries(rewardAttributes(customer.since))
+      const rewardProgramId = Number(inputRequest.rewardProgramId)
+      const attributes = rewardAttributes(customer.since)[rewardProgramId]
+      if (!attributes)
+        return care({
+          isError: true,
+          messageDetail: 'KRV004',
+          message: 'Rất tiếc, chương trình đã kết thúc, cảm ơn bạn đã quan tâm.',
+        })
       return care({
-        listAttributeRewardProgramResponse: attributes.map(([attributeCode, value], index) => ({
-          rewardAttributeId: index + 1,
-          attributeId: index + 1,
-          rewardProgramId: id,
-          attributeCode,
-          value,
-        })),
+        listAttributeRewardProgramResponse: Object.entries(attributes).map(
+          ([attributeCode, value], index) => ({
+            rewardAttributeId: index + 1,
+            attributeId: index + 1,
+            rewardProgramId,
+            attributeCode,
+            value,
+          }),
+        ),
       })
     },
-    getRewardProgramLimit: (_: unknown, { world, customer }) => {
-      const entries = entriesOf(world)
-      const own = entries.filter((entry) => entry.customer === customer).length
-      const limit = (rewardProgramID: number | null, totalValue: number, redeemValue: number) => ({
-        rewardUnitId: 1,
-        key: { rewardProgramID },
-        value: { totalValue, redeemValue },
-      })
-      return care({
-        listRewardProgramLimitResponse: [
-          {
-            rewardProgramId: PROGRAMME,
-            rewardUnits: [limit(null, 1, own), limit(PROGRAMME, 50, 38 + entries.length)],
-          },
-        ],
-      })
+    getRewardProgramLimit: ({ inputRequest }: { inputRequest: LimitRequest }, call) => {
+      const rewardProgramId = Number(inputRequest.rewardProgramIds)
+      const { all, own } = amountsOf(call, rewardProgramId)
+      const units = [
+        { rewardUnitId: 1, key: { rewardProgramID: rewardProgramId }, value: all },
+        { rewardUnitId: 1, key: { rewardProgramID: null }, value: own },
+      ]
+      // Who asks about one gift gets the customer's own amount first.
+      if (inputRequest.attributes?.rewardUnitId) units.reverse()
+      return care({ listRewardProgramLimitResponse: [{ rewardProgramId, rewardUnits: units }] })
     },
     getRewardIssueGiftByRewardProgram: (
       { inputRequest }: { inputRequest: ProgrammeRequest & { voucherConcern: string } },
-      { world, customer },
+      call,
     ) => {
-      const entries = entriesOf(world)
-      if (entries.some((entry) => entry.customer === customer))
-        return care({ isError: true, messageDetail: 'Bạn đã nhận quà của chương trình này.' })
-      entries.unshift({ customer, time: world.now() })
-      const gifts = giftsOf(customer)
-      const id = Math.max(5000, ...gifts.map((gift) => gift.id)) + 1
-      gifts.unshift({
-        id,
-        title: 'Phiếu mua hàng 50.000₫',
-        subTitle: 'Áp dụng tại mọi cửa hàng Zelvano',
-        group: 'giftAccept',
-        partnerID: 2,
-        code: `QUA${id}5500`,
-        expiresAt: world.now() + 30 * DAY,
-        createdAt: world.now(),
-        isNew: false,
-      })
+      const programme = Number(inputRequest.rewardProgramId)
+      const { all, own } = amountsOf(call, programme)
+      if (own.redeemValue >= own.totalValue)
+        return care({ isError: true, message: 'Bạn đã nhận hết quà của chương trình này.' })
+      if (all.redeemValue >= all.totalValue)
+        return care({ isError: true, message: 'Quà vừa được phát hết. Hẹn bạn lần sau nhé!' })
+      take(call, programme)
       return care({
         rewardIssueGiftByRewardProgramRes: {
           ...inputRequest,
-          rewardRecordId: id,
+          rewardRecordId: addVoucher(call),
           rewardUnits: [
             { unitName: 'Phiếu mua hàng 50.000₫', quantity: 1, totalRedeem: 1, totalQuantity: 1 },
           ],
@@ -106,11 +124,11 @@ export const rewards: Feature = {
         customerPhone: masked(`09${index}1234${index}67`),
         receiveDate: String(customer.since - (index + 1) * DAY),
       }))
-      const own = entriesOf(world).map((entry) => ({
-        nameUser: entry.customer.fullName,
-        userInfo: entry.customer.fullName,
-        customerPhone: masked(entry.customer.phone),
-        receiveDate: String(entry.time),
+      const own = claimsOf(world).map((claim) => ({
+        nameUser: claim.customer.fullName,
+        userInfo: claim.customer.fullName,
+        customerPhone: masked(claim.customer.phone),
+        receiveDate: String(claim.time),
       }))
       const all = [...own, ...earlier]
       return care({
@@ -132,67 +150,21 @@ export const rewards: Feature = {
           listAttribute: { ...unit, unitGiftQuantity: left, unitType: 'PRODUCT' },
         })),
       }),
-    getPopupProgramByCustomer: (_: unknown, { customer }) =>
-      care({
-        listPopupProgramByCustomerResponse: popupOf(customer).isSeen ? [] : [popupProgramme(customer.since)],
-      }),
-    updatePopupProgramByCustomer: (_: unknown, { customer }) => {
-      popupOf(customer).isSeen = true
-      return care()
-    },
     rewardAddTransaction: () => care(),
 
-    getStockByAddressAndProduct: () =>
-      care({
-        crmGetStockByAddressAndProductResponse: {
-          listProductCRMs: rewardUnits.map(({ productCode, unitGiftName, left }) => ({
-            productID: productCode,
-            productName: unitGiftName,
-            quantity: left,
-            listStoreInventories: seedStores.slice(0, 2).map(({ id, name, address }) => ({
-              storeID: id,
-              storeName: name,
-              storeAddress: address,
-              provinceID: 3,
-              districtID: 31,
-              wardID: 311,
-              quantity: left,
-            })),
-          })),
-        },
-      }),
-    getStoreDeliveryTime: (_: unknown, { world }) =>
-      care({
-        crmStoreDeliveryTimeResponse: {
-          listSuggestTime: [1, 2, 3].map((days) => {
-            const deliveryTime = new Date(world.now() + days * DAY).toISOString().slice(0, 10)
-            return {
-              storeID: seedStores[0].id,
-              storeName: seedStores[0].name,
-              groupDeliveryID: 1,
-              deliveryTime: `${deliveryTime}T00:00:00`,
-              deliveryTimeValue: ['10:00', '15:00'].map((hour) => ({
-                deliveryTime: `${deliveryTime}T${hour}:00`,
-                deliveryText: `Trước ${hour}`,
-                isWarning: false,
-                deliveryTypeID: 1,
-              })),
-            }
-          }),
-        },
-      }),
-    createSaleOrderAndAddRewardTransaction: (_: unknown, { world, customer }) => {
-      const entries = entriesOf(world)
-      if (entries.some((entry) => entry.customer === customer))
-        return care({ isError: true, status: '2', messageDetail: 'Bạn đã nhận quà của chương trình này.' })
-      entries.unshift({ customer, time: world.now() })
-      return care({
-        status: '4',
-        createSaleOrderAndRewardAddTransactionResponse: {
-          crmCreateSaleOrderResponse: { isError: false, dataCreateSaleOrder: { id: String(world.now()) } },
-          rewardIssueGiftResponse: { isErrorRewardAddTransaction: false },
-        },
-      })
+    getPopupProgramByCustomer: (_: unknown, { customer }) =>
+      care({ listPopupProgramByCustomerResponse: popupsOf(customer) }),
+    /** A popup that was opened doesn't come again. */
+    updatePopupProgramByCustomer: (
+      { inputRequest }: { inputRequest: { popupCustomerId: number | string } },
+      { customer },
+    ) => {
+      const popups = popupsOf(customer)
+      const index = popups.findIndex(
+        ({ popupCustomerId }) => popupCustomerId === Number(inputRequest.popupCustomerId),
+      )
+      if (index >= 0) popups.splice(index, 1)
+      return care()
     },
   },
 }

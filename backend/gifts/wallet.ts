@@ -1,4 +1,5 @@
 import { care, type PageRequest, pageOf } from '../answers'
+import { CLEAN, FRESH, HOME, MOBILE } from '../brands'
 import type { CustomerCall, Feature } from '../feature'
 import { memory } from '../memory'
 import { type Gift, giftPicture, giftStates, seedGifts } from '../seed/gifts'
@@ -38,10 +39,12 @@ const attribute = (giftAttributeCode: string, data: string, rest = {}) => ({
   ...rest,
 })
 
-/** The longer record of popups and confirmations. */
+const CHAINS = [FRESH, HOME, MOBILE, CLEAN]
+
+/** The longer record of popups and confirmations. Gifts of the whole group bring no pictures. */
 const showConfigGift = (gift: Gift) => ({
   ...stateOf(gift),
-  giftWalletID: gift.id,
+  giftWalletID: String(gift.id),
   giftTypeID: 1,
   giftKey: `GIFT-${gift.id}`,
   partnerGiftCode: gift.code,
@@ -53,12 +56,22 @@ const showConfigGift = (gift: Gift) => ({
   giftDetail: [
     {
       groupID: 1,
+      groupCode: 'CONDITIONAL_USAGE',
+      groupName: 'Điều kiện sử dụng',
+      isActive: true,
+      attributeList: [attribute('CONDITIONAL_USAGE', gift.subTitle)],
+    },
+    {
+      groupID: 2,
       groupCode: 'EXTRA_DATAS',
       groupName: 'Thông tin',
       isActive: true,
       attributeList: [
         attribute('CONFIRM_STATE', String(stateOf(gift).confirmState)),
-        attribute('GIFT_LOGO_URL', giftPicture),
+        ...CHAINS.filter(({ partnerID }) => partnerID === gift.partnerID).flatMap(({ logo }) => [
+          attribute('GIFT_LOGO_URL', giftPicture),
+          attribute('BRAND_LIST_LOGO_URL', logo),
+        ]),
       ],
     },
   ],
@@ -151,7 +164,7 @@ export const giftWallet: Feature = {
       { inputRequest }: { inputRequest: { giftWalletID: number; confirmAction: number } },
       { customer },
     ) => {
-      const gift = giftsOf(customer).find(({ id }) => id === inputRequest.giftWalletID)
+      const gift = giftsOf(customer).find(({ id }) => id === Number(inputRequest.giftWalletID))
       if (!gift) return missing().careResponseData
       settle(gift, inputRequest.confirmAction)
       return { isError: false, message: '', configGiftResponse: showConfigGift(gift) }

@@ -43,6 +43,10 @@ const GIFTS: [string, string, Gift['group'], number, number][] = [
   ['Phiếu mua hàng 100.000₫', 'Áp dụng tại Velmora', 'giftExpired', 6, -30],
   ['Tặng túi giữ nhiệt', 'Bạn đã từ chối quà này', 'giftRejected', 5, 10],
   ['Tặng ốp lưng', 'Chương trình đã huỷ', 'giftCancelled', 8, 15],
+  ['Giảm 30.000₫ phí giao hàng', 'Áp dụng tại Pellora', 'giftExpiring', 5, 4],
+  ['Giảm 10% phụ kiện', 'Áp dụng tại Norbavia', 'giftAccept', 8, 55],
+  ['Đổi cũ lấy mới thêm 500.000₫', 'Áp dụng tại Velmora', 'giftAccept', 6, 70],
+  ['Hộp sữa dùng thử', 'Xác nhận để nhận quà', 'giftConfirming', 5, 12],
 ]
 
 export const seedGifts = ({ since, openingPoints }: Customer): Gift[] =>
@@ -57,5 +61,5 @@ export const seedGifts = ({ since, openingPoints }: Customer): Gift[] =>
         code: `QUA${5001 + index}7731`,
         expiresAt: since + daysLeft * DAY,
         createdAt: since - 15 * DAY,
-        isNew: group === 'giftConfirming' || group === 'giftExpiring',
+        isNew: group === 'giftConfirming' || index === 1,
       }))

@@ -1,20 +1,37 @@
 import { GROUP } from '../brands'
-import { DAY } from '../dates'
+import { DAY, localTime } from '../dates'
 
-/** A running programme with two gifts to choose from, and one that has ended. */
-export const PROGRAMME = 901
+/** A voucher from a small stock, a programme that has ended, and one with a gift to choose. */
+export const VOUCHER_PROGRAMME = 901
 export const ENDED_PROGRAMME = 902
+export const CHOICE_PROGRAMME = 903
 
-export const rewardAttributes = (since: number): Record<string, string> => ({
-  APP_IMAGE: '/static/art/wide/new-member.svg',
-  TITLE: 'Quà tặng thành viên',
-  END_DATE: String(since + 25 * DAY),
-  APP_POLICY: 'Mỗi khách hàng nhận một phần quà. Số lượng có hạn.',
-  APP_BUTTONLABEL: 'Nhận quà ngay',
-  REWARD_PROGRAM_LOGO: GROUP.logo,
-  GENERAL_UNIT_NAME: 'Chọn quà của bạn',
-  GENERAL_UNIT_DECRIPTION: 'Mời {customer.gender} {customer.firstname} chọn một phần quà.',
-  CONDITIONAL_NOTE: 'Điều kiện nhận quà',
+/** What each programme has and has given away, and the same for one customer, who may be an old one. */
+export const stocks = {
+  [VOUCHER_PROGRAMME]: { total: 30, taken: 21, quota: 3, used: 1 },
+  [CHOICE_PROGRAMME]: { total: 60, taken: 12, quota: 1, used: 0 },
+}
+
+const lastMinuteOf = (time: number): string =>
+  String(Date.parse(`${localTime(time).slice(0, 10)}T23:59:00+07:00`))
+
+export const rewardAttributes = (since: number): Record<number, Record<string, string>> => ({
+  [VOUCHER_PROGRAMME]: {
+    APP_IMAGE: '/static/art/wide/new-member.svg',
+    TITLE: 'Nhanh tay nhận phiếu mua hàng 50.000₫',
+    END_DATE: lastMinuteOf(since + 25 * DAY),
+    APP_POLICY: 'Mỗi khách hàng nhận tối đa 3 phiếu. Số lượng có hạn.',
+    APP_BUTTONLABEL: 'Nhận quà ngay',
+  },
+  [CHOICE_PROGRAMME]: {
+    REWARD_PROGRAM_LOGO: GROUP.logo,
+    TITLE: 'Quà tặng sinh nhật',
+    GENERAL_UNIT_NAME: 'Chọn quà của bạn',
+    GENERAL_UNIT_DECRIPTION:
+      'Chúc mừng sinh nhật {customer.customername}! Mời {customer.gender} {customer.firstname} chọn một món quà.',
+    CONDITIONAL_NOTE: 'Điều kiện nhận quà',
+    APP_POLICY: 'Mỗi khách hàng nhận một món quà. Quà không đổi thành tiền.',
+  },
 })
 
 export const rewardUnits = [
@@ -34,17 +51,53 @@ export const rewardUnits = [
     unitGiftImage: '/static/art/product/bag.svg',
     productCode: '202608',
   },
+  {
+    rewardUnitId: 3,
+    left: 36,
+    unitGiftName: 'Thẻ nạp điện thoại 100.000₫',
+    unitGiftDescription: 'Dùng cho mọi nhà mạng.',
+    unitGiftImage: '/static/art/product/card.svg',
+    productCode: '202607',
+  },
 ]
 
-export const popupProgramme = (since: number) => ({
-  popupId: 1,
-  popupProgramId: 70,
-  popupCustomerId: 7001,
-  listAttributes: Object.entries({
+const popup = (popupCustomerId: number, attributes: Record<string, string>) => ({
+  popupId: popupCustomerId,
+  popupProgramId: popupCustomerId,
+  popupCustomerId,
+  listAttributes: Object.entries(attributes).map(([attributeCode, value]) => ({
+    attributeCode,
+    value,
+    valueType: 'string',
+  })),
+})
+
+/** The first is there from the start; situations add the others. */
+export const popupProgrammes = {
+  weekend: popup(7001, {
     POPUP_TYPE: 'WEEKEND',
     POPUP_TITLE: 'Cuối tuần nhân đôi điểm',
     POPUP_DESCRIPTION: 'Mua sắm tại mọi cửa hàng Zelvano để nhận thêm điểm.',
     BUTTON_LABEL: 'Xem ưu đãi',
-    END_DATE: String(since + 3 * DAY),
-  }).map(([attributeCode, value]) => ({ attributeCode, value, valueType: 'string' })),
-})
+    HEADER_NAME: 'Nhân đôi điểm',
+    LINK: '<h2>Nhân đôi điểm</h2><p>Từ thứ sáu đến chủ nhật, mỗi hoá đơn được cộng điểm hai lần.</p>',
+    DISPLAYTIME: '20',
+  }),
+  birthday: popup(7002, {
+    POPUP_TYPE: 'BIRTHDAY_CARD',
+    POPUP_TITLE: 'Chúc mừng sinh nhật!',
+    POPUP_DESCRIPTION: 'Zelvano có một món quà dành cho bạn.',
+    BUTTON_LABEL: 'Mở quà',
+    LINK: '<h2>Chúc mừng sinh nhật!</h2><p>Chúc bạn một tuổi mới nhiều niềm vui.</p>',
+    REWARDID: String(CHOICE_PROGRAMME),
+    POPUP_TIMES: '0',
+  }),
+  christmas: popup(7003, {
+    POPUP_TYPE: 'CHRISTMAS_2024',
+    POPUP_TITLE: 'Giáng sinh an lành',
+    BUTTON_LABEL: 'Quay ngay',
+    HEADER_NAME: 'Vòng quay Giáng sinh',
+    LINK: '<h2>Giáng sinh an lành</h2><p>Quay vòng quay để nhận phiếu mua hàng.</p>',
+    CAMPAIGNID: '502',
+  }),
+}
