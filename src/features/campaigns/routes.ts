@@ -1,13 +1,10 @@
 import type { RouteTable } from '../navigation'
+import type { CampaignMapParams } from './state/records'
 
 export type CampaignRoutes = {
   ChallengeCampaignDetail: { campaignId: number; partner?: string }
   CampaignRanking: { campaignId: number }
-  MapCampaign: {
-    isUseDefaultSystemLocation?: boolean
-    addressSelect?: object
-    productIds?: (number | string)[]
-  }
+  MapCampaign: CampaignMapParams
 }
 
 export const campaignRoutes: RouteTable<CampaignRoutes> = {

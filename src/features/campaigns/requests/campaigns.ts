@@ -1,6 +1,7 @@
 /** What the app asks of the challenge campaigns. */
 
 import { abandon, type Call, call } from '@/features/call'
+import { updateCampaignToGift } from '@/features/gifts/requests/giftWallet'
 import type { AppThunk, RootState } from '@/features/slices'
 import { constants } from '@/foundation/constants/app'
 import { mutations, queries } from '@/network/graphql'
@@ -17,7 +18,7 @@ import {
   topRanking,
   userRanking,
 } from '../state/challengeCampaignReducer'
-import type { CampaignParticipant, CampaignStores, CampaignTopRankingPage } from '../state/records'
+import type { CampaignParticipant, CampaignStores, CampaignTopRankingPage, ProductId } from '../state/records'
 
 export { setCustomError as convertErrorObject } from '@/network/errors'
 export { actionChallengeCampaign } from '../state/challengeCampaignReducer'
@@ -41,10 +42,8 @@ export const getListNewCampaignParticipant =
   (dispatch, getState) => {
     const old = slice(getState()).getListCampaignParticipantAppData.data ?? []
     const calm = { descriptionError: '', error: false, fetching: false, isEmpty: false, success: false }
-    const mirror = (state: Partial<typeof calm>, data: CampaignParticipant[] = [], refreshing = false) => ({
-      type: 'UPDATE_CAMPAIGN_TO_GIFT',
-      data: { ...calm, ...state, data, refreshing },
-    })
+    const mirror = (state: Partial<typeof calm>, data: CampaignParticipant[] = [], refreshing = false) =>
+      updateCampaignToGift({ ...calm, ...state, data, refreshing })
     return dispatch(
       call({
         document: queries.getListNewCampaignParticipant,
@@ -91,10 +90,12 @@ export const getTopRankingUser =
         events: {
           ...topRanking,
           start: () => topRanking.start(isLoadMore),
-          succeed: (page?: CampaignTopRankingPage) =>
-            topRanking.succeed(
-              page && { ...page, lstResponse: [...(held()?.lstResponse ?? []), ...(page.lstResponse ?? [])] },
-            ),
+          succeed: (page?: CampaignTopRankingPage) => {
+            // The ranking was left meanwhile. Without the pages before it, this one would look like the top.
+            if (pageIndex > 1 && !held()) return []
+            const entries = [...(held()?.lstResponse ?? []), ...(page?.lstResponse ?? [])]
+            return topRanking.succeed(page ? { ...page, lstResponse: entries } : held())
+          },
         },
       }),
     )
@@ -185,7 +186,7 @@ export const getPLRstoreDodu = (
   provinceID: number | null,
   districtID: number | null,
   wardID: number | null,
-  listProductInventory: (number | string)[],
+  listProductInventory: ProductId[],
 ) =>
   call({
     document: queries.getStoreByCampaignHelmet,

@@ -1,0 +1,63 @@
+import { openTestApp } from '@/features/testApp'
+import { serve } from '@/network/fakeServer'
+import {
+  createRedeemTransactionManual,
+  getListNewCampaignParticipant,
+  getTopRankingUser,
+  resetGetTopRankingUser,
+} from './campaigns'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+
+let app: ReturnType<typeof openTestApp>
+beforeEach(() => {
+  app = openTestApp()
+})
+
+const answer = (careResponseData: object | null) =>
+  serve(({ operation }) => ({ body: { data: { [operation]: { careResponseData } } } }))
+
+test('a further page neither takes the ranking away nor shows up without the pages before it', async () => {
+  const load = (isLoadMore: boolean) =>
+    app.dispatch(getTopRankingUser({ inputRequest: { campaignId: 1 }, isLoadMore }))
+  const ranking = () => app.state().challengeCampaignReducer.getTopRankingUserData
+  const page = (pageIndex: number) => ({
+    campaignTopRankingUserResponse: { pageIndex, lstResponse: [{ userInfo: `Khách ${pageIndex}` }] },
+  })
+  answer(page(1))
+  await load(false)
+  answer(null)
+  await load(true)
+  expect(ranking().data).toMatchObject({ pageIndex: 1, lstResponse: [{ userInfo: 'Khách 1' }] })
+
+  answer(page(2))
+  const more = load(true)
+  app.dispatch(resetGetTopRankingUser())
+  await more
+  expect(ranking()).toMatchObject({ data: null, fetching: false })
+})
+
+test('the gift wallet keeps the old campaigns while they load anew, when it is told to', async () => {
+  const campaigns = [{ campaignId: 1 }]
+  const mirror = () => app.state().giftReducer.dataCampaign
+  answer({ isError: false, listCampaignParticipantNewResponse: campaigns })
+  await app.dispatch(getListNewCampaignParticipant())
+  const again = app.dispatch(getListNewCampaignParticipant(true))
+  expect(mirror()).toMatchObject({ data: campaigns, fetching: true, refreshing: true })
+  await again
+  expect(mirror()).toMatchObject({ data: campaigns, fetching: false, success: true, refreshing: false })
+})
+
+test('a refused exchange is an answer, a failed one rejects', async () => {
+  const request = {
+    redeemId: 61,
+    campaignId: 501,
+    communityId: null,
+    quantityRedeem: 1,
+    redeemType: 'MANUAL',
+  }
+  answer({ isError: true, message: 'Hết quà' })
+  expect(await app.dispatch(createRedeemTransactionManual(request))).toMatchObject({ message: 'Hết quà' })
+  serve(() => ({ status: 404, body: '' }))
+  await expect(app.dispatch(createRedeemTransactionManual(request))).rejects.toMatchObject({ code: 1404 })
+})
