@@ -1,3 +1,4 @@
+import { scenarios } from './dev/scenarios'
 import { seedCustomers } from './seed/customers'
 import { createServer } from './server'
 
@@ -5,6 +6,8 @@ const port = Number(process.env.PORT ?? 8787)
 
 async function main(): Promise<void> {
   const server = createServer({ say: (line) => console.log(line) })
+  const { BAD_DAY: seed } = process.env
+  if (seed) scenarios['bad-day'](server.world, { seed })
   const address = await server.listen({ host: '127.0.0.1', port })
   const accounts = seedCustomers.map(({ phone, about }) => `  ${phone}  ${about}`)
   console.log(`

@@ -7,8 +7,9 @@ import { graphqlRoutes } from './http/graphqlRoutes'
 import { logRoutes } from './http/logRoutes'
 import { uploadRoutes } from './http/uploadRoutes'
 import { isLocal } from './local'
-import { pathOf, readSettings } from './settings'
-import { createWorld, type Weather, type World, type WorldOptions } from './world'
+import { readSettings } from './settings'
+import { weather } from './weather/weather'
+import { createWorld, type World, type WorldOptions } from './world'
 
 export type Server = FastifyInstance & { world: World }
 
@@ -24,16 +25,6 @@ function allowLocalPages(request: FastifyRequest, reply: FastifyReply): void {
     vary: 'origin',
   })
 }
-
-/** What a service in trouble answers, whatever it is asked. */
-const TROUBLES: Partial<Record<Weather, { status: number; body: string | object }>> = {
-  broken: { status: 500, body: '<h1>Service unavailable</h1>' },
-  failing: { status: 500, body: { error: 'internal_error' } },
-  missing: { status: 404, body: { error: 'not_found' } },
-  refusing: { status: 401, body: { error: 'access_denied', error_description: 'Access is denied.' } },
-}
-
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 /** A server with data of its own; nothing is shared with another one. */
 export function createServer(options: Partial<WorldOptions> = {}): Server {
@@ -51,16 +42,11 @@ export function createServer(options: Partial<WorldOptions> = {}): Server {
   )
   server.addContentTypeParser('*', { parseAs: 'buffer' }, (_request, body, done) => done(null, body))
 
-  const services = pathOf(world.settings.HOST)
   server.addHook('onRequest', async (request, reply) => {
     allowLocalPages(request, reply)
     if (request.method === 'OPTIONS') return reply.code(204).send()
-    if (!request.url.startsWith(services)) return
-    if (world.weather === 'slow') await wait(4000)
-    if (world.weather === 'silent') return reply.hijack()
-    const trouble = TROUBLES[world.weather]
-    if (trouble) return reply.code(trouble.status).send(trouble.body)
   })
+  weather(server, world)
 
   gatewayRoutes(server, world)
   graphqlRoutes(server, world)

@@ -55,7 +55,7 @@ export type WorldEvent =
   | { kind: 'points'; phone: string; points: number }
 
 /** How the network and the services behave just now. */
-export type Weather = 'fine' | 'slow' | 'silent' | 'broken' | 'failing' | 'missing' | 'refusing'
+export type Weather = 'fine' | 'slow' | 'silent' | 'broken' | 'failing' | 'missing' | 'refusing' | 'bad-day'
 
 export type World = {
   settings: Settings
@@ -65,6 +65,8 @@ export type World = {
   customers: Map<string, Customer>
   events: EventEmitter<{ event: [WorldEvent] }>
   weather: Weather
+  /** Decides what goes wrong on a bad day. */
+  seed: string
 }
 
 export const randomToken = (): string => randomBytes(24).toString('base64url')
@@ -104,7 +106,7 @@ export type WorldOptions = {
 export function createWorld({ settings, now = Date.now, say = () => {} }: WorldOptions): World {
   const events: World['events'] = new EventEmitter()
   events.setMaxListeners(0)
-  const world: World = { settings, now, say, customers: new Map(), events, weather: 'fine' }
+  const world: World = { settings, now, say, customers: new Map(), events, weather: 'fine', seed: '' }
   for (const facts of seedCustomers) addCustomer(world, structuredClone(facts))
   return world
 }

@@ -1,4 +1,4 @@
-import { expect, test } from '@playwright/test'
+import { expect, test } from './test'
 
 test('a new customer reads the rules before agreeing, also after a failed download', async ({ page }) => {
   await page.goto('/')

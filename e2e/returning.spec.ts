@@ -1,6 +1,7 @@
-import { expect, type Page, test } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { signIn } from './session'
 import { button, enterCode, enterNumber, goOn, newCustomer, openSignIn, scenario } from './steps'
+import { expect, test } from './test'
 
 const PASSWORD = 'Zelvano1'
 

@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import {
   button,
   codeField,
@@ -11,6 +11,7 @@ import {
   phoneField,
   scenario,
 } from './steps'
+import { expect, test } from './test'
 
 const link = (page: Page, name: string) => page.getByRole('link', { name })
 const OFFLINE = 'Vui lòng kiểm tra lại mạng di động hoặc WIFI.'

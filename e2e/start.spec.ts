@@ -1,5 +1,6 @@
-import { expect, type Locator, type Page, test } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { signIn } from './session'
+import { expect, test } from './test'
 
 const start = (page: Page) => page.getByRole('button', { name: 'Bắt đầu sử dụng' })
 const phoneField = (page: Page) => page.getByPlaceholder('Số điện thoại của bạn')

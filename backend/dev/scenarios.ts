@@ -8,7 +8,10 @@ import { addCustomer, type Customer, type Weather, type World } from '../world'
 
 export type ScenarioFacts = Partial<
   Pick<Customer, 'phone' | 'fullName' | 'gender' | 'password' | 'openingPoints'>
->
+> & {
+  /** Decides what goes wrong on a bad day. */
+  seed?: string
+}
 
 type Scenario = (world: World, facts: ScenarioFacts) => unknown
 
@@ -119,5 +122,10 @@ export const scenarios: Record<string, Scenario> = {
   'missing-service': toWeather('missing'),
   /** A 401 that no new token mends. */
   'refusing-service': toWeather('refusing'),
+  /** Slow, lost, doubled and refused answers, rate limits and tokens of twenty seconds. */
+  'bad-day': (world, { seed = String(world.now()) }) => {
+    Object.assign(world, { weather: 'bad-day', seed })
+    return { weather: world.weather, seed }
+  },
   'fine-service': toWeather('fine'),
 }

@@ -7,6 +7,7 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import { drawPicture } from '../pictures'
 import { pathOf, ROOT } from '../settings'
 import type { World } from '../world'
+import { CONTENT_POLICY } from './contentPolicy'
 import { offerPage } from './offerPage'
 
 const TYPES: Record<string, string> = {
@@ -93,17 +94,16 @@ export function fileRoutes(server: FastifyInstance, { settings }: World): void {
 
   server.get('/*', (request: PathRequest, reply) => {
     const path = request.params['*']
-    const file = findFile(app, path)
+    const isService = path.startsWith(settings.HOST.slice(1))
+    // Every address of a screen opens the same page.
+    const file = findFile(app, path) ?? (extname(path) || isService ? undefined : findFile(app, 'index.html'))
+    if (!file && (extname(path) || isService)) return reply.code(404).send({ error: 'not_found' })
+    if (!file)
+      return reply.code(503).type('text/plain').send('The web app is not built yet: run "npm start".')
+    if (extname(file) === '.html') reply.header('content-security-policy', CONTENT_POLICY)
     // Names with a hash never change their content; everything else is asked for anew.
     const isHashed = /[.-][0-9a-f]{20,}\./.test(path)
-    if (file) {
-      reply.header('cache-control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache')
-      return sendPacked(request, reply, file)
-    }
-    if (extname(path) || path.startsWith(settings.HOST.slice(1)))
-      return reply.code(404).send({ error: 'not_found' })
-    const page = findFile(app, 'index.html')
-    if (page) return sendPacked(request, reply.header('cache-control', 'no-cache'), page)
-    return reply.code(503).type('text/plain').send('The web app is not built yet: run "npm start".')
+    reply.header('cache-control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache')
+    return sendPacked(request, reply, file)
   })
 }

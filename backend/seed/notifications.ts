@@ -1,130 +1,245 @@
-import { FRESH, GROUP, HOME, MOBILE } from '../brands'
+import { CLEAN, FRESH, GROUP, HOME, MOBILE } from '../brands'
 import { DAY, localTime } from '../dates'
 import type { Notice, NoticeData } from '../notifications/inbox'
 import type { Customer } from '../world'
 import { seedPending } from './points'
+import { CHOICE_PROGRAMME } from './rewards'
 
-type Text = { daysAgo: number; title: string; content: string; data: NoticeData }
+/** Days ago, title, text, kind, and what the kind needs. */
+type Row = [number, string, string, string, Omit<NoticeData, 'typeNotifyVudiver'>?]
 
-function textsFor(customer: Customer): Text[] {
+const order = (saleorderId: string, brandId = 8) => ({
+  saleorderId,
+  brandId,
+  thumnailBranch: brandId === 6 ? HOME.logo : MOBILE.logo,
+})
+const repair = { jobCardId: 'JC5501', productId: '2026011', outputVoucherDetailId: 'BH5501' }
+const review = { site: 2, linkProduct: '/static/pages/new-member.html', thumnailBranch: MOBILE.logo }
+
+const bills: Row[] = [3, 9, 20, 34, 47, 58, 66, 79, 92, 105].map((daysAgo, index) => {
+  const code = `SO241000${17 - index}`
+  const data = { billID: code, tempID: 1, thumnailBranch: index % 3 ? HOME.logo : MOBILE.logo }
+  return [daysAgo, 'Hoá đơn điện tử', `Hoá đơn của đơn hàng ${code} đã sẵn sàng.`, 'E_BILL', data]
+})
+
+const rowsFor = (customer: Customer): Row[] => {
   const [waiting] = seedPending(customer)
-  const order = (code: string) => ({
-    typeNotifyVudiver: 'SO',
-    saleorderId: code,
-    brandId: 8,
+  const offer = (hash: string, points: number, saleorderId: string) => ({
+    entryKey: `${customer.id}_${hash}_1_${waiting.brand.partnerID}`,
+    points,
+    saleOrderState: 0,
+    saleorderId,
     thumnailBranch: MOBILE.logo,
   })
   return [
-    {
-      daysAgo: 0.25,
-      title: 'Điểm cần xác nhận',
-      content: 'Bạn có 18.500 điểm từ Norbavia cần xác nhận.',
-      data: {
-        typeNotifyVudiver: 'POINT',
-        thumnailBranch: MOBILE.logo,
-        entryKey: `${customer.id}_${waiting.hash}_1_${waiting.brand.partnerID}`,
-        points: waiting.points,
-        saleOrderState: 0,
-        saleorderId: waiting.order,
-      },
-    },
-    {
-      daysAgo: 0.6,
-      title: 'Đơn hàng đang được giao',
-      content: 'Đơn hàng SO24100018 đang trên đường đến với bạn.',
-      data: order('SO24100018'),
-    },
-    {
-      daysAgo: 1,
-      title: 'Quà tặng sinh nhật',
-      content: 'Một phần quà đang chờ bạn trong ví quà tặng.',
-      data: { typeNotifyVudiver: 'GIFT_DETAIL', giftID: '5001', thumnailBranch: GROUP.logo },
-    },
-    {
-      daysAgo: 2,
-      title: 'Tích điểm thành công',
-      content: 'Bạn nhận 45.900 điểm từ Norbavia.',
-      data: { typeNotifyVudiver: 'POINT', thumnailBranch: MOBILE.logo },
-    },
-    {
-      daysAgo: 3,
-      title: 'Hoá đơn điện tử',
-      content: 'Hoá đơn của đơn hàng SO24100017 đã sẵn sàng.',
-      data: { typeNotifyVudiver: 'E_BILL', billID: 'SO24100017', tempID: 1, thumnailBranch: MOBILE.logo },
-    },
-    {
-      daysAgo: 5,
-      title: 'Tích điểm thành công',
-      content: 'Bạn nhận 3.250 điểm từ Pellora.',
-      data: { typeNotifyVudiver: 'POINT', thumnailBranch: FRESH.logo },
-    },
-    {
-      daysAgo: 6,
-      title: 'Bạn thấy dịch vụ thế nào?',
-      content: 'Dành một phút đánh giá lần mua hàng vừa rồi nhé.',
-      data: { typeNotifyVudiver: 'UPDATE_SURVEY', surveyID: 301, programID: 30, thumnailBranch: MOBILE.logo },
-    },
-    {
-      daysAgo: 8,
-      title: 'Giao hàng thành công',
-      content: 'Đơn hàng SO24100017 đã được giao. Cảm ơn bạn!',
-      data: order('SO24100017'),
-    },
-    {
-      daysAgo: 12,
-      title: 'Ưu đãi cuối tuần',
-      content: 'Rau củ tươi giảm đến 30% tại Pellora.',
-      data: {
-        typeNotifyVudiver: 'LINK',
+    [
+      0.1,
+      'Điểm cần xác nhận',
+      'Bạn có 18.500 điểm từ Norbavia cần xác nhận.',
+      'POINT',
+      offer(waiting.hash, waiting.points, waiting.order),
+    ],
+    [0.15, 'Đơn hàng đang được giao', 'Đơn hàng SO24100018 đang trên đường.', 'SO', order('SO24100018')],
+    [
+      0.2,
+      'Mã xác thực',
+      'Mã của bạn là 482913. Không chia sẻ mã này.',
+      'OTP',
+      { maOTP: '482913', copyText: '482913' },
+    ],
+    [0.9, 'Quà tặng sinh nhật', 'Một món quà đang chờ bạn.', 'GIFT_DETAIL', { giftID: '5003' }],
+    // These points are gone by the time somebody answers.
+    [
+      1.1,
+      'Điểm cần xác nhận',
+      'Bạn có 1.500 điểm từ Norbavia cần xác nhận.',
+      'POINT',
+      offer('answered-elsewhere', 1500, 'SO24100010'),
+    ],
+    [
+      2,
+      'Đánh giá sản phẩm',
+      'Tai nghe chụp tai Sora có làm bạn hài lòng?',
+      'NOTIFY_REVIEW_PRODUCT',
+      { ...review, productId: '202602', brandId: 8 },
+    ],
+    [
+      4,
+      'Ưu đãi cuối tuần',
+      'Rau củ tươi giảm đến 30% tại Pellora.',
+      'LINK',
+      {
         deepLink: 'https://zelvano.example/uu-dai',
         headerName: 'Ưu đãi cuối tuần',
         buttonLabel: 'Xem ngay',
         thumnailBranch: FRESH.logo,
       },
-    },
-    {
-      daysAgo: 17,
-      title: 'Tích điểm thành công',
-      content: 'Bạn nhận 2.870 điểm từ Pellora.',
-      data: { typeNotifyVudiver: 'POINT', thumnailBranch: FRESH.logo },
-    },
-    {
-      daysAgo: 20,
-      title: 'Hoá đơn điện tử',
-      content: 'Hoá đơn của đơn hàng SO24100011 đã sẵn sàng.',
-      data: { typeNotifyVudiver: 'E_BILL', billID: 'SO24100011', tempID: 1, thumnailBranch: HOME.logo },
-    },
-    {
-      daysAgo: 28,
-      title: 'Giao hàng thành công',
-      content: 'Đơn hàng SO24100011 đã được giao. Cảm ơn bạn!',
-      data: { ...order('SO24100011'), brandId: 6, thumnailBranch: HOME.logo },
-    },
-    {
-      daysAgo: 40,
-      title: 'Cập nhật điều khoản',
-      content: 'Quy định tích điểm có thay đổi từ tháng này.',
-      data: { typeNotifyVudiver: 'UPDATE_PRIVACY', thumnailBranch: GROUP.logo },
-    },
-    {
-      daysAgo: 160,
-      title: 'Chào mừng bạn',
-      content: 'Một thẻ thành viên cho tất cả cửa hàng của Zelvano.',
-      data: { typeNotifyVudiver: 'POINT', thumnailBranch: GROUP.logo },
-    },
+    ],
+    [
+      5,
+      'Trúng thưởng lớn',
+      'Đường dẫn này không thuộc Zelvano, ứng dụng không mở nó.',
+      'LINK',
+      { deepLink: 'https://zelvano.example.qua-tang.example/', buttonLabel: 'Nhận thưởng' },
+    ],
+    [
+      6,
+      'Bạn thấy dịch vụ thế nào?',
+      'Dành một phút đánh giá lần mua hàng vừa rồi nhé.',
+      'UPDATE_SURVEY',
+      { ...order('SO24100017'), surveyID: 301, programID: 30 },
+    ],
+    [7, 'Lịch sử tích điểm', 'Xem lại điểm của tháng vừa qua.', 'HISTORY_POINT'],
+    [8, 'Đơn hàng đã giao', 'Đơn hàng SO24100017 đã được giao. Cảm ơn bạn!', 'HISTORY_SO', order('')],
+    [10, 'Đơn hàng đã cập nhật', 'Danh sách đơn hàng của bạn đã đầy đủ.', 'INIT_DATA_SO', { isHistory: 0 }],
+    [11, 'Theo dõi đơn hàng', 'Bạn có đơn hàng đang được xử lý.', 'TRACKING_ORDER'],
+    [12, 'Bảo hành đã cập nhật', 'Danh sách bảo hành của bạn đã đầy đủ.', 'INIT_DATA_WAR', { isHistory: 0 }],
+    [13, 'Máy đang được bảo hành', 'Trung tâm đã nhận máy của bạn.', 'VUDIVER_WARRANTY', repair],
+    [
+      14,
+      'Đánh giá bảo hành',
+      'Bạn có hài lòng với lần bảo hành vừa rồi?',
+      'JOBCARD_SURVEY',
+      { ...repair, surveyID: 301, programID: 30 },
+    ],
+    [
+      15,
+      'Khảo sát bảo hành',
+      'Trả lời ba câu hỏi về dịch vụ bảo hành.',
+      'JOBCARD_LINK',
+      { ...repair, deepLink: 'https://khaosat.zelvano.example/bao-hanh', headerName: 'Khảo sát' },
+    ],
+    [
+      16,
+      'Góp ý đã được trả lời',
+      'Xem câu trả lời cho góp ý của bạn.',
+      'VUDIVER_FEEDBACK',
+      { ticketID: 6003 },
+    ],
+    [18, 'Phiếu điểm đã hết hạn', 'Phiếu điểm PD90032468 hết hạn hôm nay.', 'CHEQUE_EXPIRED'],
+    [
+      19,
+      'Mã ưu đãi của bạn',
+      'Nhập mã VUI2026 khi thanh toán để giảm 50.000₫.',
+      'CRM_NOTIFY',
+      { copyText: 'VUI2026' },
+    ],
+    [21, 'Quy định bảo mật', 'Quy định bảo mật có thay đổi từ tháng này.', 'UPDATE_PRIVACY'],
+    [22, 'Thông tin đối tác', 'Thêm cửa hàng tích điểm cho bạn.', 'PARTNER_INFO'],
+    [23, 'Tin ưu đãi', 'Ưu đãi mới của tháng đã có.', 'OFFER_NEWS'],
+    [
+      24,
+      'Tin tức Zelvano',
+      'Đọc trên trang web của chúng tôi.',
+      'WEB',
+      { deepLink: 'https://zelvano.example/' },
+    ],
+    [
+      26,
+      'Đánh giá các sản phẩm',
+      'Hai sản phẩm đang chờ đánh giá của bạn.',
+      'NOTIFY_REVIEW_PRODUCT_LIST',
+      { ...review, productId: '202601,202602', productBrandId: 8 },
+    ],
+    [
+      28,
+      'Bảng xếp hạng',
+      'Bạn đang ở hạng 16 của Đua top tích điểm.',
+      'CAMPAIGN_RANKING',
+      { campaignID: 502 },
+    ],
+    [30, 'Ví quà tặng', 'Bạn có quà sắp hết hạn.', 'GIFT_LIST'],
+    [
+      31,
+      'Đến lúc vệ sinh máy lạnh',
+      'Máy sạch, mát nhanh, ít tốn điện.',
+      'BOOKING_DOVRETH',
+      { thumnailBranch: CLEAN.logo },
+    ],
+    [
+      36,
+      'Đánh giá lần mua hàng',
+      'Hoá đơn của bạn kèm một khảo sát ngắn.',
+      'EBILL_SURVEY',
+      { ...order('SO24100011', 6), surveyID: 301, programID: 30 },
+    ],
+    [
+      38,
+      'Thay đổi giờ giao hàng?',
+      'Đơn hàng của bạn được giao từ 14:00 đến 16:00 ngày mai.',
+      'SURVEY_CHANGEDELIVERYTIME',
+      { surveyID: 301, programID: 30 },
+    ],
+    [
+      39,
+      'Cần hẹn lại giờ giao',
+      'Vui lòng gọi tổng đài để hẹn lại giờ giao hàng.',
+      'CHANGEDELIVERYTIME_CONTACTCC',
+      { internalPhoneNumber: '1900 0000', brandId: 8 },
+    ],
+    [
+      42,
+      'Món quà dành riêng cho bạn',
+      'Mở để chọn quà.',
+      'DETAIL_NOTIFY',
+      {
+        headerName: 'Quà tặng',
+        buttonLabel: 'Chọn quà',
+        intension: '<h2>Quà tặng</h2><p>Chọn một món quà bạn thích.</p>',
+        functionDetail: [
+          {
+            functionType: 'connection',
+            functionName: 'reward',
+            buttonName: 'Chọn quà',
+            sortOrder: 0,
+            rewardProgramId: CHOICE_PROGRAMME,
+          },
+        ],
+      },
+    ],
+    [
+      45,
+      'Giáng sinh an lành',
+      'Mở thiệp để quay vòng quay may mắn.',
+      'CHRISTMAS_NOTIFY',
+      {
+        headerName: 'Vòng quay Giáng sinh',
+        buttonLabel: 'Xem thiệp',
+        intension: '<h2>Giáng sinh an lành</h2>',
+        functionDetail: [{ functionType: 'connection', buttonName: 'Quay ngay', campaignID: 502 }],
+      },
+    ],
+    [
+      50,
+      'Khoản trả góp',
+      'Đơn hàng trả góp đã được thanh toán.',
+      'COD_BILL_DETAIL',
+      { saleorderId: 'HD2400101' },
+    ],
+    [
+      52,
+      'Nhắc thanh toán tiền điện',
+      'Hoá đơn tiền điện tháng này là 742.000₫.',
+      'REMINDER_COD_BILL',
+      { typePayment: 2, collectionCode: 'PE0400102', productID: 'P-EVN', airtimeTransactionTypeID: 2 },
+    ],
+    [55, 'Yêu cầu xác nhận', 'Một ứng dụng đối tác đã hỏi thông tin của bạn.', ' '],
+    ...bills,
   ]
 }
 
+const WELCOME: Row = [160, 'Chào mừng bạn', 'Một thẻ thành viên cho tất cả cửa hàng của Zelvano.', 'POINT']
+
+/** One of each kind, and enough invoices for several pages. Who has just signed up finds only the welcome. */
 export function seedNotices(customer: Customer): Notice[] {
-  const texts = textsFor(customer)
-  // Who has just signed up finds only the welcome.
-  const shown = customer.openingPoints === 0 ? texts.slice(-1) : texts
-  return shown.map(({ daysAgo, title, content, data }, index) => ({
-    id: 4000 + shown.length - index,
+  const isNew = customer.openingPoints === 0
+  const rows = isNew ? [WELCOME] : [...rowsFor(customer), WELCOME].sort(([a], [b]) => a - b)
+  return rows.map(([daysAgo, title, content, typeNotifyVudiver, data], index) => ({
+    id: 4000 + rows.length - index,
     title,
     content,
-    createTime: localTime(customer.openingPoints === 0 ? customer.since : customer.since - daysAgo * DAY),
+    createTime: localTime(isNew ? customer.since : customer.since - daysAgo * DAY),
     isSeen: index < 3 ? 0 : 1,
-    dataExtraJson: data,
+    dataExtraJson: { typeNotifyVudiver, thumnailBranch: GROUP.logo, ...data },
   }))
 }

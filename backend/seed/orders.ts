@@ -8,21 +8,20 @@ type Line = {
   image: string
   quantity: number
   price: number
+  /** Of cards or keys, and which of the two: 5 top-up cards, 9 keys. */
   serials?: string[]
+  outTransactionID?: number
 }
 
 export type Order = {
   id: string
   brand: Brand
-  /** The chain's id in order lists, which number the chains in a way of their own. */
-  brandId: number
   createdAt: number
+  /** When it was, or will be, delivered. */
   deliveredAt: number
-  state: 'delivering' | 'delivered' | 'returned' | 'cancelled'
+  /** The first two are on their way; with the first, the customer can still transfer the money. */
+  state: 'placed' | 'shipped' | 'delivered' | 'returned' | 'cancelled'
   lines: Line[]
-  paid: number
-  /** -1 none, 0 wait for confirmation, 1 booked. */
-  pointState: -1 | 0 | 1
 }
 
 const product = (
@@ -31,13 +30,7 @@ const product = (
   productName: string,
   price: number,
   quantity = 1,
-): Line => ({
-  productId,
-  productName,
-  image: `/static/art/product/${image}.svg`,
-  price,
-  quantity,
-})
+): Line => ({ productId, productName, image: `/static/art/product/${image}.svg`, price, quantity })
 
 const PHONE = product('phone', '202601', 'Điện thoại Nova 12 128GB', 6_990_000)
 const HEADPHONES = product('headphones', '202602', 'Tai nghe chụp tai Sora', 1_290_000)
@@ -45,49 +38,82 @@ const FRIDGE = product('fridge', '202603', 'Tủ lạnh Frosta 236 lít', 7_490_
 const TELEVISION = product('television', '202604', 'Tivi Lumio 43 inch', 6_290_000)
 const VEGETABLES = product('vegetables', '202605', 'Rau củ theo tuần', 189_000, 2)
 const MILK = product('milk', '202606', 'Sữa tươi không đường 1 lít', 36_000, 4)
+const LAPTOP = product('laptop', '202609', 'Máy tính xách tay Vela 14 inch', 15_490_000)
+const WASHER = product('washer', '202610', 'Máy giặt Oska 9 kg', 5_890_000)
 const CARDS = {
   ...product('card', '202607', 'Thẻ nạp 100.000₫', 100_000, 2),
   serials: ['59000123401', '59000123402'],
+  outTransactionID: 5,
+}
+const KEY = {
+  ...product('laptop', '202608', 'Phần mềm văn phòng 1 năm', 890_000),
+  serials: ['71000456701'],
+  outTransactionID: 9,
 }
 
-/** One order for each state, from three chains. */
+/** Code of each card and key that an order holds, by its serial number. */
+export const cardCodes: Record<string, string> = {
+  59000123401: '4821-7755-0912',
+  59000123402: '4821-7755-1138',
+  71000456701: 'VP9K-22QM-7R4D-XT61',
+}
+
+/** Days ago, chain, number, lines, and how it ended if not with a delivery. */
+const HISTORY: [number, Brand, string, Line[], Order['state']?][] = [
+  [0.25, MOBILE, 'SO24100018', [HEADPHONES]],
+  [1, FRESH, 'PLR2410560', [VEGETABLES]],
+  [2, MOBILE, 'SO24100017', [PHONE, CARDS, KEY]],
+  [5, FRESH, 'PLR2410552', [VEGETABLES, MILK]],
+  [7, FRESH, 'PLRSO24100480', [MILK]],
+  [9, HOME, 'SO24100012', [WASHER]],
+  [17, FRESH, 'PLR2410498', [VEGETABLES]],
+  [22, FRESH, '2410000490', [MILK, VEGETABLES]],
+  [28, HOME, 'SO24100011', [FRIDGE]],
+  [44, MOBILE, 'SO24100009', [HEADPHONES], 'cancelled'],
+  [63, FRESH, 'PLR2410377', [VEGETABLES]],
+  [84, MOBILE, 'SO24100006', [PHONE], 'returned'],
+  [101, FRESH, 'PLR2410240', [MILK]],
+  [118, FRESH, 'PLR2410211', [VEGETABLES]],
+  [133, HOME, 'SO24100003', [TELEVISION]],
+  [149, MOBILE, 'SO24100002', [LAPTOP]],
+  [190, FRESH, 'PLR2410190', [VEGETABLES, MILK]],
+  [231, HOME, 'SO24090044', [WASHER], 'cancelled'],
+  [262, FRESH, 'PLR2409118', [MILK]],
+  [305, MOBILE, 'SO24080031', [HEADPHONES]],
+  [350, FRESH, 'PLR2408007', [VEGETABLES]],
+  [402, HOME, 'SO24070012', [TELEVISION]],
+  [466, MOBILE, 'SO24050009', [PHONE]],
+]
+
+const ON_THEIR_WAY = [HEADPHONES, TELEVISION, PHONE, FRIDGE, LAPTOP, WASHER]
+
+/** Eleven orders on their way, and the history of more than a year. */
 export function seedOrders({ since, openingPoints }: Customer): Order[] {
   if (openingPoints === 0) return []
-  const order = (
-    id: string,
-    brand: Brand,
-    daysAgo: number,
-    state: Order['state'],
-    pointState: Order['pointState'],
-    ...lines: Line[]
-  ): Order => ({
+  const order = (id: string, brand: Brand, daysAgo: number, state: Order['state'], lines: Line[]): Order => ({
     id,
     brand,
-    brandId: brand === FRESH ? 3 : brand.partnerID,
-    createdAt: since - (daysAgo + 2) * DAY,
+    createdAt: since - (Math.max(daysAgo, 0) + 1) * DAY,
     deliveredAt: since - daysAgo * DAY,
     state,
-    pointState,
     lines,
-    paid: state === 'delivering' ? 0 : lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0),
   })
-  return [
-    order('SO24100018', MOBILE, -1, 'delivering', -1, HEADPHONES),
-    order('SO24100022', HOME, -2, 'delivering', -1, TELEVISION),
-    order('SO24100017', MOBILE, 1, 'delivered', 0, PHONE, CARDS),
-    order('PLR2410552', FRESH, 5, 'delivered', 1, VEGETABLES, MILK),
-    order('SO24100011', HOME, 28, 'delivered', 1, FRIDGE),
-    order('SO24100009', MOBILE, 44, 'cancelled', -1, HEADPHONES),
-    order('SO24100006', MOBILE, 84, 'returned', -1, PHONE),
-  ]
+  const coming = Array.from({ length: 11 }, (_, index) =>
+    order(
+      `SO241000${41 - index}`,
+      index % 2 ? HOME : MOBILE,
+      -1 - index / 2,
+      index === 1 ? 'shipped' : 'placed',
+      [ON_THEIR_WAY[index % ON_THEIR_WAY.length]],
+    ),
+  )
+  const past = HISTORY.map(([daysAgo, brand, id, lines, state = 'delivered']) =>
+    order(id, brand, daysAgo, state, lines),
+  )
+  return [...coming, ...past]
 }
 
-/** Code of each card that an order holds, by its serial number. */
-export const cardCodes: Record<string, string> = {
-  59000123401: '4821 7755 0912',
-  59000123402: '4821 7755 1138',
-}
-
+/** A visit of the home service. */
 export type Booking = {
   id: number
   createdAt: number
@@ -96,31 +122,32 @@ export type Booking = {
   group: 2 | 4 | 6
   service: string
   price: number
+  note?: string
 }
 
 export const bookingGroups = { 2: 'Đang đến', 4: 'Hoàn thành', 6: 'Huỷ dịch vụ' } as const
 
+const SERVICES: [string, number][] = [
+  ['Vệ sinh máy lạnh treo tường', 199_000],
+  ['Vệ sinh máy giặt cửa trước', 349_000],
+  ['Vệ sinh máy lạnh âm trần', 449_000],
+  ['Vệ sinh máy giặt cửa trên', 249_000],
+]
+
+/** The newest is still to come, the third was cancelled. */
 export const seedBookings = ({ since, openingPoints }: Customer): Booking[] =>
-  openingPoints === 0
-    ? []
-    : [
-        {
-          id: 810_002,
-          createdAt: since - DAY,
-          visitAt: since + DAY,
-          group: 2,
-          service: 'Vệ sinh máy lạnh treo tường',
-          price: 199_000,
-        },
-        {
-          id: 810_001,
-          createdAt: since - 62 * DAY,
-          visitAt: since - 60 * DAY,
-          group: 4,
-          service: 'Vệ sinh máy giặt cửa trước',
-          price: 349_000,
-        },
-      ]
+  Array.from({ length: openingPoints === 0 ? 0 : 13 }, (_, index) => {
+    const [service, price] = SERVICES[index % SERVICES.length]
+    return {
+      id: 810_013 - index,
+      createdAt: since - (index * 45 + 1) * DAY,
+      visitAt: since - (index * 45 - 1) * DAY,
+      group: index === 0 ? 2 : index === 2 ? 6 : 4,
+      service,
+      price,
+      note: index === 0 ? 'Gọi trước khi đến 30 phút' : undefined,
+    }
+  })
 
 export const cancelReasons = [
   { idNote: 1, isInput: false, note: 'Tôi muốn đổi thời gian' },

@@ -8,6 +8,8 @@ export type Session = {
   accessToken: string
   /** Empty until the phone is bound: a sign-in under way cannot be prolonged. */
   refreshToken: string
+  /** Seconds that the access token is good for. */
+  lifetime: number
   expiresAt: number
   /** The customer proved to own the number, or gave the password. */
   isConfirmed: boolean
@@ -15,6 +17,10 @@ export type Session = {
   previous?: Session
   next?: Session
 }
+
+/** On a bad day tokens don't outlive a visit; a sign-in under way has time all the same. */
+const lifetimeOf = (world: World, { customer, isConfirmed }: Pick<Session, 'customer' | 'isConfirmed'>) =>
+  world.weather === 'bad-day' && isConfirmed ? 20 : customer.tokenLifetime
 
 const sessionsOf = memory((_: World) => ({
   byAccess: new Map<string, Session>(),
@@ -25,11 +31,13 @@ export function openSession(
   world: World,
   facts: Pick<Session, 'customer' | 'deviceId' | 'deviceName' | 'isConfirmed'>,
 ): Session {
+  const lifetime = lifetimeOf(world, facts)
   const session: Session = {
     ...facts,
+    lifetime,
     accessToken: randomToken(),
     refreshToken: facts.isConfirmed ? randomToken() : '',
-    expiresAt: world.now() + facts.customer.tokenLifetime * 1000,
+    expiresAt: world.now() + lifetime * 1000,
   }
   const { byAccess, byRefresh } = sessionsOf(world)
   byAccess.set(session.accessToken, session)
@@ -65,7 +73,7 @@ export function renewSession(world: World, session: Session): Session {
   const { customer, deviceId, deviceName, isConfirmed } = session
   session.next ??= openSession(world, { customer, deviceId, deviceName, isConfirmed })
   session.next.previous = session
-  session.next.expiresAt = world.now() + customer.tokenLifetime * 1000
+  session.next.expiresAt = world.now() + session.next.lifetime * 1000
   return session.next
 }
 
@@ -90,7 +98,7 @@ export const tokenAnswer = (session: Session, stage: string, deviceToken = '{noo
   access_token: session.accessToken,
   token_type: 'bearer',
   refresh_token: session.refreshToken,
-  expires_in: session.customer.tokenLifetime,
+  expires_in: session.lifetime,
   credential_stage: stage,
   DeviceToken: deviceToken,
 })

@@ -1,0 +1,26 @@
+/**
+ * What the page of the app may load and do, which is also all that foreign text in it could. A feature that needs
+ * more gets its source here, with the reason beside it.
+ */
+const SOURCES: Record<string, string[]> = {
+  'default-src': ["'self'"],
+  // Decoders of codes and documents are WebAssembly.
+  'script-src': ["'self'", "'wasm-unsafe-eval'"],
+  // Components write their styles into the page.
+  'style-src': ["'self'", "'unsafe-inline'"],
+  // Banners lie with many hosts; photos just taken have object addresses.
+  'img-src': ["'self'", 'data:', 'blob:', 'https:'],
+  'connect-src': ["'self'", 'data:', 'blob:'],
+  'media-src': ["'self'", 'blob:'],
+  'worker-src': ["'self'", 'blob:'],
+  // Offers and surveys are pages of partners; on wide windows the app itself runs in a frame.
+  'frame-src': ["'self'", 'https:', 'http:'],
+  'object-src': ["'none'"],
+  'base-uri': ["'none'"],
+  'form-action': ["'none'"],
+  'frame-ancestors': ["'self'"],
+}
+
+export const CONTENT_POLICY = Object.entries(SOURCES)
+  .map(([kind, sources]) => [kind, ...sources].join(' '))
+  .join('; ')

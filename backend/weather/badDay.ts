@@ -1,0 +1,127 @@
+import { createHash } from 'node:crypto'
+import { Readable } from 'node:stream'
+import { setTimeout as wait } from 'node:timers/promises'
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
+import { readOperation } from '../graphql'
+import { memory } from '../memory'
+import type { World } from '../world'
+
+/**
+ * What happens to how many of a hundred requests; the others go through.
+ *
+ * - `slow`: up to three seconds late.
+ * - `unheard`: the connection breaks before the service hears of it.
+ * - `unanswered`: the service does what it was asked, and the connection breaks on the way back.
+ * - `doubled`: the gateway has given up on the first answer, and asks the service once more.
+ * - `refused`: the gateway answers in place of the service, and knows nothing of its customs.
+ * - `limited`: too many requests, and the phone gets nothing else for a second.
+ */
+const ODDS = { slow: 20, unheard: 4, unanswered: 4, doubled: 5, refused: 5, limited: 2 }
+
+const REFUSALS = [
+  { status: 502, body: '<h1>502 Bad Gateway</h1>' },
+  { status: 503, body: { error: 'service_unavailable' } },
+  { status: 504, body: '<h1>504 Gateway Time-out</h1>' },
+  { status: 404, body: '<h1>404 Not Found</h1>' },
+  { status: 403, body: { message: 'Forbidden' } },
+  { status: 408, body: '' },
+]
+
+const LIMITED_FOR = 1000
+
+/** The gateway's own repetition carries this header and is spared. */
+const REPEATED = 'x-gateway-attempt'
+
+type Phone = { counts: Map<string, number>; limitedUntil: number }
+const phonesOf = memory((_: World) => new Map<string, Phone>())
+
+function phoneOf(world: World, id: string): Phone {
+  const phones = phonesOf(world)
+  const phone = phones.get(id) ?? { counts: new Map(), limitedUntil: 0 }
+  phones.set(id, phone)
+  return phone
+}
+
+/** A number below 1, the same whenever the same things come together. */
+const draw = (...of: (string | number)[]): number =>
+  createHash('sha256').update(of.join('\n')).digest().readUInt32BE() / 2 ** 32
+
+function fateOf(chance: number): keyof typeof ODDS | undefined {
+  let rest = chance * 100
+  return (Object.keys(ODDS) as (keyof typeof ODDS)[]).find((fate) => {
+    rest -= ODDS[fate]
+    return rest < 0
+  })
+}
+
+type Body = { query?: string } | string | null | undefined
+
+/** What the request asks for: a field of the data graph, or an address. */
+function nameOf({ url, body }: FastifyRequest): string {
+  const { query } = Object(body) as { query?: string }
+  try {
+    return query ? readOperation(query).field : url.split('?')[0]
+  } catch {
+    return url
+  }
+}
+
+/** An answer that ends after its first byte. Without that byte browsers would ask again by themselves. */
+function brokenAnswer(): Readable {
+  const answer = new Readable({ read: () => {} })
+  answer.push('{')
+  setTimeout(() => answer.destroy(new Error('The connection broke.')), 20)
+  return answer
+}
+
+/** A gateway repeats everything but what is declared to change something. */
+async function repeat(server: FastifyInstance, { url, method, headers, body }: FastifyRequest) {
+  const isForm = String(headers['content-type']).includes('x-www-form-urlencoded')
+  const payload = isForm ? new URLSearchParams(body as Record<string, string>).toString() : (body as Body)
+  if (/^\s*mutation/.test(String(Object(body).query))) return
+  const { 'content-length': _length, ...rest } = headers
+  await server.inject({
+    url,
+    method: method as 'POST',
+    headers: { ...rest, [REPEATED]: '1' },
+    payload: payload ?? undefined,
+  })
+}
+
+/**
+ * A day on which everything goes wrong that networks and gateways get wrong. With the same seed the same calls of a
+ * phone meet the same fate, in whatever order different calls arrive.
+ */
+export function badDay(server: FastifyInstance, world: World, services: string): void {
+  const unanswered = new WeakSet<FastifyRequest>()
+
+  server.addHook('preHandler', async (request, reply): Promise<FastifyReply | undefined> => {
+    const { url, headers } = request
+    if (world.weather !== 'bad-day' || !url.startsWith(services) || headers[REPEATED]) return undefined
+
+    const id = String(headers.deviceid ?? '')
+    const phone = phoneOf(world, id)
+    const name = nameOf(request)
+    const count = (phone.counts.get(name) ?? 0) + 1
+    phone.counts.set(name, count)
+    const fate = fateOf(draw(world.seed, id, name, count))
+    const degree = draw(world.seed, id, name, count, 'degree')
+
+    if (fate === 'limited') phone.limitedUntil = world.now() + LIMITED_FOR
+    if (world.now() < phone.limitedUntil)
+      return reply.code(429).header('retry-after', '1').send({ error: 'too_many_requests' })
+    if (fate === 'slow') await wait(200 + degree * 2800)
+    if (fate === 'unheard') return reply.send(brokenAnswer())
+    if (fate === 'unanswered') unanswered.add(request)
+    if (fate === 'doubled') await repeat(server, request)
+    if (fate !== 'refused') return undefined
+    const { status, body } = REFUSALS[Math.floor(degree * REFUSALS.length)]
+    return reply.code(status).send(body)
+  })
+
+  server.addHook('onSend', async (request, reply, payload) => {
+    if (!unanswered.has(request)) return payload
+    reply.removeHeader('content-length')
+    return brokenAnswer()
+  })
+}
