@@ -249,10 +249,20 @@ describe('the splash', () => {
   test.each([
     [30 * DAY, 0],
     [30 * DAY - 1, 1],
-  ])('renews a token that was issued for %i seconds: %i', async (expires_in, times) => {
-    await decide({ token: 't', expires_in, customer })
-    expect(ui.showLoader).toHaveBeenCalledTimes(times)
-  })
+  ])(
+    'renews a token that was issued for %i seconds: %i, and waits for no answer',
+    async (expires_in, times) => {
+      const isToken = ({ url }: { url: string }) => url.endsWith('/oauth/token')
+      const answer = { status: 200, headers: {}, text: '' }
+      jest
+        .mocked(http)
+        .mockImplementation(async (request) => (isToken(request) ? new Promise(() => {}) : answer))
+      expect(await decide({ token: 't', expires_in, customer })).toBe(true)
+      await new Promise((resolve) => setTimeout(resolve, 50))
+      const asked = jest.mocked(http).mock.calls.filter(([request]) => isToken(request))
+      expect(asked).toHaveLength(times)
+    },
+  )
 
   test.each([
     ['at the first start', true, {}],

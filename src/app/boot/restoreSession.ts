@@ -1,10 +1,7 @@
 import { forgetOtherNumber, initUserInfo, updateUserInfo } from '@/features/account/requests/customer'
 import type { UserInfo } from '@/features/account/state/userReducer'
 import { isFirstTime, isSignIn } from '@/features/signIn/requests/authen'
-import {
-  daysLeftUntilExpirationToken,
-  refreshOAuthServiceWithLoading,
-} from '@/features/signIn/requests/tokens'
+import { daysLeftUntilExpirationToken, refreshOAuthService } from '@/features/signIn/requests/tokens'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { LoggerWSError } from '@/foundation/logging/logger'
 import { getItem, setItem } from '@/foundation/storage/items'
@@ -41,7 +38,8 @@ async function isSignedIn(): Promise<boolean> {
     return false
   }
   if (typeof expires_in === 'number' && daysLeftUntilExpirationToken(expires_in) < DAYS) {
-    await refreshOAuthServiceWithLoading()
+    // Not awaited: the till code needs no token. If the old one is refused meanwhile, that call waits for the new one.
+    void refreshOAuthService().catch(() => {})
   }
   return Boolean(customer.customerId) && !isCodeDemanded()
 }

@@ -1,6 +1,7 @@
 import { provideServices } from '@/foundation/services'
+import { get_oauth_tokenV2 } from './requests/signIn'
 import { logout_account } from './requests/signOut'
-import { get_oauth_tokenV2, isTokenExpiringSoon, refreshOAuthService } from './requests/tokens'
+import { isTokenExpiringSoon, refreshOAuthService } from './requests/tokens'
 
 /** Called once when the app starts: what lies below the features signs in and out and refreshes tokens through these. */
 export function provideSignInServices(): void {

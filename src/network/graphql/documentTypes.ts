@@ -14,7 +14,7 @@ type Declared<Header extends string> = Header extends `${string}$${infer Name}: 
   : Record<never, never>
 
 type ValueOf<Type extends string> =
-  Type extends Named<'Int' | 'Float'>
+  Type extends Named<'Int' | 'Float' | 'Long'>
     ? number
     : Type extends Named<'String'>
       ? string

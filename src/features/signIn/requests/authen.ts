@@ -1,26 +1,27 @@
 /** Whether a customer is signed in, and how far the phone's clock is off. */
+import { call } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
+import { dispatch } from '@/features/store'
 import { API_CONST } from '@/foundation/constants/api'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { getCustomer } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { sleep } from '@/foundation/utils/timers'
 import { queries } from '@/network/graphql'
-import { graphqlBase } from '@/network/graphqlBase'
 import { currentSession } from '@/network/session'
 import { authenAction } from '../state/authenReducer'
 
-/** Every way into the app ends with this. It takes the splash screen down, also when nobody is signed in. */
+/** Opens the app, or with `false` the sign-in. Either way the splash screen goes. */
 export const isSignIn =
   (signedIn = true): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const session = currentSession()
     await sleep(500)
-    // Whoever has signed out meanwhile must not find the app open.
+    // A customer who has signed out meanwhile must not find the app open.
     const isIn = signedIn && session === currentSession()
     dispatch({ type: authenAction.IS_SIGNIN, isSignIn: isIn })
-    // The last sign-out has dropped it, and the next start is far: the till would refuse this phone's codes.
-    if (isIn && storage.getItem(CONST_STORAGE.DELTA_TIME) === null) void askDeltaTime()
+    // Sign-out deletes DELTA_TIME, and only the app's start loads it. Without it the till refuses this phone's codes.
+    if (isIn && storage.getItem(CONST_STORAGE.DELTA_TIME) === null) void dispatch(askDeltaTime())
   }
 
 export const setIsSignInWhenAcceptCall =
@@ -47,26 +48,25 @@ export const set_token =
     dispatch({ type: authenAction.RESTORE_TOKEN, token })
   }
 
-/** Keeps what has to be added to the phone's clock, in milliseconds, so that its codes are those of the server. */
-async function askDeltaTime(): Promise<void> {
-  const session = currentSession()
-  const uri = API_CONST.API_REQUEST_GRAPHQL_CDP
-  type Answer = { getDeltaTimeIdentify?: { deltaTime?: number } }
-  try {
-    const answer = await graphqlBase<Answer>(
-      'query',
-      queries.getDeltaTime,
-      { deltaTime: Date.now() },
-      { uri },
-    )
-    const delta = answer.getDeltaTimeIdentify?.deltaTime
-    if (delta && session === currentSession()) storage.setItem(CONST_STORAGE.DELTA_TIME, String(delta))
-  } catch {
-    // The last known difference still serves.
+/** Asks what has to be added to the phone's clock, in milliseconds, so that its codes are those of the server. */
+const askDeltaTime = () =>
+  call({
+    document: queries.getDeltaTime,
+    variables: { deltaTime: Date.now() },
+    uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
+    at: 'getDeltaTimeIdentify.deltaTime',
+    read: Number,
+    // 0 too: an older difference would stay otherwise, and the till refuse this phone's codes.
+    events: { succeed: (delta) => keepDeltaTime(delta) },
+  })
+
+const keepDeltaTime =
+  (delta: number): AppThunk =>
+  () => {
+    if (Number.isFinite(delta)) storage.setItem(CONST_STORAGE.DELTA_TIME, String(delta))
   }
-}
 
 /** For the start of the app; without a customer on this phone there is no till code to compute. */
 export async function getDeltaTime(): Promise<void> {
-  if (getCustomer().customerId) await askDeltaTime()
+  if (getCustomer().customerId) await dispatch(askDeltaTime())
 }

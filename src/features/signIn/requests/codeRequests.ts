@@ -1,4 +1,5 @@
-/** The one way in which one-time codes are asked for; the senders are the rows of `otp` and of account recovery. */
+/** The one way in which one-time codes are asked for; the senders are the rows of `otp` and `recovery`. */
+import { abandon, type Call, request } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { OTP_TYPE } from '@/foundation/constants/enum'
@@ -7,7 +8,6 @@ import { getUniqueId } from '@/foundation/utils/device'
 import {
   type CustomError,
   STATUS_CODE_SUCCESS_200,
-  STATUS_CODE_SUCCESS_WITH_ABORT,
   STATUS_CODE_UNKNOW,
   setCustomError,
 } from '@/network/errors'
@@ -15,7 +15,7 @@ import { mutations } from '@/network/graphql'
 import { graphqlBase } from '@/network/graphqlBase'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { links } from '@/platform/links'
-import { type CodeRequestEnd, start_get_otp, stop_get_otp } from '../state/OTPReducer'
+import { type CodeRequestEnd, OTPAction, start_get_otp, stop_get_otp } from '../state/OTPReducer'
 
 export type Channel = keyof typeof OTP_TYPE
 
@@ -44,10 +44,10 @@ export type CodeRequest = {
   token?: FlowToken
   /** Tag of the log lines; without it nothing is logged. */
   log?: string
-  /** The text when the answer is of no use. */
-  malformed: string
-  /** The text of a failed call. */
-  explain: (failure: CustomError) => string
+  /** The text when the answer is of no use, in place of the usual one. */
+  malformed?: string
+  /** The text of a failed request. */
+  text: TextOf
   /** Stores what the next screen reads, before it is told of the code. */
   keep?: (answer: CodeAnswer) => void
   /** What the slice is told of a new code, beyond its validity, its channel and the number to call. */
@@ -66,68 +66,72 @@ async function dial(phoneNumber: string): Promise<void> {
   await links.open(`${deviceInfo.os === 'ios' ? 'telprompt' : 'tel'}:${phoneNumber}`)
 }
 
-/** What the customer reads in the server's own words. */
+export const REQUEST_FAILED = 'Lấy mã xác thực không thành công, vui lòng thử lại!'
+
+/** A failure with a text that the customer reads as it is, most often that of the server. */
+export const refusal = (text: string) => setCustomError(STATUS_CODE_SUCCESS_200, text, text)
 export const isRefusal = ({ code }: CustomError) => code === STATUS_CODE_SUCCESS_200
 
-function check(request: CodeRequest, answer: CodeAnswer | null | undefined): CodeAnswer {
-  const { token, malformed } = request
-  if (answer?.isError && answer.message) {
-    throw setCustomError(STATUS_CODE_SUCCESS_200, answer.message, answer.message)
-  }
+type TextOf = (failure: CustomError) => string
+
+export const ownWordsOr =
+  (text: TextOf): TextOf =>
+  (failure) =>
+    isRefusal(failure) ? failure.errorReason : text(failure)
+
+function check({ token, malformed = REQUEST_FAILED }: CodeRequest, answer?: CodeAnswer | null): CodeAnswer {
+  if (answer?.isError && answer.message) throw refusal(answer.message)
   const isUsable = typeof answer?.expireTime === 'number' && answer.expireTime >= 0
   // Where a token belongs to the code, an error without a word is an error too.
   const isConfirmable = !token || (answer?.[token] && !answer.isError)
-  if (!answer || !isUsable || !isConfirmable) {
-    throw setCustomError(STATUS_CODE_UNKNOW, `Dữ liệu ${FIELDS[request.mutation]} trả về bị lỗi`, malformed)
-  }
+  if (!answer || !isUsable || !isConfirmable) throw refusal(malformed)
   return answer
 }
 
-/**
- * Asks for a code, reports to the slice from which the code screens draw, and gives the answer. Rejects with the
- * text that the slice has, or with an abort when a newer request or a sign-out has made this one needless.
- */
-export const requestCode =
-  (request: CodeRequest): AppThunk<Promise<CodeAnswer>> =>
-  async (dispatch, getState) => {
-    const { mutation, phoneNumber, channel, token, log, timeout } = request
-    if (phoneNumber !== undefined) dispatch(start_get_otp(phoneNumber))
-    const started = getState().OTPReducer.getSmartOTP
-    const typeOtp = channel ?? ''
-
-    function checkAwaited(): void {
-      if (getState().OTPReducer.getSmartOTP === started) return
-      throw setCustomError(STATUS_CODE_SUCCESS_WITH_ABORT, 'AbortError', '')
-    }
-
-    try {
+/** Asks for a code. The newest request counts: the slice and the storage hear of no other. */
+export function requestCode(row: CodeRequest): Call<CodeAnswer> {
+  const { mutation, variables, phoneNumber, channel, token, log, timeout, text, keep, report } = row
+  const typeOtp = channel ?? ''
+  return request({
+    slot: OTPAction.START_GET_OTP,
+    newestWins: true,
+    async send(checkAwaited) {
       if (phoneNumber === '' && token) throw setCustomError(STATUS_CODE_UNKNOW)
       if (log) LoggerWSInfo(log, 'request', phoneNumber, channel)
-      const context = {
+      const data = await graphqlBase('mutation', mutations[mutation], variables, {
         uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
         device_id: (await getUniqueId()) ?? '',
         timeout,
-      }
-      const data = await graphqlBase('mutation', mutations[mutation], request.variables, context)
-      checkAwaited()
+      })
       const record = data[FIELDS[mutation]] as CodeAnswer | null | undefined
       if (log) LoggerWSInfo(log, 'response', { ...record, ...(token && { [token]: undefined }) })
-
-      const answer = check(request, record)
-      request.keep?.(answer)
-      const pbxPhoneNumber = answer.pbxPhoneNumber ?? ''
-      if (channel === OTP_TYPE.CALLER_OTP && pbxPhoneNumber) await dial(pbxPhoneNumber)
-      const report = request.report?.(answer)
-      const end = { isSuccess: !answer.isError, timeLeftOTP: answer.expireTime, typeOtp, pbxPhoneNumber }
-      dispatch(stop_get_otp({ ...end, ...report }))
-      return answer
-    } catch (error) {
       checkAwaited()
-      const failure = error as Partial<CustomError>
-      const known = setCustomError(failure.code, failure.error, failure.errorReason)
-      const msgError = request.explain(known)
-      const voiceOTP = mutation === 'sendSMSVoiceOTP' || channel === OTP_TYPE.VOICE
-      dispatch(stop_get_otp({ isSuccess: false, msgError, timeLeftOTP: -1, voiceOTP, typeOtp }))
-      throw setCustomError(isRefusal(known) ? known.code : STATUS_CODE_UNKNOW, known.error, msgError)
-    }
-  }
+      const answer = check(row, record)
+      keep?.(answer)
+      if (channel === OTP_TYPE.CALLER_OTP && answer.pbxPhoneNumber) await dial(answer.pbxPhoneNumber)
+      return answer
+    },
+    text,
+    events: {
+      start: () => (phoneNumber === undefined ? [] : start_get_otp(phoneNumber)),
+      succeed: (answer) =>
+        stop_get_otp({
+          isSuccess: !answer.isError,
+          timeLeftOTP: answer.expireTime,
+          typeOtp,
+          pbxPhoneNumber: answer.pbxPhoneNumber ?? '',
+          ...report?.(answer),
+        }),
+      fail: ({ errorReason: msgError }) => {
+        const voiceOTP = mutation === 'sendSMSVoiceOTP' || channel === OTP_TYPE.VOICE
+        return stop_get_otp({ isSuccess: false, msgError, timeLeftOTP: -1, voiceOTP, typeOtp })
+      },
+    },
+  })
+}
+
+/** For a customer who needs no code any more. A late answer would open the dialler on the next screen. */
+export const giveUpCodeRequest = (): AppThunk => (dispatch) => {
+  abandon(OTPAction.START_GET_OTP)
+  dispatch(stop_get_otp({ isSuccess: false, timeLeftOTP: -1 }))
+}

@@ -9,8 +9,10 @@ import { storage } from '@/foundation/storage/storage'
 import { serve } from '@/network/fakeServer'
 import { links } from '@/platform/links'
 import { receiveCall } from '../../../../backend/sign-in/codes'
-import { confirmFlowCall, confirmFlowCode, enterApp, goOnAfterCode, requestFlowCode } from './flows'
-import { claimNumber, get_oauth_tokenV2 } from './tokens'
+import { enterApp, goOnAfterCode } from './enterApp'
+import { confirmFlowCall, confirmFlowCode, requestFlowCode } from './flows'
+import { get_oauth_tokenV2 } from './signIn'
+import { claimNumber } from './tokens'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
@@ -32,17 +34,18 @@ test.each([
 ] as const)('%s: a second submission of the code is none', async (flow, phone) => {
   await app.dispatch(requestFlowCode(flow, phone))
   const confirm = () => app.dispatch(confirmFlowCode(flow, phone, backend.lastCode()))
-  expect(await Promise.all([confirm(), confirm()])).toEqual([true, false])
-  expect(await confirm()).toBe(false)
-  expect(app.state().OTPReducer.sendOTP).toMatchObject({ isSuccess: true, msgError: '' })
+  backend.exchanges.length = 0
+  expect(await Promise.all([confirm(), confirm()])).toEqual([{ data: true }, {}])
+  expect(await confirm()).toEqual({ data: true })
+  expect(backend.exchanges).toHaveLength(1)
 })
 
 test('a code whose token is gone is not sent', async () => {
   await app.dispatch(requestFlowCode('forgot', ANH))
   storage.deleteKeys([CONST_STORAGE.PASSWORD_TOKEN])
   backend.exchanges.length = 0
-  expect(await app.dispatch(confirmFlowCode('forgot', ANH, backend.lastCode()))).toBe(false)
-  expect(app.state().OTPReducer.sendOTP.msgError).toBe('Mã OTP bị lỗi.')
+  const { error } = await app.dispatch(confirmFlowCode('forgot', ANH, backend.lastCode()))
+  expect(error?.errorReason).toBe('Mã OTP bị lỗi.')
   expect(backend.exchanges).toEqual([])
 })
 
@@ -81,9 +84,9 @@ test.each([
   const before = getAccessApp()
   await app.dispatch(requestFlowCode(flow, next))
   letGo()
-  expect(await late).toBe(false)
+  expect(await late).toEqual({})
   expect(getAccessApp()).toEqual(before)
-  expect(await app.dispatch(confirmFlowCode(flow, next, backend.lastCode()))).toBe(true)
+  expect(await app.dispatch(confirmFlowCode(flow, next, backend.lastCode()))).toEqual({ data: true })
 })
 
 test('a question about a call that nobody waits for any more keeps no typed code back', async () => {
@@ -93,18 +96,18 @@ test('a question about a call that nobody waits for any more keeps no typed code
   const late = app.dispatch(confirmFlowCall('forgot', ANH))
   await soon()
   await app.dispatch(requestFlowCode('forgot', ANH))
-  expect(await app.dispatch(confirmFlowCode('forgot', ANH, backend.lastCode()))).toBe(true)
+  expect(await app.dispatch(confirmFlowCode('forgot', ANH, backend.lastCode()))).toEqual({ data: true })
   letGo()
-  expect(await late).toBe(false)
+  expect(await late).toEqual({})
   expect(app.state().OTPReducer.sendOTP.isSuccess).toBe(true)
 })
 
 test('whoever comes in is not greeted by the name of the customer before', async () => {
   await app.dispatch(updateUserInfo({ customerId: 7, fullName: 'Nguyễn Minh Anh', phoneNumber: ANH }))
   backend.network.isDown = true
-  app.dispatch(enterApp(ANH))
+  void app.dispatch(enterApp({ phoneNumber: ANH }))
   expect(getCustomer().fullName).toBe('Nguyễn Minh Anh')
-  app.dispatch(enterApp(BAO))
+  void app.dispatch(enterApp({ phoneNumber: BAO }))
   expect(getCustomer()).toMatchObject({ customerId: '', fullName: '', phoneNumber: BAO })
   expect(app.state().userReducer.userInfo).toMatchObject({ fullName: '', phoneNumber: BAO })
 })
@@ -113,6 +116,6 @@ test('a new customer has a till code although the record lacks the number', asyn
   serve(({ operation }) => ({
     body: { data: { [operation]: { CUSTOMERID: '9', FULLNAME: null, MOBILE: null } } },
   }))
-  expect(await app.dispatch(goOnAfterCode(BAO))).toBe('details')
+  expect(await app.dispatch(goOnAfterCode(BAO))).toEqual({ data: 'details' })
   expect(getCustomer().phoneNumber).toBe(BAO)
 })

@@ -89,7 +89,7 @@ test.each([
   ['by a refusal', PHONE, { isError: true, message: LIMIT }, LIMIT, 1],
 ])('the move to this phone fails %s', async (_name, phone, record, errorReason, requests) => {
   const sent = answer(record)
-  await expect(app.dispatch(forceDevice(phone, 'SMS'))).rejects.toMatchObject({ errorReason })
+  expect(await app.dispatch(forceDevice(phone, 'SMS'))).toMatchObject({ error: { errorReason } })
   expect(request()).toMatchObject({ isError: true, msgError: errorReason, timeLeftOTP: -1 })
   expect(sent).toHaveLength(requests)
   expect(storage.getItem(CONST_STORAGE.PASSWORD_TOKEN_DEVICE)).toBeNull()

@@ -21,7 +21,8 @@ describe('a code in place of a forgotten password', () => {
     )
 
   test('is not even sent without a number', async () => {
-    await expect(verify('')).rejects.toMatchObject({ errorReason: 'Vui lòng xác nhận lại số điện thoại' })
+    const errorReason = 'Vui lòng xác nhận lại số điện thoại'
+    expect(await verify('')).toMatchObject({ error: { errorReason } })
   })
 
   test('changes nothing until the phone is bound; then biometric sign-in has to be set up again', async () => {
@@ -31,13 +32,12 @@ describe('a code in place of a forgotten password', () => {
     const body = { credential_stage: 'PASSWORD_FORGOT', access_token: 'new' }
     serve(() => ({ body: {} }))
     tokenEndpoint.mockReturnValue({ body })
-    await expect(verify('0901')).rejects.toMatchObject({
-      errorReason: 'Lỗi khi xác nhận mã OTP, vui lòng thử lại!',
-    })
+    const errorReason = 'Lỗi khi xác nhận mã OTP, vui lòng thử lại!'
+    expect(await verify('0901')).toMatchObject({ error: { errorReason } })
     expect([getAccessApp(), forBiometry()]).toEqual(before)
 
     tokenEndpoint.mockReturnValue({ body: { ...body, DeviceToken: 'device' } })
-    expect(await verify('0901')).toBe(true)
+    await verify('0901')
     expect(getAccessApp()).toMatchObject({ access_token: 'new', deviceToken: 'device' })
     expect(getAccessApp().refresh_token).toBeUndefined()
     expect(forBiometry()).toEqual(['', '', ''])

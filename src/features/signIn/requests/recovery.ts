@@ -1,31 +1,26 @@
-/**
- * Customers who have forgotten the password, or who come with another phone, prove their number by a one-time code.
- */
-
+/** Customers who have forgotten the password, or who come with another phone, prove their number by a one-time code. */
 import { biometry } from '@/device/biometry'
-import type { AppThunk } from '@/features/slices'
-import { API_CONST } from '@/foundation/constants/api'
+import type { Call } from '@/features/call'
 import { OTP_TYPE } from '@/foundation/constants/enum'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
-import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { storage } from '@/foundation/storage/storage'
-import {
-  type CustomError,
-  STATUS_CODE_SUCCESS_200,
-  STATUS_CODE_SUCCESS_WITH_ERROR,
-  setCustomError,
-  TIME_OUT,
-} from '@/network/errors'
+import { STATUS_CODE_SUCCESS_200, STATUS_CODE_SUCCESS_WITH_ERROR, TIME_OUT } from '@/network/errors'
 import { formatErrorOTP } from '@/network/errorTexts'
-import { currentSession } from '@/network/session'
-import { textOfFailure } from '../failures'
-import { type Channel, type CodeAnswer, isRefusal, requestCode } from './codeRequests'
-import { oauthGrant, saveTokens } from './tokens'
+import {
+  type Channel,
+  type CodeAnswer,
+  ownWordsOr,
+  REQUEST_FAILED,
+  refusal,
+  requestCode,
+} from './codeRequests'
+import { confirmCode } from './confirmCode'
+import { keyText } from './keyText'
+import { oauthGrant } from './tokens'
 
-const REQUEST_FAILED = 'Lấy mã xác thực không thành công, vui lòng thử lại!'
 const VOICE_FAILED = 'Lấy mã OTP không thành công, vui lòng thử lại!'
+const ANSWER_UNUSABLE = 'Lỗi khi xác nhận mã OTP, vui lòng thử lại!'
 const VOICE_MALFORMED = 'Lỗi khi lấy mã OTP, vui lòng thử lại!'
-const CONFIRMATION_FAILED = 'Lỗi khi xác nhận mã OTP, vui lòng thử lại!'
 
 const FORGOT = {
   mutation: 'forgotCode',
@@ -33,6 +28,8 @@ const FORGOT = {
   tokenKey: CONST_STORAGE.PASSWORD_TOKEN,
   log: 'gen_otp_forget_password',
   malformed: 'Dữ liệu OTP quên mật khẩu bị lỗi, vui lòng thử lại sau!',
+  loader: 'Hệ thống đang xác thực thông tin đổi mật khẩu',
+  failed: 'Xác thực đổi mật khẩu không thành công, vui lòng thử lại!',
 } as const
 const FORCE = {
   mutation: 'changeNewDevice',
@@ -40,14 +37,15 @@ const FORCE = {
   tokenKey: CONST_STORAGE.PASSWORD_TOKEN_DEVICE,
   log: 'gen_otp_change_device',
   malformed: 'Dữ liệu OTP đổi thiết bị bị lỗi, vui lòng thử lại sau!',
+  loader: 'Hệ thống đang xác thực thông tin đổi thiết bị',
+  failed: 'Xác thực đổi thiết bị không thành công, vui lòng thử lại!',
 } as const
 
 type Purpose = typeof FORGOT | typeof FORCE
 
 const timeout = 3 * TIME_OUT
 
-const explain = (failure: CustomError) =>
-  isRefusal(failure) ? failure.errorReason : textOfFailure(failure, REQUEST_FAILED, formatErrorOTP)
+const text = ownWordsOr(keyText(REQUEST_FAILED, formatErrorOTP))
 
 /** By text message or by a call; the token that the confirmation needs is stored before the screens go on. */
 function requestBy({ mutation, token, tokenKey, log }: Purpose, phoneNumber: string, channel: Channel) {
@@ -60,8 +58,7 @@ function requestBy({ mutation, token, tokenKey, log }: Purpose, phoneNumber: str
     channel,
     timeout,
     variables: { phoneNumber, typeOTP: channel },
-    malformed: REQUEST_FAILED,
-    explain,
+    text,
     keep: (answer) => storage.setItem(tokenKey, answer[token]),
     report: ({ message, remaining = 0 }) => ({
       msgError: formatErrorOTP(STATUS_CODE_SUCCESS_200, message, ''),
@@ -74,39 +71,33 @@ function requestBy({ mutation, token, tokenKey, log }: Purpose, phoneNumber: str
 export const forgotCode = (phoneNumber: string, channel: Channel) => requestBy(FORGOT, phoneNumber, channel)
 export const forceDevice = (phoneNumber: string, channel: Channel) => requestBy(FORCE, phoneNumber, channel)
 
-/** The service rings the customer briefly; the phone computes the code. Only the slice tells the outcome. */
-const requestSmart =
-  ({ mutation, token, log, malformed }: Purpose, phoneNumber: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    const channel = OTP_TYPE.SMART_OTP
-    const request = requestCode({
-      mutation,
-      token,
-      log,
-      phoneNumber,
-      channel,
-      timeout,
-      variables: { phoneNumber, typeOTP: channel },
-      malformed,
-      explain: (failure) => (failure.errorReason === malformed ? malformed : explain(failure)),
-      report: (answer) => ({ [token]: answer[token] }),
-    })
-    await dispatch(request).catch(() => {})
-  }
+/** The service rings the customer briefly; the phone computes the code. */
+function requestSmart({ mutation, token, log, malformed }: Purpose, phoneNumber: string) {
+  const channel = OTP_TYPE.SMART_OTP
+  return requestCode({
+    mutation,
+    token,
+    log,
+    phoneNumber,
+    channel,
+    timeout,
+    variables: { phoneNumber, typeOTP: channel },
+    malformed,
+    text,
+    report: (answer) => ({ [token]: answer[token] }),
+  })
+}
 
 export const forgotCodeSmartOtp = (phoneNumber: string) => requestSmart(FORGOT, phoneNumber)
 export const changeDeviceSmartOtp = (phoneNumber: string) => requestSmart(FORCE, phoneNumber)
 
 /** A code by a voice call to the signed-in customer's own number. */
-export const getVoiceOTP = (): AppThunk<Promise<CodeAnswer>> =>
+export const getVoiceOTP = (): Call<CodeAnswer> =>
   requestCode({
     mutation: 'sendSMSVoiceOTP',
     timeout,
     malformed: VOICE_MALFORMED,
-    explain: (failure) =>
-      isRefusal(failure) || failure.errorReason === VOICE_MALFORMED
-        ? failure.errorReason
-        : textOfFailure(failure, VOICE_FAILED),
+    text: ownWordsOr(keyText(VOICE_FAILED)),
     report: ({ message, remaining = 0 }) => ({
       msgError: message ?? '',
       voiceOTP: true,
@@ -114,57 +105,52 @@ export const getVoiceOTP = (): AppThunk<Promise<CodeAnswer>> =>
     }),
   })
 
-type Proof = { username: string; passwordOTP: string; pbxPhoneNumber?: string }
-
-/** Signs in with the code in place of a password. Rejects with a text or a `CustomError`, and then stores nothing. */
-async function verify(proof: Proof, flowToken: Record<string, string>, name: string): Promise<void> {
-  const { username, passwordOTP, pbxPhoneNumber = '' } = proof
-  if (!username) {
-    const text = 'Vui lòng xác nhận lại số điện thoại'
-    throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, `${name} dữ liệu trả về bị lỗi`, text)
-  }
-  const session = currentSession()
-  const answer = await oauthGrant(
-    ({ device_id, deviceName, patchVersion, version }) => ({
-      grant_type: 'password',
-      username,
-      password: '',
-      device_id,
-      deviceName,
-      passwordOTP,
-      pbxPhoneNumber,
-      ...flowToken,
-      patchVersion,
-      version,
-    }),
-    { needed: ['credential_stage', 'access_token', 'DeviceToken'], reason: CONFIRMATION_FAILED },
-  ).catch((error: CustomError) => {
-    throw error.errorReason === CONFIRMATION_FAILED ? error : textOfFailure(error, '', formatErrorOTP)
-  })
-  // Meanwhile the customer has begun to sign in with another number.
-  if (session !== currentSession()) throw ''
-  saveTokens(answer, { phoneNumber: username, isNew: true })
-  await biometry.forget()
+type Proof = {
+  username: string
+  passwordOTP: string
+  pbxPhoneNumber?: string
+  /** The customer calls instead of typing the code, and isn't told of each attempt. */
+  isCall?: boolean
 }
 
-export const verifyForgotCode =
-  ({ passwordToken, ...proof }: Proof & { passwordToken: string }): AppThunk<Promise<true>> =>
-  async () => {
-    await verify(proof, { passwordToken }, 'ForgotCode')
-    return true
-  }
+/** Signs in with the code in place of a password. */
+const verify = (
+  { loader, failed }: Purpose,
+  { username, passwordOTP, pbxPhoneNumber = '', isCall }: Proof,
+  flowToken: Record<string, string>,
+) =>
+  confirmCode({
+    async send(checkAwaited) {
+      if (!username) throw refusal('Vui lòng xác nhận lại số điện thoại')
+      if (Object.values(flowToken).includes('')) throw refusal('Mã OTP bị lỗi.')
+      const answer = await oauthGrant(
+        ({ device_id, deviceName, patchVersion, version }) => ({
+          grant_type: 'password',
+          username,
+          password: '',
+          device_id,
+          deviceName,
+          passwordOTP,
+          pbxPhoneNumber,
+          ...flowToken,
+          patchVersion,
+          version,
+        }),
+        ['credential_stage', 'access_token', 'DeviceToken'],
+      )
+      checkAwaited()
+      await biometry.forget()
+      return answer
+    },
+    text: ownWordsOr((failure) => {
+      const isAnswered = failure.code === STATUS_CODE_SUCCESS_WITH_ERROR
+      return keyText(isAnswered ? ANSWER_UNUSABLE : failed, formatErrorOTP)(failure)
+    }),
+    loader: isCall ? undefined : loader,
+    signIn: { phoneNumber: username, isNew: true },
+  })
 
-export const verifyForceDevice =
-  ({ changeDeviceToken, ...proof }: Proof & { changeDeviceToken: string }): AppThunk<Promise<true>> =>
-  async () => {
-    const log = (step: string, ...facts: unknown[]) => LoggerWSInfo('verify_force_device', step, ...facts)
-    log('request', API_CONST.API_REQUEST_OAUTH_TOKEN, proof.username)
-    try {
-      await verify(proof, { changeDeviceToken }, 'ForceDevice')
-      log('response')
-      return true
-    } catch (error) {
-      log('error', error)
-      throw error
-    }
-  }
+export const verifyForgotCode = ({ passwordToken, ...proof }: Proof & { passwordToken: string }) =>
+  verify(FORGOT, proof, { passwordToken })
+export const verifyForceDevice = ({ changeDeviceToken, ...proof }: Proof & { changeDeviceToken: string }) =>
+  verify(FORCE, proof, { changeDeviceToken })

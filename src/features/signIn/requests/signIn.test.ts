@@ -16,9 +16,11 @@ import { links } from '@/platform/links'
 import { push } from '@/platform/push'
 import { receiveCall } from '../../../../backend/sign-in/codes'
 import { onSignOut } from '../sessionSteps'
-import { confirmFlowCall, confirmFlowCode, goOnAfterCode, requestFlowCode } from './flows'
+import { goOnAfterCode } from './enterApp'
+import { confirmFlowCall, confirmFlowCode, requestFlowCode } from './flows'
+import { get_oauth_tokenV2 } from './signIn'
 import { logout_account } from './signOut'
-import { get_oauth_tokenV2, getRefreshTokenSlient, refreshOAuthService, refreshToken } from './tokens'
+import { getRefreshTokenSlient, refreshOAuthService, refreshToken } from './tokens'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
@@ -52,20 +54,17 @@ test('a new customer proves the number by a code, and then has to give a name', 
   // Whoever closes the app now has to type the code at the next start.
   expect(storage.getItem(CONST_STORAGE.IS_NEED_LOGINCODE)).toBe('true')
 
-  expect(await app.dispatch(requestFlowCode('login', phone))).toMatchObject({
-    isSuccess: true,
-    timeLeftOTP: 120,
-  })
+  expect(await app.dispatch(requestFlowCode('login', phone))).toMatchObject({ data: { expireTime: 120 } })
   const wrong = backend.lastCode() === '000000' ? '111111' : '000000'
-  expect(await app.dispatch(confirmFlowCode('login', phone, wrong))).toBe(false)
-  expect(app.state().OTPReducer.sendOTP.msgError).toBe('Mã OTP không hợp lệ')
+  const { error } = await app.dispatch(confirmFlowCode('login', phone, wrong))
+  expect(error?.errorReason).toBe('Mã OTP không hợp lệ')
 
   const twice = [1, 2].map(() => app.dispatch(confirmFlowCode('login', phone, backend.lastCode())))
-  expect(await Promise.all(twice)).toEqual([true, false])
+  expect(await Promise.all(twice)).toEqual([{ data: true }, {}])
   expect(app.state().OTPReducer.sendOTP).toMatchObject({ isSuccess: true, msgError: '' })
   expect(storage.getItem(CONST_STORAGE.IS_NEED_LOGINCODE)).toBe('false')
 
-  expect(await app.dispatch(goOnAfterCode(phone))).toBe('details')
+  expect(await app.dispatch(goOnAfterCode(phone))).toEqual({ data: 'details' })
   await waitFor(() => expect(getAccessApp().refresh_token).toBeTruthy())
   expect(await refreshOAuthService()).toBe(getAccessApp().access_token)
 })
@@ -78,10 +77,10 @@ test.each(['login', 'forgot'] as const)(
     await app.dispatch(requestFlowCode(flow, phone))
     await app.dispatch(confirmFlowCode(flow, phone, backend.lastCode()))
     backend.network.isDown = true
-    expect(await app.dispatch(goOnAfterCode(phone))).toBe('failed')
-    expect(app.state().userReducer.msgUpdate).not.toBe('')
+    const { error } = await app.dispatch(goOnAfterCode(phone))
+    expect(error?.errorReason).toBeTruthy()
     backend.network.isDown = false
-    expect(await app.dispatch(goOnAfterCode(phone))).toBe('home')
+    expect(await app.dispatch(goOnAfterCode(phone))).toEqual({ data: 'home' })
   },
 )
 
@@ -129,10 +128,8 @@ test.each([
 test('a confirmation that the server fails to answer is told to the customer', async () => {
   await app.dispatch(requestFlowCode('forgot', ANH))
   jest.mocked(http).mockResolvedValue({ status: 502, headers: {}, text: '<html>' })
-  expect(await app.dispatch(confirmFlowCode('forgot', ANH, backend.lastCode()))).toBe(false)
-  expect(app.state().OTPReducer.sendOTP.msgError).toBe(
-    'Xác thực đổi mật khẩu không thành công, vui lòng thử lại!',
-  )
+  const { error } = await app.dispatch(confirmFlowCode('forgot', ANH, backend.lastCode()))
+  expect(error?.errorReason).toBe('Xác thực đổi mật khẩu không thành công, vui lòng thử lại!')
 })
 
 test('everybody who needs new tokens at once shares one refresh', async () => {
@@ -160,10 +157,10 @@ test('an account moves to this phone, with tokens of its own', async () => {
     'Hiện tại số điện thoại này đang được đăng ký với thiết bị khác',
   )
   await app.dispatch(requestFlowCode('force', phone))
-  expect(await app.dispatch(confirmFlowCode('force', phone, backend.lastCode()))).toBe(true)
+  await app.dispatch(confirmFlowCode('force', phone, backend.lastCode()))
   expect(getAccessApp()).toMatchObject({ key: phone, credential_stage: 'OTP_UPDATED' })
   expect(getAccessApp().refresh_token).not.toBe(ofAnh)
-  expect(await app.dispatch(goOnAfterCode(phone))).toBe('home')
+  expect(await app.dispatch(goOnAfterCode(phone))).toEqual({ data: 'home' })
   // Nothing of the customer before is left in the record, not even where the new one gave nothing.
   expect(getCustomer()).toMatchObject({ fullName: 'Lê Thị Hồng Nhung', email: '', address: [] })
 })
@@ -172,10 +169,9 @@ test('a call to the call centre proves the number once it has come in', async ()
   const open = jest.spyOn(links, 'open').mockResolvedValue()
   await app.dispatch(requestFlowCode('forgot', ANH, 'CALLER_OTP'))
   expect(open).toHaveBeenCalledWith(`tel:${backend.world.settings.CALL_CENTER}`)
-  expect(await app.dispatch(confirmFlowCall('forgot', ANH))).toBe(false)
-  expect(app.state().OTPReducer.sendOTP.msgError).toBe('')
+  expect(await app.dispatch(confirmFlowCall('forgot', ANH))).toMatchObject({ error: { code: 400 } })
   receiveCall(backend.world, ANH)
-  expect(await app.dispatch(confirmFlowCall('forgot', ANH))).toBe(true)
+  expect(await app.dispatch(confirmFlowCall('forgot', ANH))).toEqual({ data: true })
   expect(getAccessApp().credential_stage).toBe('PASSWORD_FORGOT')
 })
 

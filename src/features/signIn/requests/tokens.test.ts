@@ -3,16 +3,15 @@ import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { type AccessApp, getAccessApp, setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { configureInfoDevice } from '@/krv-sdk/metric/metricLogger'
-import { serve, silence, tokenEndpoint } from '@/network/fakeServer'
+import { serve, tokenEndpoint } from '@/network/fakeServer'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { secureStore } from '@/platform/secureStore'
+import { get_oauth_tokenV2, resetLogin } from './signIn'
 import {
   daysLeftUntilExpirationToken,
-  get_oauth_tokenV2,
   isEmptyPassword,
   isTokenExpiringSoon,
   refreshOAuthService,
-  refreshOAuthServiceWithLoading,
   refreshToken,
   type TokenAnswer,
 } from './tokens'
@@ -108,7 +107,7 @@ test('an answer that lacks a part signs nobody in', async () => {
 
 test('an answer for a number that the customer has left is dropped', async () => {
   const left = grant('0912', ANSWER)
-  app.dispatch({ type: 'RESET_ALL' })
+  app.dispatch(resetLogin())
   expect(await left).toBe(false)
   expect(getAccessApp().key).toBe('0901')
 })
@@ -150,18 +149,6 @@ test.each<[string, object, AccessApp, string | undefined]>([
   tokenEndpoint.mockReturnValue({ body })
   expect(await refreshOAuthService()).toBe(resolved)
   expect(getAccessApp()).toEqual({ ...getAccessApp(), ...STORED, ...change })
-})
-
-test('the start waits three seconds for new tokens, not until the call times out', async () => {
-  jest.useFakeTimers()
-  tokenEndpoint.mockReturnValue(silence)
-  const start = refreshOAuthServiceWithLoading()
-  await jest.advanceTimersByTimeAsync(3000)
-  await start
-  expect(app.hideLoader).toHaveBeenCalledTimes(1)
-  // Later calls would join the one that still hangs.
-  await jest.advanceTimersByTimeAsync(60_000)
-  jest.useRealTimers()
 })
 
 test('lifetimes are counted in whole days', () => {

@@ -1,13 +1,11 @@
 /** Gets, refreshes and stores the tokens of the signed-in customer. */
-import { biometry } from '@/device/biometry'
+import { request } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
+import { dispatch } from '@/features/store'
 import { API_CONST } from '@/foundation/constants/api'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
-import { reasonOf } from '@/foundation/logging/reasonOf'
-import { eventsTracker } from '@/foundation/logging/tracker'
-import { service } from '@/foundation/services'
 import {
   type AccessApp,
   getAccessApp,
@@ -16,16 +14,10 @@ import {
 } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { getDeviceName, getUniqueId } from '@/foundation/utils/device'
-import { sleep } from '@/foundation/utils/timers'
-import { configureInfoDevice } from '@/krv-sdk/metric/metricLogger'
 import { apiBase } from '@/network/apiBase'
 import { POST, STATUS_CODE_EXPRIED, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
-import { currentSession, endSession, REFRESH_TAG } from '@/network/session'
-import { textOfFailure } from '../failures'
-import { runSignInSteps } from '../sessionSteps'
+import { endSession, REFRESH_TAG } from '@/network/session'
 import { loginAction } from '../state/loginReducer'
-
-export { set_token } from './authen'
 
 export type TokenAnswer = Partial<{
   access_token: string
@@ -39,25 +31,19 @@ export type TokenAnswer = Partial<{
 
 const NO_DEVICE_TOKEN = '{noop}'
 const TOKEN_CALL = { isCustomToken: true, isOauthenToken: true, _timeout: 60_000 }
-const GRANT_FAILED = 'Tiến trình xác thực thông tin bị lỗi. Vui lòng thử lại sau ít phút!'
-const INCOMPLETE = 'Tiến trình lấy thông tin user không đầy đủ. Vui lòng thử lại!'
 
 const isGiven = (value: unknown) =>
   value !== undefined && value !== null && value !== '' && value !== NO_DEVICE_TOKEN
 
 type PhoneFields = { device_id: string; deviceName: string; patchVersion: string; version: string }
 
-type GrantOptions = {
-  /** Fields without which the answer is of no use. */
-  needed?: ReadonlyArray<keyof TokenAnswer>
-  /** The text when one of them is missing. */
-  reason?: string
-}
-
-/** Sends a form to the token endpoint and checks the answer. `fill` gets the fields that tell of this phone. */
+/**
+ * Sends a form to the token endpoint. `fill` gets the fields that tell of this phone; without the `needed` ones the
+ * answer is of no use.
+ */
 export async function oauthGrant(
   fill: (phone: PhoneFields) => Record<string, string>,
-  { needed = [], reason = INCOMPLETE }: GrantOptions = {},
+  needed: ReadonlyArray<keyof TokenAnswer> = [],
 ): Promise<TokenAnswer> {
   const form = fill({
     device_id: (await getUniqueId()) ?? '',
@@ -70,12 +56,12 @@ export async function oauthGrant(
   const missing = needed.find((name) => !isGiven(answer[name]))
   if (missing) {
     const name = missing === 'DeviceToken' ? 'device_token' : missing
-    throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, `${name} not found`, reason)
+    throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, `${name} not found`)
   }
   return answer
 }
 
-type SignIn = {
+export type SignIn = {
   phoneNumber: string
   /** Proved by a code, so nothing of what was stored before belongs to it. */
   isNew?: boolean
@@ -121,129 +107,41 @@ export async function getDeviceTokenWithPhone(phoneNumber = ''): Promise<string>
   return key === phoneNumber ? (deviceToken ?? '') : ''
 }
 
-export const start_get_token = () => ({ type: loginAction.START_GET_TOKEN })
-export const stop_get_token = (isNewAccount = false, isSuccess = true, msgError = '') => ({
-  type: loginAction.STOP_GET_TOKEN,
-  isSuccess,
-  msgError,
-  isNewAccount,
-})
-
-export const resetLogin = (): AppThunk => (dispatch) => {
-  dispatch({ type: loginAction.CLEAR_STATE })
-}
-
 export const updateExpireToken =
   (isFetching = false): AppThunk =>
   (dispatch) => {
     dispatch({ type: loginAction.UPDATE_REFRESH_TOKEN, isFetching })
   }
 
-let newestGrant = 0
-
-/**
- * Signs in with a number and a password; an empty password asks how the number may sign in. Gives whether tokens
- * were stored, and nothing while another sign-in runs. The slice holds the text of a failure.
- */
-export const get_oauth_tokenV2 =
-  (phoneNumber = '', password = '', isKeptForBiometry = false): AppThunk<Promise<boolean | undefined>> =>
-  async (dispatch, getState) => {
-    if (getState().loginReducer.isFetching) return undefined
-    dispatch(start_get_token())
-    newestGrant += 1
-    const thisGrant = newestGrant
-    // Whoever turns to another number has given up the one before. Its proof could still come, and let them in there.
-    if (getAccessApp().key !== phoneNumber) endSession()
-    const session = currentSession()
-    // The customer may have left for another number in the meantime.
-    const isAwaited = () => thisGrant === newestGrant && getState().loginReducer.isFetching
-    // Or be signing out: what is stored now would outlive that.
-    function checkAwaited(): void {
-      if (isAwaited() && session === currentSession()) return
-      throw setCustomError(STATUS_CODE_EXPRIED, 'invalid_token')
-    }
-
-    try {
-      const DeviceToken = await getDeviceTokenWithPhone(phoneNumber)
-      LoggerWSInfo('get_oauth_token', 'request', API_CONST.API_REQUEST_OAUTH_TOKEN, phoneNumber)
-      const answer = await oauthGrant(
-        ({ device_id, deviceName, patchVersion, version }) => ({
-          grant_type: 'password',
-          username: phoneNumber,
-          password,
-          device_id,
-          deviceName,
-          patchVersion,
-          version,
-          ...(DeviceToken && { DeviceToken }),
-        }),
-        { needed: ['access_token', 'credential_stage', 'expires_in'] },
-      )
-      const { credential_stage, expires_in } = answer
-      LoggerWSInfo('get_oauth_token_response', 'response', phoneNumber, credential_stage, expires_in)
-      checkAwaited()
-
-      if (password && isKeptForBiometry) {
-        await biometry.saveSensitiveCode(password, phoneNumber)
-        checkAwaited()
-      }
-      eventsTracker.setUserId(phoneNumber)
-      configureInfoDevice({ userId: phoneNumber })
-      saveTokens(answer, { phoneNumber })
-      dispatch(stop_get_token(!answer.DeviceToken))
-    } catch (error) {
-      LoggerWSInfo('get_oauth_token_error', 'error', reasonOf(error), phoneNumber)
-      if (isAwaited()) dispatch(stop_get_token(false, false, textOfFailure(error, GRANT_FAILED)))
-      return false
-    }
-    await runSignInSteps()
-    return true
-  }
-
-let refreshing: { session: number; answer: Promise<TokenAnswer> } | undefined
+const keep =
+  (answer: TokenAnswer): AppThunk =>
+  () =>
+    saveTokens(answer)
 
 /** A refresh token works once, so whoever needs new tokens meanwhile gets those that are on their way. */
-function refreshOnce(send: () => Promise<TokenAnswer | undefined>): Promise<TokenAnswer> {
-  const session = currentSession()
-  if (refreshing?.session === session) return refreshing.answer
+const renewTokens = (send: () => Promise<TokenAnswer | undefined>) =>
+  request({
+    slot: 'token renewal',
+    isBusy: () => true,
+    send: async () => (await send()) ?? {},
+    // No customer reads it. The client of the back-end finds out from it whether the sign-in has ended.
+    text: ({ errorReason }) => errorReason,
+    events: {
+      succeed: ({ access_token, expires_in, refresh_token }) =>
+        access_token ? keep({ access_token, expires_in, refresh_token }) : [],
+    },
+  })
 
-  async function refresh(): Promise<TokenAnswer> {
-    try {
-      const answer = (await send()) ?? {}
-      if (session !== currentSession()) throw setCustomError(STATUS_CODE_EXPRIED, 'invalid_token')
-      const { access_token, expires_in, refresh_token } = answer
-      if (access_token) saveTokens({ access_token, expires_in, refresh_token })
-      return answer
-    } finally {
-      if (refreshing?.session === session) refreshing = undefined
-    }
-  }
-  refreshing = { session, answer: refresh() }
-  return refreshing.answer
-}
-
-/** For the client of the back-end, after a refused token. Rejects with the failure of the call. */
+/** For the client of the back-end, after a refused token. Rejects with the failure of the request. */
 export async function refreshOAuthService(): Promise<string | undefined> {
   const url = API_CONST.API_REQUEST_OAUTH_TOKEN
-  const answer = await refreshOnce(() =>
-    apiBase<TokenAnswer>(url, POST, {}, { ...TOKEN_CALL, isRefreshToken: true }),
-  )
+  const options = { ...TOKEN_CALL, isRefreshToken: true }
+  const { data, error } = await dispatch(renewTokens(() => apiBase<TokenAnswer>(url, POST, {}, options)))
+  if (error) throw error
+  // The customer has signed out meanwhile.
+  if (!data) throw setCustomError(STATUS_CODE_EXPRIED, 'invalid_token')
   LoggerWSInfo(REFRESH_TAG, 'refreshOAuthService-response')
-  return answer.access_token || undefined
-}
-
-/** Customers stand at the till, and their code needs no token: a silent service must not keep them from it. */
-const PATIENCE = 3000
-
-export async function refreshOAuthServiceWithLoading(): Promise<void> {
-  service('showLoader')()
-  try {
-    await Promise.race([refreshOAuthService(), sleep(PATIENCE)])
-  } catch {
-    // The stored token may still serve; the next refused call tells.
-  } finally {
-    service('hideLoader')()
-  }
+  return data.access_token || undefined
 }
 
 /** Refreshes under the flag of the slice; a second call while it runs gives nothing. */
@@ -251,69 +149,66 @@ export const refreshToken = (): AppThunk<Promise<boolean | undefined>> => async 
   if (getState().loginReducer.isRefreshingToken) return undefined
   dispatch({ type: loginAction.START_REFRESH_TOKEN })
   const { refresh_token = '' } = getAccessApp()
-  const isRefreshed = await refreshOnce(() =>
-    oauthGrant(({ device_id, deviceName, version, patchVersion }) => ({
-      grant_type: 'refresh_token',
-      device_id,
-      deviceName,
-      version,
-      patchVersion,
-      refresh_token,
-    })),
-  ).then(
-    ({ access_token, expires_in, credential_stage }) => {
-      if (!isGiven(access_token) || !isGiven(expires_in)) return false
-      saveTokens({ credential_stage })
-      return true
-    },
-    () => false,
+  const { data = {} } = await dispatch(
+    renewTokens(() =>
+      oauthGrant(({ device_id, deviceName, version, patchVersion }) => ({
+        grant_type: 'refresh_token',
+        device_id,
+        deviceName,
+        version,
+        patchVersion,
+        refresh_token,
+      })),
+    ),
   )
+  const isRefreshed = isGiven(data.access_token) && isGiven(data.expires_in)
+  if (isRefreshed) saveTokens({ credential_stage: data.credential_stage })
   dispatch({ type: loginAction.STOP_REFRESH_TOKEN, error: !isRefreshed })
   return isRefreshed
 }
 
-/** Gets a refresh token for a customer who signed in by a code alone. */
+/** Gets a refresh token for a customer who signed in by a code alone. The next load of the customer tries again. */
 export async function getRefreshTokenSlient(): Promise<void> {
-  const session = currentSession()
   const { key = '', deviceToken = '' } = getAccessApp()
-  try {
-    const { refresh_token } = await oauthGrant(({ device_id, deviceName, patchVersion, version }) => ({
-      grant_type: 'password',
-      username: key,
-      password: '',
-      device_id,
-      deviceName,
-      patchVersion,
-      version,
-      DeviceToken: deviceToken,
-    }))
-    if (!refresh_token || session !== currentSession()) return
-    saveTokens({ refresh_token })
-    LoggerWSInfo(REFRESH_TAG, 'getRefreshTokenSlient')
-  } catch {
-    // The next load of the customer asks again.
-  }
+  const { data } = await dispatch(
+    request({
+      send: () =>
+        oauthGrant(({ device_id, deviceName, patchVersion, version }) => ({
+          grant_type: 'password',
+          username: key,
+          password: '',
+          device_id,
+          deviceName,
+          patchVersion,
+          version,
+          DeviceToken: deviceToken,
+        })),
+      events: { succeed: ({ refresh_token }) => (refresh_token ? keep({ refresh_token }) : []) },
+    }),
+  )
+  if (data?.refresh_token) LoggerWSInfo(REFRESH_TAG, 'getRefreshTokenSlient')
 }
 
 /** Whether the number signs in without a password. Stores nothing. */
 export const isEmptyPassword =
   (phoneNumber: string): AppThunk<Promise<boolean>> =>
-  async () => {
-    try {
-      const DeviceToken = await getDeviceTokenWithPhone(phoneNumber)
-      const { access_token } = await oauthGrant(({ device_id, deviceName, patchVersion }) => ({
-        grant_type: 'password',
-        username: phoneNumber,
-        password: '',
-        device_id,
-        deviceName,
-        patchVersion,
-        ...(DeviceToken && { DeviceToken }),
-      }))
-      return isGiven(access_token)
-    } catch {
-      return false
-    }
+  async (dispatch) => {
+    const DeviceToken = await getDeviceTokenWithPhone(phoneNumber)
+    const { data } = await dispatch(
+      request({
+        send: () =>
+          oauthGrant(({ device_id, deviceName, patchVersion }) => ({
+            grant_type: 'password',
+            username: phoneNumber,
+            password: '',
+            device_id,
+            deviceName,
+            patchVersion,
+            ...(DeviceToken && { DeviceToken }),
+          })),
+      }),
+    )
+    return isGiven(data?.access_token)
   }
 
 const DAY = 86_400

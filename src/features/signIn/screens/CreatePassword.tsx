@@ -7,24 +7,22 @@ import { PasswordInput } from '@/components/inputs/PasswordInput'
 import { MyText } from '@/components/text/MyText'
 import { biometry } from '@/device/biometry'
 import type { ScreenProps } from '@/features/navigation'
-import type { RootState } from '@/features/slices'
-import { useAppDispatch, useAppSelector } from '@/features/store'
+import { useAppDispatch } from '@/features/store'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { translate } from '@/foundation/i18n'
+import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
 import { storage } from '@/foundation/storage/storage'
 import { Colors } from '@/foundation/theme/colors'
 import { getInfoUser } from '@/foundation/utils/customer'
-import { useDidUpdateEffect } from '@/foundation/utils/useDidUpdateEffect'
+import { useBusy } from '@/foundation/utils/useBusy'
 import { keyboard } from '@/platform/keyboard'
 import { BiometryOffer } from '../parts/BiometryOffer'
 import { BottomActions } from '../parts/BottomActions'
 import { PasswordRule } from '../parts/PasswordRule'
 import { checkNewPassword, NO_ERRORS, PASSWORD_MAX, type PasswordErrors, TOO_LONG } from '../passwordRules'
-import { letIn } from '../requests/letIn'
+import { enterApp } from '../requests/enterApp'
 import { create_code } from '../requests/password'
-
-const PRESSES_APART = 500
 
 /** Makes the key that a biometric sign-in needs; empty on a phone without a sensor. */
 async function prepareBiometry(): Promise<string> {
@@ -41,37 +39,18 @@ async function prepareBiometry(): Promise<string> {
 /** Takes the first password of an account, twice. */
 export function CreatePassword({ navigation }: ScreenProps<'CreatePassword'>) {
   const dispatch = useAppDispatch()
-  const { isFetching, isSuccess, isError, msgError } = useAppSelector(
-    (state: RootState) => state.codeReducer.createCode,
-  )
   const [code, setCode] = useState('')
   const [confirmCode, setConfirmCode] = useState('')
   const [errors, setErrors] = useState(NO_ERRORS)
   const [isCreatePassCodeSuccess, setCreated] = useState(false)
-  /** The app opens half a second later, and nothing is to be created again meanwhile. */
-  const [isEntering, setEntering] = useState(false)
+  const { isBusy, run } = useBusy()
   const [isCheckBiometry, setCheckBiometry] = useState(false)
   const [biometryKey, setBiometryKey] = useState('')
   const confirmation = useRef<TextInput>(null)
-  const lastPress = useRef(Number.NEGATIVE_INFINITY)
 
   useEffect(() => {
     prepareBiometry().then(setBiometryKey, () => {})
   }, [])
-
-  useDidUpdateEffect(() => {
-    if (!isSuccess && !isError) return
-    service('hideLoader')()
-    if (isSuccess) setCreated(true)
-    else
-      service('alert')({
-        show: true,
-        type: 'info',
-        message: msgError,
-        onlyConfirm: true,
-        onConfirmPressed: () => {},
-      })
-  }, [isSuccess, isError])
 
   /** Refuses what makes a field too long; a pasted text is not cut, or it would be another password. */
   const typeInto = (field: keyof PasswordErrors, set: (text: string) => void) => (text: string) => {
@@ -81,27 +60,30 @@ export function CreatePassword({ navigation }: ScreenProps<'CreatePassword'>) {
   }
 
   function finish(): void {
-    const now = performance.now()
-    if (now - lastPress.current < PRESSES_APART || isFetching || isCreatePassCodeSuccess) return
-    lastPress.current = now
+    if (isBusy || isCreatePassCodeSuccess) return
     keyboard.dismiss()
     const found = checkNewPassword(code, confirmCode)
     if (found) {
       setErrors(found)
       return
     }
-    service('showLoader')('Hệ thống đang tạo mật khẩu cho bạn, vui lòng đợi trong giây lát!')
-    void dispatch(create_code(code, isCheckBiometry))
+    run(create)
+  }
+
+  async function create(): Promise<void> {
+    const { data, error } = await withLoader(
+      dispatch(create_code(code, isCheckBiometry)),
+      'Hệ thống đang tạo mật khẩu cho bạn, vui lòng đợi trong giây lát!',
+    )
+    if (data) setCreated(true)
+    if (!error) return
+    const message = error.errorReason
+    service('alert')({ show: true, type: 'info', message, onlyConfirm: true, onConfirmPressed: () => {} })
   }
 
   function goBack(): true {
-    if (!isFetching && !isCreatePassCodeSuccess) navigation.goBack()
+    if (!isBusy && !isCreatePassCodeSuccess) navigation.goBack()
     return true
-  }
-
-  function goOn(): void {
-    setEntering(true)
-    dispatch(letIn())
   }
 
   return (
@@ -140,10 +122,10 @@ export function CreatePassword({ navigation }: ScreenProps<'CreatePassword'>) {
           <BiometryOffer isChosen={isCheckBiometry} onToggle={() => setCheckBiometry(!isCheckBiometry)} />
         ) : null}
         <BottomActions>
-          <ButtonWithKeyBoard text="HOÀN TẤT" isLoading={isEntering} onPress={finish} />
+          <ButtonWithKeyBoard text="HOÀN TẤT" isLoading={isBusy} onPress={finish} />
         </BottomActions>
       </WrapperContainerLogin>
-      {isCreatePassCodeSuccess && !isEntering ? (
+      {isCreatePassCodeSuccess && !isBusy ? (
         <MyAlert
           show
           label="Tạo mật khẩu thành công"
@@ -164,7 +146,7 @@ export function CreatePassword({ navigation }: ScreenProps<'CreatePassword'>) {
           }
           onlyConfirm
           confirmText="TIẾP TỤC"
-          onConfirmPressed={goOn}
+          onConfirmPressed={() => run(() => dispatch(enterApp()))}
         />
       ) : null}
     </>

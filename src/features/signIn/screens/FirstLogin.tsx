@@ -6,21 +6,27 @@ import { ConditionsTerm } from '@/components/consent/ConditionsTerm'
 import { WrapperContainerLogin } from '@/components/containers/WrapperContainerLogin'
 import { Input } from '@/components/inputs/Input'
 import { biometry } from '@/device/biometry'
-import { loadCustomer } from '@/features/account/requests/customer'
 import type { ScreenProps } from '@/features/navigation'
-import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
+import { useAppDispatch, useAppStore } from '@/features/store'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
-import { getAccessApp, setAccessApp } from '@/foundation/storage/records'
+import { setAccessApp } from '@/foundation/storage/records'
 import { actionCloseModal } from '@/foundation/store/updateAppReducer'
 import { debounce } from '@/foundation/utils/debounce'
-import { useDidUpdateEffect } from '@/foundation/utils/useDidUpdateEffect'
 import { appState } from '@/platform/appState'
 import { keyboard } from '@/platform/keyboard'
+import { nextStep } from '../nextStep'
 import { BottomActions } from '../parts/BottomActions'
+import { offerDeviceChange } from '../parts/offerDeviceChange'
 import { caretAfter, changePhone, isValidatePhone, numberOf } from '../phoneField'
-import { ON_OTHER_DEVICE, offerDeviceChange, PASSWORD_NEEDED } from '../refusals'
-import { enterApp } from '../requests/flows'
-import { claimNumber, get_oauth_tokenV2, resetLogin } from '../requests/tokens'
+import { enterApp } from '../requests/enterApp'
+import { resetLogin, signIn } from '../requests/signIn'
+import { claimNumber } from '../requests/tokens'
+
+/**
+ * While the server is asked about a number, it can still be corrected. Once the next screen is about to open, nothing
+ * can be typed any more.
+ */
+type Phase = 'typing' | 'asking' | 'leaving'
 
 /** Asks for the phone number, and finds out how it may sign in. Opened for a forgotten password it only asks. */
 export function FirstLogin({ navigation, route }: ScreenProps<'FirstLogin'>) {
@@ -28,21 +34,18 @@ export function FirstLogin({ navigation, route }: ScreenProps<'FirstLogin'>) {
   const isForgot = type === 'forgot'
   const dispatch = useAppDispatch()
   const store = useAppStore()
-  const { isFetching, isSuccess, isError, msgError } = useAppSelector((state) => state.loginReducer)
 
   const [text, setText] = useState('')
   /** Only until the field has taken it over: the caret is the customer's. */
   const [caret, setCaret] = useState<{ start: number }>()
   const [error, setError] = useState('')
   const [isAgree, setAgree] = useState(true)
-  /** From the press to the next screen. */
-  const [isAsking, setAsking] = useState(false)
-  const number = numberOf(text)
+  const [phase, setPhase] = useState<Phase>('typing')
 
-  const [ask] = useState(() => debounce((asked: string) => void dispatch(get_oauth_tokenV2(asked)), 300))
+  const [ask] = useState(() => debounce(askServer, 300))
   useEffect(() => ask.stop, [ask])
 
-  // In a browser the next screen would else come over the network, and open as a blank page.
+  // Loaded ahead: in a browser the next screen comes over the network, and would open as a blank page.
   useEffect(() => void import('./OTP').catch(() => {}), [])
 
   useEffect(() => {
@@ -54,22 +57,20 @@ export function FirstLogin({ navigation, route }: ScreenProps<'FirstLogin'>) {
   useFocusEffect(
     useCallback(() => {
       setError('')
-      setAsking(false)
+      setPhase('typing')
       if (isForgot) setText('')
-      // What came of an earlier number must not lead anywhere again.
       dispatch(resetLogin())
     }, [dispatch, isForgot]),
   )
 
   function change(entered: string): void {
-    // The next screen is about to open.
-    if (isSuccess) return
+    if (phase === 'leaving') return
     const shown = changePhone(text, entered)
-    if (isAsking && shown !== text) {
+    if (phase === 'asking' && shown !== text) {
       // The answer can take a minute, and would be about a number that no longer stands there.
       ask.stop()
-      setAsking(false)
       dispatch(resetLogin())
+      setPhase('typing')
     }
     setText(shown)
     if (shown !== entered) setCaret({ start: caretAfter(text, entered, shown) })
@@ -77,13 +78,14 @@ export function FirstLogin({ navigation, route }: ScreenProps<'FirstLogin'>) {
   }
 
   function onPressGetOTP(): void {
-    // The keyboard's key still works meanwhile, and would ask again behind the next screen.
-    if (isFetching || isSuccess) return
+    // The keyboard's key works while the button shows that it waits.
+    if (phase !== 'typing') return
+    const number = numberOf(text)
     const wrong = isValidatePhone(number)
     setError(wrong)
     if (wrong) return
     if (!isForgot) {
-      setAsking(true)
+      setPhase('asking')
       ask(number)
     } else if (number === phone) {
       navigation.navigate('OTP', { type: 'forgot', phoneNumber: number })
@@ -92,39 +94,31 @@ export function FirstLogin({ navigation, route }: ScreenProps<'FirstLogin'>) {
     }
   }
 
-  function changeDevice(): void {
+  async function askServer(number: string): Promise<void> {
+    const outcome = await dispatch(signIn(number))
+    // The customer has corrected the number.
+    if (!outcome.data && !outcome.error) return
+    const next = nextStep(outcome, true)
+    setPhase(next === 'device' || next === 'refused' ? 'typing' : 'leaving')
+    if (next === 'home') {
+      void dispatch(enterApp({ phoneNumber: number }))
+    } else if (next === 'code') {
+      navigation.navigate('OTP', { phoneNumber: number })
+    } else if (next === 'password') {
+      setAccessApp({ update: { credential_stage: ENUM_CREDENTIAL_STAGE.PASSWORD_UPDATED } })
+      navigation.navigate('LoginWithProfile', { phoneNumber: number, isPasswordRequired: true })
+    } else if (next === 'device') {
+      offerDeviceChange(() => changeDevice(number))
+    } else {
+      setError(outcome.error?.errorReason ?? '')
+    }
+  }
+
+  function changeDevice(number: string): void {
     claimNumber(number)
     void biometry.forget()
     navigation.navigate('OTP', { type: 'force', phoneNumber: number })
   }
-
-  function goOn(): void {
-    if (getAccessApp().credential_stage !== ENUM_CREDENTIAL_STAGE.OTP_UPDATED) {
-      navigation.navigate('OTP', { phoneNumber: number })
-      return
-    }
-    void dispatch(loadCustomer())
-    dispatch(enterApp(number))
-  }
-
-  function explain(): void {
-    setAsking(false)
-    if (msgError === PASSWORD_NEEDED) {
-      setAccessApp({ update: { credential_stage: ENUM_CREDENTIAL_STAGE.PASSWORD_UPDATED } })
-      navigation.navigate('LoginWithProfile', { phoneNumber: number, isPasswordRequired: true })
-    } else if (msgError === ON_OTHER_DEVICE) {
-      offerDeviceChange(changeDevice)
-    } else {
-      setError(msgError)
-    }
-  }
-
-  useDidUpdateEffect(() => {
-    // The next screen signs in through the same slice while this one lies under it.
-    if (isFetching || !navigation.isFocused()) return
-    if (isSuccess) goOn()
-    else if (isError) explain()
-  }, [isFetching, isSuccess, isError, msgError])
 
   function goBack(): boolean {
     if (isForgot) navigation.goBack()
@@ -147,7 +141,6 @@ export function FirstLogin({ navigation, route }: ScreenProps<'FirstLogin'>) {
           autoFocus
           keyboardType="number-pad"
           returnKeyType="done"
-          maxLength={12}
           alwaysShowClear
           value={text}
           msgError={error}
@@ -162,7 +155,7 @@ export function FirstLogin({ navigation, route }: ScreenProps<'FirstLogin'>) {
         )}
       </View>
       <BottomActions>
-        <ButtonWithKeyBoard isLoading={isAsking} isDisabled={!isAgree} onPress={onPressGetOTP} />
+        <ButtonWithKeyBoard isLoading={phase !== 'typing'} isDisabled={!isAgree} onPress={onPressGetOTP} />
       </BottomActions>
     </WrapperContainerLogin>
   )

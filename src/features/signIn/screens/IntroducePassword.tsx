@@ -12,7 +12,7 @@ import { radius } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { keyboard } from '@/platform/keyboard'
 import { BottomActions } from '../parts/BottomActions'
-import { letIn } from '../requests/letIn'
+import { enterApp } from '../requests/enterApp'
 
 /** Offers a new customer a password for the next sign-ins. */
 export function IntroducePassword({ navigation }: ScreenProps<'IntroducePassword'>) {
@@ -25,7 +25,7 @@ export function IntroducePassword({ navigation }: ScreenProps<'IntroducePassword
     typeof userInfo.gender === 'number' && fullName ? `Xin chào ${gender}` : 'Xin chào anh/chị',
   )
 
-  const later = () => dispatch(letIn())
+  const later = () => void dispatch(enterApp())
 
   function askToSkip(): true {
     service('alert')({

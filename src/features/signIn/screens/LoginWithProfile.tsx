@@ -12,25 +12,26 @@ import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { constants } from '@/foundation/constants/app'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
+import { withLoader } from '@/foundation/overlays/withLoader'
 import { Picture } from '@/foundation/pictures/Picture'
 import { service } from '@/foundation/services'
 import { getAccessApp, setAccessApp } from '@/foundation/storage/records'
 import { Colors } from '@/foundation/theme/colors'
 import { pressedOpacity, radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
-import { useDidUpdateEffect } from '@/foundation/utils/useDidUpdateEffect'
+import { useBusy } from '@/foundation/utils/useBusy'
 import { appState } from '@/platform/appState'
 import { keyboard } from '@/platform/keyboard'
+import { needsPassword, nextStep } from '../nextStep'
 import { BiometryOffer } from '../parts/BiometryOffer'
 import { BottomActions } from '../parts/BottomActions'
 import { Greeting } from '../parts/Greeting'
+import { offerDeviceChange } from '../parts/offerDeviceChange'
 import { UnderlinedLink } from '../parts/UnderlinedLink'
 import { useBiometricSignIn } from '../parts/useBiometricSignIn'
 import { useFleetingText } from '../parts/useFleetingText'
-import { offerDeviceChange } from '../refusals'
-import { enterApp } from '../requests/flows'
-import { needsPassword, nextStep } from '../requests/profileSignIn'
+import { enterApp } from '../requests/enterApp'
+import { signIn } from '../requests/signIn'
 import { logout_account } from '../requests/signOut'
-import { get_oauth_tokenV2 } from '../requests/tokens'
 
 const { PASSWORD_FORGOT, PASSWORD_UPDATED } = ENUM_CREDENTIAL_STAGE
 const WITH_BIOMETRY = 'Đăng nhập với sinh trắc học'
@@ -44,7 +45,6 @@ function closeApp(): true {
 /** Signs in a customer whose number is known: by password, by face or finger, or with one press. */
 export function LoginWithProfile({ navigation, route }: ScreenProps<'LoginWithProfile'>) {
   const dispatch = useAppDispatch()
-  const { isFetching, isSuccess, isError, msgError } = useAppSelector((state) => state.loginReducer)
   const { userInfo } = useAppSelector((state) => state.userReducer)
   const [stored] = useState(getAccessApp)
   const [stage, setStage] = useState(stored.credential_stage)
@@ -53,9 +53,7 @@ export function LoginWithProfile({ navigation, route }: ScreenProps<'LoginWithPr
   const [hasFailed, setHasFailed] = useState(false)
   /** Who was greeted when the app let them in: a fuller record would move the page just before it goes. */
   const [entering, setEntering] = useState<typeof userInfo>()
-  /** The customer is asked for a face or a finger. */
-  const [isPrompting, setPrompting] = useState(false)
-  const isBusy = isFetching || isPrompting || entering !== undefined
+  const { isBusy, run } = useBusy()
   const error = useFleetingText()
 
   // The number that the customer has just typed counts more than that of a record which loads late.
@@ -96,14 +94,13 @@ export function LoginWithProfile({ navigation, route }: ScreenProps<'LoginWithPr
   const openCodeScreen = (type?: 'force') =>
     navigation.navigate('OTP', { phoneNumber, ...(type && { type }) })
 
-  useDidUpdateEffect(() => {
-    if (!(isSuccess || isError) || !navigation.isFocused()) return
-    service('hideLoader')()
-    const next = nextStep({ isSuccess, msgError }, getAccessApp().credential_stage)
+  async function signInWith(typed: string, isKeptForBiometry = false): Promise<void> {
+    const outcome = await dispatch(signIn(phoneNumber, typed, isKeptForBiometry))
+    if (!outcome.data && !outcome.error) return
+    const next = nextStep(outcome)
     if (next === 'home') {
       setEntering(userInfo)
-      void dispatch(loadCustomer())
-      dispatch(enterApp(phoneNumber))
+      await dispatch(enterApp({ phoneNumber }))
     } else if (next === 'code') {
       openCodeScreen()
     } else if (next === 'device') {
@@ -114,47 +111,38 @@ export function LoginWithProfile({ navigation, route }: ScreenProps<'LoginWithPr
         setAccessApp({ update: { credential_stage: PASSWORD_UPDATED } })
         setStage(PASSWORD_UPDATED)
       }
-      error.show(msgError, 5000)
+      error.show(outcome.error?.errorReason ?? '', 5000)
     }
-  }, [isSuccess, isError])
+  }
 
   function onLogin(): void {
-    // The keyboard's key still works then.
-    if (isBusy) return
     if (hasPassword && !password) error.show(NOTHING_TYPED)
-    else void dispatch(get_oauth_tokenV2(phoneNumber, hasPassword ? password : '', isKept))
+    else run(() => signInWith(hasPassword ? password : '', isKept))
   }
 
-  async function onPressBiometrics(): Promise<void> {
-    setPrompting(true)
-    try {
-      const secret = await biometry.getSensitiveCode()
-      if (secret) void dispatch(get_oauth_tokenV2(phoneNumber, secret.trim(), false))
-      else {
-        void look()
-        service('alert')({
-          show: true,
-          title: 'Chưa thiết lập tài khoản được phép đăng nhập với TouchID/FaceID.',
-          message:
-            'Sau khi đăng nhập, mở mục tài khoản - quản lý ứng dụng và chọn đăng ký vân tay/nhận dạng khuôn mặt.',
-          confirmText: 'OK',
-          onConfirmPressed: () => {},
-        })
-      }
-    } catch {
-      // The customer has changed their mind.
-    }
-    setPrompting(false)
+  async function signInByBiometry(): Promise<void> {
+    const secret = await biometry.getSensitiveCode().catch(() => undefined)
+    // The customer has changed their mind.
+    if (secret === undefined) return
+    if (secret) return signInWith(secret.trim())
+    void look()
+    service('alert')({
+      show: true,
+      title: 'Chưa thiết lập tài khoản được phép đăng nhập với TouchID/FaceID.',
+      message:
+        'Sau khi đăng nhập, mở mục tài khoản - quản lý ứng dụng và chọn đăng ký vân tay/nhận dạng khuôn mặt.',
+      confirmText: 'OK',
+      onConfirmPressed: () => {},
+    })
   }
+  const onPressBiometrics = () => run(signInByBiometry)
 
   // The first sign-in screen may lie below; this one is left by its back arrow.
   const onForgotPass = () => navigation.push('FirstLogin', { type: 'forgot', phone: phoneNumber })
 
-  async function leaveAccount(): Promise<void> {
-    service('showLoader')()
+  function leaveAccount(): void {
     biometry.deleteSensitiveCode().catch(() => {})
-    await dispatch(logout_account(true))
-    service('hideLoader')()
+    void withLoader(dispatch(logout_account(true)))
   }
 
   return (
@@ -193,7 +181,7 @@ export function LoginWithProfile({ navigation, route }: ScreenProps<'LoginWithPr
                 accessibilityLabel={WITH_BIOMETRY}
                 activeOpacity={pressedOpacity.filled}
                 isLoading={isBusy}
-                onPress={() => void onPressBiometrics()}
+                onPress={onPressBiometrics}
                 style={styles.square}
               >
                 <Picture name={picture} size={28} color={Colors.YELLOW_50} />
@@ -206,11 +194,11 @@ export function LoginWithProfile({ navigation, route }: ScreenProps<'LoginWithPr
             <ButtonWithKeyBoard
               text={hasSecret ? WITH_BIOMETRY : 'Đăng nhập'}
               isLoading={isBusy}
-              onPress={hasSecret ? () => void onPressBiometrics() : onLogin}
+              onPress={hasSecret ? onPressBiometrics : onLogin}
             />
           </>
         )}
-        <UnderlinedLink text="Đăng nhập bằng số điện thoại khác" onPress={() => void leaveAccount()} />
+        <UnderlinedLink text="Đăng nhập bằng số điện thoại khác" onPress={leaveAccount} />
       </BottomActions>
     </WrapperContainerLogin>
   )

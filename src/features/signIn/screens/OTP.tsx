@@ -5,10 +5,11 @@ import { WrapperContainerLogin } from '@/components/containers/WrapperContainerL
 import { CODE_LENGTH } from '@/components/inputs/codeValue'
 import { OtpFieldInput } from '@/components/inputs/OtpFieldInput'
 import type { ScreenProps } from '@/features/navigation'
-import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
+import { useAppDispatch } from '@/features/store'
 import { constants } from '@/foundation/constants/app'
 import { OTP_TYPE } from '@/foundation/constants/enum'
 import { service } from '@/foundation/services'
+import { useBusy } from '@/foundation/utils/useBusy'
 import { callDetector } from '@/platform/callDetector'
 import { keyboard } from '@/platform/keyboard'
 import { smsCode } from '@/platform/smsCode'
@@ -19,9 +20,8 @@ import { CodeOptions } from '../parts/CodeOptions'
 import { ProvedNotice } from '../parts/ProvedNotice'
 import { useCountdown } from '../parts/useCountdown'
 import { useWayIn } from '../parts/useWayIn'
-import type { Channel } from '../requests/codeRequests'
+import { type Channel, giveUpCodeRequest } from '../requests/codeRequests'
 import { confirmFlowCode, flowOf, requestFlowCode, titleOf } from '../requests/flows'
-import { stop_get_otp } from '../state/OTPReducer'
 
 const EXPIRED = 'Mã xác thực đã hết hiệu lực. Bạn vui lòng chọn:'
 
@@ -30,10 +30,8 @@ export function OTP({ navigation, route }: ScreenProps<'OTP'>) {
   const { phoneNumber = '', type } = route.params ?? {}
   const flow = flowOf(type)
   const dispatch = useAppDispatch()
-  const store = useAppStore()
-  const isRequesting = useAppSelector((state) => state.OTPReducer.getSmartOTP.isFetching)
-  const isConfirming = useAppSelector((state) => state.OTPReducer.sendOTP.isFetching)
   const { isProved, ...wayIn } = useWayIn(phoneNumber, navigation)
+  const { isBusy: isConfirming, run } = useBusy()
 
   const field = useRef<TextInput>(null)
   const [code, setCode] = useState('')
@@ -41,14 +39,13 @@ export function OTP({ navigation, route }: ScreenProps<'OTP'>) {
   /** Read from the text message. */
   const [received, setReceived] = useState('')
   const [requests, setRequests] = useState(0)
+  const [isRequesting, setRequesting] = useState(true)
   const [endsAt, setEndsAt] = useState<number>()
   const [isRefused, setRefused] = useState(false)
-  /** There may be a code to confirm. */
-  const [isCodeSent, setCodeSent] = useState(false)
   const secondsLeft = useCountdown(endsAt, !isProved)
   const isExpired = secondsLeft === 0
 
-  const focusField = () => service('hideLoader')(() => field.current?.focus())
+  const focusField = () => field.current?.focus()
 
   async function request(channel: Channel): Promise<void> {
     keyboard.dismiss()
@@ -57,19 +54,21 @@ export function OTP({ navigation, route }: ScreenProps<'OTP'>) {
     setError('')
     setRefused(false)
     setEndsAt(undefined)
-    const ended = await dispatch(requestFlowCode(flow, phoneNumber, channel))
-    // The customer may have left, or found the code of an earlier request meanwhile.
-    if (!ended || !navigation.isFocused() || store.getState().OTPReducer.sendOTP.isSuccess) return
-    // Also after a failure: the answer may be lost, but not the message, and an earlier code can still count.
-    setCodeSent(true)
-    if (ended.isError) return handleGenerateOTPError(ended.msgError)
-
-    if (channel === OTP_TYPE.CALLER_OTP && ended.timeLeftOTP > 0) {
+    setRequesting(true)
+    let isSent = false
+    const asked = requestFlowCode(flow, phoneNumber, channel, () => isSent && focusField())
+    const { data, error: failure } = await dispatch(asked)
+    // The customer has left, or has found the code of an earlier request meanwhile.
+    if (!data && !failure) return
+    setRequesting(false)
+    if (failure) {
+      handleGenerateOTPError(failure.errorReason)
+    } else if (data && channel === OTP_TYPE.CALLER_OTP && data.expireTime > 0) {
       navigation.navigate('WaitingVerifyCall', { phoneNumber, type })
-      return
+    } else if (data) {
+      setEndsAt(Date.now() + data.expireTime * 1000)
+      isSent = true
     }
-    setEndsAt(Date.now() + ended.timeLeftOTP * 1000)
-    focusField()
   }
 
   const onResendOTP = () => void request(OTP_TYPE.SMS)
@@ -90,12 +89,20 @@ export function OTP({ navigation, route }: ScreenProps<'OTP'>) {
     })
   }
 
-  async function onSubmitOTP(entered: string): Promise<void> {
+  async function confirm(entered: string): Promise<void> {
+    const { data, error: failure } = await dispatch(confirmFlowCode(flow, phoneNumber, entered))
+    if (failure) setError(failure.errorReason)
+    // The screen that waits for a call may lie over this one by now. It leads on.
+    if (!data || !navigation.isFocused()) return
+    dispatch(giveUpCodeRequest())
+    await wayIn.goOn()
+  }
+
+  /** Also after a failed request: its answer may be lost, but not the message, and an earlier code can still count. */
+  function onSubmitOTP(entered: string): void {
     keyboard.dismiss()
-    if (!isCodeSent) return
     setError('')
-    await dispatch(confirmFlowCode(flow, phoneNumber, entered))
-    setError(store.getState().OTPReducer.sendOTP.msgError)
+    run(() => confirm(entered))
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the first code is asked for once
@@ -109,8 +116,7 @@ export function OTP({ navigation, route }: ScreenProps<'OTP'>) {
   useEffect(() => smsCode.listen(setReceived), [requests])
 
   function leave(): void {
-    // A request that is still on its way would open the dialler on the next screen.
-    dispatch(stop_get_otp({ isSuccess: false, timeLeftOTP: -1 }))
+    dispatch(giveUpCodeRequest())
     navigation.goBack()
   }
 
@@ -144,7 +150,7 @@ export function OTP({ navigation, route }: ScreenProps<'OTP'>) {
           }}
           onFulfill={(value) => {
             setCode(value)
-            void onSubmitOTP(value)
+            onSubmitOTP(value)
           }}
         />
         <CodeOptions
@@ -158,7 +164,7 @@ export function OTP({ navigation, route }: ScreenProps<'OTP'>) {
         <ButtonWithKeyBoard
           isDisabled={code.length !== CODE_LENGTH}
           isLoading={isConfirming}
-          onPress={() => void onSubmitOTP(code)}
+          onPress={() => onSubmitOTP(code)}
         />
       </BottomActions>
     </WrapperContainerLogin>

@@ -9,18 +9,19 @@ import { MyText } from '@/components/text/MyText'
 import { get_userInfo, hasCustomerId, loadCustomer } from '@/features/account/requests/customer'
 import { update_info } from '@/features/account/requests/profileSave'
 import type { ScreenProps } from '@/features/navigation'
-import type { RootState } from '@/features/slices'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { SEX } from '@/foundation/constants/enum'
+import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
 import { getAccessApp, getCustomer } from '@/foundation/storage/records'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
+import { useBusy } from '@/foundation/utils/useBusy'
 import { appState } from '@/platform/appState'
 import { keyboard } from '@/platform/keyboard'
 import { checkDetails, type DetailsProblem, isGenderKnown } from '../customerDetails'
 import { BottomActions } from '../parts/BottomActions'
-import { letIn } from '../requests/letIn'
+import { enterApp } from '../requests/enterApp'
 
 /** The customer can't go on without a name, only leave the app. */
 function askToLeave(): true {
@@ -39,15 +40,13 @@ function askToLeave(): true {
 /** Asks a customer without a name for one, and for the form of address. */
 export function ReFillUserInfo({ navigation, route }: ScreenProps<'SuccessOTP'>) {
   const dispatch = useAppDispatch()
-  const { userInfo, isUpdating, updateError, msgUpdate } = useAppSelector(
-    (state: RootState) => state.userReducer,
-  )
+  const { userInfo, isUpdating, updateError, msgUpdate } = useAppSelector((state) => state.userReducer)
   const [fullName, setFullName] = useState('')
   const [gender, setGender] = useState<number>(SEX.OTHER)
   const [problem, setProblem] = useState<DetailsProblem>()
-  /** The app opens half a second later, and nothing is to be saved again meanwhile. */
+  const { isBusy, run } = useBusy()
+  /** The app opens half a second later. */
   const [isSaved, setSaved] = useState(false)
-  const isBusy = isUpdating || isSaved
   const nameField = useRef<TextInput>(null)
 
   const isLoaded = hasCustomerId(userInfo)
@@ -66,8 +65,8 @@ export function ReFillUserInfo({ navigation, route }: ScreenProps<'SuccessOTP'>)
     const loading = dispatch(get_userInfo())
     // A record that is there already can be completed while a newer one is on its way.
     if (isLoaded) return
-    service('showLoader')('Vui lòng đợi trong giây lát hệ thống đang tải dữ liệu.')
-    void loading.then(() => service('hideLoader')(() => nameField.current?.focus()))
+    const text = 'Vui lòng đợi trong giây lát hệ thống đang tải dữ liệu.'
+    void withLoader(loading, text, () => nameField.current?.focus())
   }, [])
 
   async function send(): Promise<void> {
@@ -77,16 +76,16 @@ export function ReFillUserInfo({ navigation, route }: ScreenProps<'SuccessOTP'>)
     // The slice has the text for the customer.
     if (!data) return
     setSaved(true)
-    dispatch(letIn())
     if (route.params?.requireInfoFromHome) navigation.goBack()
+    await dispatch(enterApp())
   }
 
   function save(): void {
-    if (isBusy) return
+    if (isBusy || isUpdating) return
     keyboard.dismiss()
     const found = checkDetails(fullName, gender)
     setProblem(found)
-    if (!found) void send()
+    if (!found) run(send)
   }
 
   function closeProblem(): void {
@@ -128,7 +127,7 @@ export function ReFillUserInfo({ navigation, route }: ScreenProps<'SuccessOTP'>)
           <MyText text={msgUpdate} category="body.2" accessibilityRole="alert" style={styles.failure} />
         ) : null}
         <BottomActions>
-          <ButtonWithKeyBoard isLoading={isBusy} onPress={save} />
+          <ButtonWithKeyBoard isLoading={isBusy || isUpdating} onPress={save} />
         </BottomActions>
       </WrapperContainerLogin>
       {problem ? (

@@ -41,8 +41,13 @@ export function WaitingVerifyCall({ navigation, route }: ScreenProps<'WaitingVer
   // biome-ignore lint/correctness/useExhaustiveDependencies: asks once a turn
   useEffect(() => {
     if (!isByCall || (turn === firstTurn && !isFirstTurnWhole)) return
-    void dispatch(confirmFlowCall(flow, phoneNumber))
+    void ask()
   }, [turn])
+
+  async function ask(): Promise<void> {
+    const { data } = await dispatch(confirmFlowCall(flow, phoneNumber))
+    if (data && navigation.isFocused()) await wayIn.goOn()
+  }
 
   /** Past the code screen, which belongs to this request. */
   function backToFirstLogin(): void {

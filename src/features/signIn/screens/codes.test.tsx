@@ -5,10 +5,12 @@ import { Provider } from 'react-redux'
 import { fakeNavigation } from '@/components/containers/fakeNavigation'
 import { updateUserInfo } from '@/features/account/requests/customer'
 import { openTestApp } from '@/features/testApp'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { service } from '@/foundation/services'
-import { serve, silence } from '@/network/fakeServer'
+import { storage } from '@/foundation/storage/storage'
+import { serve, silence, tokenEndpoint } from '@/network/fakeServer'
 import { links } from '@/platform/links'
-import { start_send_otp, stop_get_otp, stop_send_otp } from '../state/OTPReducer'
+import { stop_get_otp } from '../state/OTPReducer'
 import { OTP } from './OTP'
 import { WaitingVerifyCall } from './WaitingVerifyCall'
 
@@ -42,6 +44,10 @@ async function open(Screen: unknown, type?: string): Promise<void> {
 }
 
 const answer = (record: unknown) => serve(({ operation }) => ({ body: { data: { [operation]: record } } }))
+const enterCode = async () => {
+  fireEvent.change(screen.getByLabelText('Nhập mã xác thực'), { target: { value: '123456' } })
+  await pass(100)
+}
 const pressBackKey = () => fireEvent.keyUp(document.body, { key: 'Escape' })
 
 describe('the code screen', () => {
@@ -100,19 +106,24 @@ describe('the code screen', () => {
       expect(dial).not.toHaveBeenCalled()
     })
 
-    test('waits for no call of a customer whose earlier code is confirmed', async () => {
-      act(() => void app.dispatch(stop_send_otp()))
+    test('calls nobody for a customer who finds the earlier code meanwhile', async () => {
+      const tokens = { credential_stage: 'PASSWORD_FORGOT', access_token: 'token', DeviceToken: 'device' }
+      tokenEndpoint.mockReturnValue({ body: tokens })
+      storage.setItem(CONST_STORAGE.PASSWORD_TOKEN, 'token')
+      await enterCode()
       await prepare()
+      expect(dial).not.toHaveBeenCalled()
       expect(navigate).not.toHaveBeenCalledWith('WaitingVerifyCall', expect.anything())
     })
   })
 
-  test('leads on when the call of an earlier request is confirmed late', async () => {
-    answer({ isError: false, expireTime: 120, CUSTOMERID: '9' })
-    app.dispatch(start_send_otp())
+  test('takes the code of a request whose answer was lost', async () => {
+    serve(() => new Error('Network request failed'))
     await open(OTP)
-    act(() => void app.dispatch(stop_send_otp()))
-    await pass(100)
+    await pass(5000)
+    expect(resend()).toBeTruthy()
+    answer({ deviceToken: 'device', deviceStage: 'OTP_UPDATED', CUSTOMERID: '9' })
+    await enterCode()
     expect(navigate).toHaveBeenCalledWith('SuccessOTP')
   })
 

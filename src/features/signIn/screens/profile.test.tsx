@@ -14,8 +14,7 @@ import { getAccessApp, getCustomer, setAccessApp } from '@/foundation/storage/re
 import { useFleetingText } from '../parts/useFleetingText'
 import { useWayIn } from '../parts/useWayIn'
 import { confirmFlowCode, requestFlowCode } from '../requests/flows'
-import { get_oauth_tokenV2 } from '../requests/tokens'
-import { stop_send_otp } from '../state/OTPReducer'
+import { get_oauth_tokenV2 } from '../requests/signIn'
 import { CreatePassword } from './CreatePassword'
 import { LoginWithProfile } from './LoginWithProfile'
 import { ReFillUserInfo } from './ReFillUserInfo'
@@ -174,16 +173,14 @@ test('each error text has its whole time, whatever was shown before', () => {
   jest.useRealTimers()
 })
 
-test.each([true, false])('a proved number leads on from the screen in front alone: %s', (isInFront) => {
+test('a customer who has proved the number is not asked any more whether to leave', () => {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={service('store') as Store}>{children}</Provider>
   )
-  renderHook(() => useWayIn(ANH, { navigate, isFocused: () => isInFront }), { wrapper })
+  const { result } = renderHook(() => useWayIn(ANH, { navigate }), { wrapper })
   overlays.set({ objCustomAlert: { show: true, message: 'Bỏ qua?' } })
-  act(() => void app.dispatch(stop_send_otp()))
-  expect(app.showLoader).toHaveBeenCalledTimes(isInFront ? 1 : 0)
-  // Whoever was being asked whether to leave is not asked any more.
-  expect(overlays.get().objCustomAlert.show).toBe(!isInFront)
+  act(() => void result.current.goOn())
+  expect(overlays.get().objCustomAlert.show).toBe(false)
 })
 
 async function proveNumber(phone: string): Promise<void> {

@@ -1,8 +1,4 @@
-/** Refusals of a sign-in that lead somewhere else. The slice holds them as the texts that a customer would read. */
 import { service } from '@/foundation/services'
-
-export const PASSWORD_NEEDED = 'Chưa nhập mật khẩu, vui lòng nhập mật khẩu'
-export const ON_OTHER_DEVICE = 'Hiện tại số điện thoại này đang được đăng ký với thiết bị khác'
 
 /** Asks whether the account is to move to this phone. */
 export function offerDeviceChange(onConfirmPressed: () => void): void {

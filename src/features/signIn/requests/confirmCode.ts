@@ -1,0 +1,36 @@
+import { type Call, request } from '@/features/call'
+import { withLoader } from '@/foundation/overlays/withLoader'
+import type { CustomError } from '@/network/errors'
+import { start_send_otp, stop_send_otp } from '../state/OTPReducer'
+import { type SignIn, saveTokens, type TokenAnswer } from './tokens'
+
+type Confirmation = {
+  /** Sends the code, and gives what binds the account to this phone. */
+  send: (checkAwaited: () => void) => Promise<TokenAnswer>
+  text: (failure: CustomError) => string
+  /** Text of the loader; none for attempts that the customer doesn't know of. */
+  loader?: string
+  /** Whom the code signs in. */
+  signIn: SignIn
+}
+
+/** The one way in which one-time codes are confirmed. A request for another code gives a running confirmation up. */
+export const confirmCode =
+  ({ send, text, loader, signIn }: Confirmation): Call<TokenAnswer> =>
+  async (dispatch, getState) => {
+    // The server would call the code of a second attempt used up.
+    if (getState().OTPReducer.sendOTP.isFetching) return {}
+    const confirmation = dispatch(
+      request({
+        newestWins: true,
+        send,
+        text,
+        events: {
+          start: start_send_otp,
+          succeed: (answer) => [() => saveTokens(answer, signIn), stop_send_otp()],
+          fail: ({ errorReason }) => stop_send_otp(false, errorReason),
+        },
+      }),
+    )
+    return loader ? withLoader(confirmation, loader) : confirmation
+  }

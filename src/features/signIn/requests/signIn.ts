@@ -1,0 +1,97 @@
+/** Signs in with a phone number and a password. */
+import { biometry } from '@/device/biometry'
+import { abandon, type Call, request } from '@/features/call'
+import type { AppThunk } from '@/features/slices'
+import { API_CONST } from '@/foundation/constants/api'
+import { LoggerWSInfo } from '@/foundation/logging/logger'
+import { eventsTracker } from '@/foundation/logging/tracker'
+import { getAccessApp } from '@/foundation/storage/records'
+import { configureInfoDevice } from '@/krv-sdk/metric/metricLogger'
+import { STATUS_CODE_UNKNOW, setCustomError } from '@/network/errors'
+import { endSession } from '@/network/session'
+import { runSignInSteps } from '../sessionSteps'
+import { loginAction } from '../state/loginReducer'
+import { keyText } from './keyText'
+import { getDeviceTokenWithPhone, oauthGrant, saveTokens, type TokenAnswer } from './tokens'
+
+const GRANT_FAILED = 'Tiến trình xác thực thông tin bị lỗi. Vui lòng thử lại sau ít phút!'
+
+export const start_get_token = () => ({ type: loginAction.START_GET_TOKEN })
+export const stop_get_token = (isNewAccount = false, isSuccess = true, msgError = '') => ({
+  type: loginAction.STOP_GET_TOKEN,
+  isSuccess,
+  msgError,
+  isNewAccount,
+})
+
+/** Gives up a sign-in that is still under way, and forgets how the last one ended. */
+export const resetLogin = (): AppThunk => (dispatch) => {
+  abandon(loginAction.START_GET_TOKEN)
+  dispatch({ type: loginAction.CLEAR_STATE })
+}
+
+const accept =
+  (phoneNumber: string, answer: TokenAnswer): AppThunk =>
+  (dispatch) => {
+    eventsTracker.setUserId(phoneNumber)
+    configureInfoDevice({ userId: phoneNumber })
+    saveTokens(answer, { phoneNumber })
+    dispatch(stop_get_token(!answer.DeviceToken))
+    void runSignInSteps()
+  }
+
+/** An empty password asks how the number may sign in: the answer or the failure tells. */
+export const signIn =
+  (phoneNumber: string, password = '', isKeptForBiometry = false): Call<TokenAnswer> =>
+  (dispatch) => {
+    // The customer has given up the number before. A late proof of that one would let them in there.
+    if (getAccessApp().key !== phoneNumber) endSession()
+    return dispatch(
+      request({
+        newestWins: true,
+        async send(checkAwaited) {
+          const DeviceToken = await getDeviceTokenWithPhone(phoneNumber)
+          LoggerWSInfo('get_oauth_token', 'request', API_CONST.API_REQUEST_OAUTH_TOKEN, phoneNumber)
+          const answer = await oauthGrant(
+            ({ device_id, deviceName, patchVersion, version }) => ({
+              grant_type: 'password',
+              username: phoneNumber,
+              password,
+              device_id,
+              deviceName,
+              patchVersion,
+              version,
+              ...(DeviceToken && { DeviceToken }),
+            }),
+            ['access_token', 'credential_stage', 'expires_in'],
+          )
+          const { credential_stage, expires_in } = answer
+          LoggerWSInfo('get_oauth_token_response', 'response', phoneNumber, credential_stage, expires_in)
+          checkAwaited()
+          if (password && isKeptForBiometry) {
+            await biometry.saveSensitiveCode(password, phoneNumber).catch(() => {
+              throw setCustomError(STATUS_CODE_UNKNOW, 'The phone keeps no password')
+            })
+          }
+          return answer
+        },
+        text: keyText(GRANT_FAILED),
+        events: {
+          start: start_get_token,
+          succeed: (answer) => accept(phoneNumber, answer),
+          fail({ errorReason }) {
+            LoggerWSInfo('get_oauth_token_error', 'error', errorReason, phoneNumber)
+            return stop_get_token(false, false, errorReason)
+          },
+        },
+      }),
+    )
+  }
+
+/** The same for those who only want to know whether the password is right. */
+export const get_oauth_tokenV2 =
+  (phoneNumber = '', password = '', isKeptForBiometry = false): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const { data } = await dispatch(signIn(phoneNumber, password, isKeptForBiometry))
+    return data !== undefined
+  }
