@@ -13,7 +13,7 @@ const order = (saleorderId: string, brandId = 8) => ({
   brandId,
   thumnailBranch: brandId === 6 ? HOME.logo : MOBILE.logo,
 })
-const repair = { jobCardId: 'JC5501', productId: '2026011', outputVoucherDetailId: 'BH5501' }
+const repair = { jobCardId: 'JC5501', productId: '202602', outputVoucherDetailId: 'OVD2' }
 const review = { site: 2, linkProduct: '/static/pages/new-member.html', thumnailBranch: MOBILE.logo }
 
 const bills: Row[] = [3, 9, 20, 34, 47, 58, 66, 79, 92, 105].map((daysAgo, index) => {
@@ -126,7 +126,7 @@ const rowsFor = (customer: Customer): Row[] => {
     ],
     [21, 'Quy định bảo mật', 'Quy định bảo mật có thay đổi từ tháng này.', 'UPDATE_PRIVACY'],
     [22, 'Thông tin đối tác', 'Thêm cửa hàng tích điểm cho bạn.', 'PARTNER_INFO'],
-    [23, 'Tin ưu đãi', 'Ưu đãi mới của tháng đã có.', 'OFFER_NEWS'],
+    [23, 'Tin ưu đãi', 'Cập nhật ứng dụng để xem ưu đãi mới.', 'OFFER_NEWS', { appVersion: '99.0.0' }],
     [
       24,
       'Tin tức Zelvano',
@@ -233,7 +233,7 @@ const WELCOME: Row = [160, 'Chào mừng bạn', 'Một thẻ thành viên cho t
 /** One of each kind, and enough invoices for several pages. Who has just signed up finds only the welcome. */
 export function seedNotices(customer: Customer): Notice[] {
   const isNew = customer.openingPoints === 0
-  const rows = isNew ? [WELCOME] : [...rowsFor(customer), WELCOME].sort(([a], [b]) => a - b)
+  const rows = isNew ? [WELCOME] : rowsFor(customer).sort(([a], [b]) => a - b)
   return rows.map(([daysAgo, title, content, typeNotifyVudiver, data], index) => ({
     id: 4000 + rows.length - index,
     title,

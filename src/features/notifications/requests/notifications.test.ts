@@ -1,0 +1,102 @@
+import { startLocalBackend } from '@/features/localBackend'
+import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
+import { openTestApp } from '@/features/testApp'
+import { NotifyFilterKey, NotifyTypeEnum } from '../constants'
+import * as notifications from './notifications'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+
+let app: ReturnType<typeof openTestApp>
+let backend: ReturnType<typeof startLocalBackend>
+beforeEach(async () => {
+  app = openTestApp()
+  backend = startLocalBackend()
+  await app.dispatch(get_oauth_tokenV2('0901234567', 'Zelvano1'))
+})
+
+const { All, Bill } = NotifyFilterKey
+const slice = () => app.state().notifiReducer
+const idsIn = (tab: 'all' | 'bill') => slice().dataTabNotify[tab].listDataNotify.map(({ id }) => id)
+const load = (filter = All) => app.dispatch(notifications.getUserNotify({}, filter))
+const more = (filter = All) => app.dispatch(notifications.loadMoreNotifi(filter))
+
+test('both tabs load at once and grow to their ends, without gaps or doubles', async () => {
+  expect(await more()).toEqual({})
+  await Promise.all([load(), load(Bill)])
+  expect([idsIn('all').length, idsIn('bill').length]).toEqual([10, 10])
+  while (!slice().dataTabNotify.all.isFullNotifi) await more()
+  const all = slice().dataTabNotify.all.listDataNotify
+  expect([all.length, new Set(idsIn('all')).size]).toEqual([46, 46])
+  const kinds = new Set(all.map(({ dataExtraJson }) => dataExtraJson?.typeNotifyVudiver))
+  expect(kinds).toEqual(new Set(Object.values(NotifyTypeEnum)))
+
+  // A last page that was full asks once more, and finds nothing.
+  expect(slice().dataTabNotify.bill.isFullNotifi).toBe(false)
+  await more(Bill)
+  expect(slice().dataTabNotify.bill).toMatchObject({ isFullNotifi: true, currentPageIndex: 1 })
+  expect(idsIn('bill')).toHaveLength(10)
+})
+
+test('a further page that was on its way brings nothing back that was deleted meanwhile', async () => {
+  await load()
+  const last = idsIn('all').at(-1) ?? 0
+  const letGo = backend.hold('"pageNumber":1')
+  const page = more()
+  await app.dispatch(notifications.deleteNotifi([last]))
+  letGo()
+  await page
+  expect(idsIn('all')).toHaveLength(9)
+  await more()
+  expect(new Set(idsIn('all')).size).toBe(19)
+  expect(idsIn('all')).not.toContain(last)
+})
+
+test('who deletes all loses also what was not loaded, in both tabs; a failure says so and keeps the rows', async () => {
+  await Promise.all([load(), load(Bill)])
+  backend.network.isDown = true
+  await app.dispatch(notifications.deleteNotifi([], true))
+  expect(app.alert).toHaveBeenCalledTimes(1)
+  expect(idsIn('all')).toHaveLength(10)
+
+  backend.network.isDown = false
+  await app.dispatch(notifications.deleteNotifi(idsIn('all'), true))
+  await Promise.all([load(), load(Bill)])
+  expect([idsIn('all'), idsIn('bill')]).toEqual([[], []])
+})
+
+test('a read mark shows at once in every tab, and the back-end knows it', async () => {
+  await Promise.all([load(), load(Bill)])
+  await app.dispatch(notifications.getCountNotifi())
+  const [id] = idsIn('all')
+  // Pushes carry the id as text.
+  app.dispatch(notifications.markReadNotifi([String(id)]))
+  expect(slice().dataTabNotify.all.listDataNotify[0].isSeen).toBe(1)
+  expect(slice().notSeenData).not.toContainEqual(expect.objectContaining({ id }))
+  await load()
+  expect(slice().dataTabNotify.all.listDataNotify[0]).toMatchObject({ id, isSeen: 1 })
+})
+
+test('points that a notification offers are taken once; what was settled elsewhere is told', async () => {
+  await load()
+  const offers = slice().dataTabNotify.all.listDataNotify.filter((item) => item.dataExtraJson?.entryKey)
+  const accept = ({ id, dataExtraJson }: (typeof offers)[number]) =>
+    app.dispatch(notifications.startAcceptPoint(dataExtraJson?.entryKey ?? '', id, { points: 1 }))
+  const [first, second] = [await accept(offers[0]), await accept(offers[1])]
+  expect(first.data).toMatchObject({ status: 'KRV001' })
+  expect(second.error).toMatchObject({ error: 'KRV002' })
+  expect(slice()).toMatchObject({
+    isSuccessAcpt: false,
+    detail: { points: 1 },
+    descriptionError: { type: 'KRV002', message: 'Giao dịch đã được xử lý trước đó' },
+  })
+})
+
+test('the push setting is sent when it differs, or when nobody can say', async () => {
+  const writes = () => backend.exchanges.filter(({ body }) => body.includes('mutation updateState')).length
+  await app.dispatch(notifications.settingNotifi(true, true))
+  expect(writes()).toBe(0)
+  await app.dispatch(notifications.settingNotifi(false, true))
+  expect([writes(), slice().isAllowNotify]).toEqual([1, false])
+  await app.dispatch(notifications.settingNotifi(false))
+  expect(writes()).toBe(2)
+})

@@ -1,0 +1,303 @@
+/** The notification centre's calls, and the points that a notification offers. */
+
+import { setBadgeApp } from '@/device/push/badge'
+import { type Call, call, networkTextOr, type Outcome } from '@/features/call'
+import { reasonOf } from '@/features/events'
+import type { AppThunk, RootState } from '@/features/slices'
+import { withLoader } from '@/foundation/overlays/withLoader'
+import { service } from '@/foundation/services'
+import { getInfoUser } from '@/foundation/utils/customer'
+import {
+  type CustomError,
+  STATUS_CODE_MOBLIE_NETWORK,
+  STATUS_CODE_NETWORK,
+  STATUS_CODE_SUCCESS_WITH_ERROR,
+  setCustomError,
+} from '@/network/errors'
+import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
+import { mutations, queries } from '@/network/graphql'
+import { deviceInfo } from '@/platform/deviceInfo'
+import { listTabNotify, type NotifyFilter, type TabKey } from '../constants'
+import {
+  getNotSeenNotifies,
+  getTabKeyFromParam,
+  isAmong,
+  markRead,
+  markReadAllTabNotify,
+  readNotifyExtraData,
+  removeItemsFromListDataNotify,
+} from '../rules'
+import {
+  acceptance,
+  list,
+  type NotifyTabState,
+  type PointsDetail,
+  rejection,
+  saves,
+  warranty,
+} from '../state/notifiReducer'
+import type { NotifyListItem, NotifyPage } from '../state/records'
+
+export { actionNotifi } from '../state/notifiReducer'
+
+export const setNotify = list.succeed
+export const setCountNotifiy = saves.count
+export const updateTabState = saves.tab
+export const changeScreenName = saves.entry
+export const push_data_detail_maintain = warranty
+
+export const maxPageSize = 10
+
+const slice = (state: RootState) => state.notifiReducer
+
+const readNotice = (notice: NotifyListItem): NotifyListItem => ({
+  ...notice,
+  dataExtraJson: readNotifyExtraData({ ...notice.dataExtraJson }),
+})
+
+/** `lastID` is the id after which the page begins, -1 for the newest notifications. */
+const pageOf = (filter: NotifyFilter, pageNumber: number, lastID: number) =>
+  ({
+    document: queries.getListNotifyByCustomer,
+    variables: { pageNumber, pageSize: maxPageSize, lastID, typeNotifyVudiver: filter },
+    at: 'getListNotifyByCustomer.dataNotifyByCustomer',
+    read: ({ listDataNotify, ...totals }: Partial<NotifyPage>): NotifyPage => ({
+      ...totals,
+      listDataNotify: (listDataNotify ?? []).map(readNotice),
+    }),
+    text: networkTextOr(),
+    // One for all pages of a tab: a further page never ends up below rows that were loaded anew.
+    slot: `notifications ${filter}`,
+  }) as const
+
+/** Stores what arrived; the other tab may have changed while it was on its way. */
+const showPage =
+  (tabKey: TabKey | null, found: NotifyPage, pageIndex = 0): AppThunk =>
+  (dispatch, getState) => {
+    const { data, dataTabNotify } = slice(getState())
+    const isFullNotifi = found.listDataNotify.length < maxPageSize
+    const join = (held: NotifyListItem[]) => [...(pageIndex > 0 ? held : []), ...found.listDataNotify]
+    const recent = join(data.listDataNotify)
+    const tab = tabKey && {
+      ...dataTabNotify[tabKey],
+      ...found,
+      listDataNotify: join(dataTabNotify[tabKey].listDataNotify),
+      isFullNotifi,
+      fetching: false,
+      success: true,
+      currentPageIndex: pageIndex,
+    }
+    const tabs = tab ? { ...dataTabNotify, [tabKey]: tab } : dataTabNotify
+    dispatch(setNotify({ ...found, listDataNotify: recent, isFullNotifi }, getNotSeenNotifies(recent), tabs))
+  }
+
+/** Loads a tab from its newest notification on. */
+export function getUserNotify({ isRefetching = false } = {}, filter: NotifyFilter = []) {
+  const tabKey = getTabKeyFromParam(filter)
+  const tell = (state: Partial<NotifyTabState>) => (tabKey ? [updateTabState(tabKey, state)] : [])
+  return call({
+    ...pageOf(filter, 0, -1),
+    events: {
+      start: () => [
+        isRefetching ? list.refresh() : list.start(),
+        ...tell({ fetching: true, success: false, error: false, descriptionError: '' }),
+      ],
+      succeed: (page: NotifyPage) => showPage(tabKey, page),
+      fail: (failure) => [
+        ...tell({
+          fetching: false,
+          success: false,
+          error: true,
+          descriptionError: failure.errorReason,
+          code: failure.code,
+        }),
+        list.fail(failure),
+      ],
+    },
+  })
+}
+
+/** Does nothing while there is no page to follow, or while the first one loads anew. */
+export const loadMoreNotifi =
+  (filter: NotifyFilter): Call<NotifyPage> =>
+  async (dispatch, getState) => {
+    const tabKey = getTabKeyFromParam(filter)
+    const lastIn = (state: RootState) => tabKey && slice(state).dataTabNotify[tabKey].listDataNotify.at(-1)
+    const last = lastIn(getState())
+    if (!tabKey || !last || slice(getState()).dataTabNotify[tabKey].fetching) return {}
+    const pageIndex = slice(getState()).dataTabNotify[tabKey].currentPageIndex + 1
+    return dispatch(
+      call({
+        ...pageOf(filter, pageIndex, last.id),
+        isBusy: () => true,
+        key: last.id,
+        events: {
+          // The page doesn't fit below a list that ends otherwise by now.
+          succeed: (page: NotifyPage) =>
+            lastIn(getState())?.id === last.id ? showPage(tabKey, page, pageIndex) : [],
+        },
+      }),
+    )
+  }
+
+/** Brings the badges up to date. */
+export const getCountNotifi = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const { data } = await dispatch(
+    call({
+      document: queries.countNotifi,
+      variables: { isSee: false },
+      at: 'countNotify',
+      read: ({ isSeeNotify }: { isSeeNotify?: number | null }) => isSeeNotify ?? null,
+      slot: saves.count.type,
+    }),
+  )
+  if (typeof data === 'number') setBadgeApp(data)
+}
+
+export const markSilentNotifi = getCountNotifi
+
+/** Marks at once, and tells the back-end. */
+export const markReadNotifi =
+  (ids: (number | string)[]): AppThunk =>
+  (dispatch, getState) => {
+    const { data, dataTabNotify, totalAllNotify } = slice(getState())
+    const listDataNotify = markRead(data.listDataNotify, ids)
+    dispatch(
+      setNotify(
+        { ...data, listDataNotify },
+        getNotSeenNotifies(listDataNotify),
+        markReadAllTabNotify(dataTabNotify, ids),
+      ),
+    )
+    dispatch(setCountNotifiy(totalAllNotify - 1))
+    void dispatch(call({ document: mutations.markReadNotifi, variables: { notifyID: ids.map(Number) } }))
+  }
+
+function textOfDeletion({ code }: CustomError): string {
+  const { gender, fullName } = getInfoUser()
+  if (code !== STATUS_CODE_MOBLIE_NETWORK && code !== STATUS_CODE_NETWORK) return TXT_ERROR_SYSTEM(gender)
+  return [gender, fullName, 'vui lòng kiểm tra lại kết nối mạng và thử lại'].filter(Boolean).join(' ')
+}
+
+/** `deletesAll` means all notifications of the filter, also those that haven't been loaded. */
+export const deleteNotifi =
+  (ids: number[], deletesAll = false, filter: NotifyFilter = []): AppThunk<Promise<Outcome<unknown>>> =>
+  async (dispatch) => {
+    const common = { text: textOfDeletion, events: { succeed: () => forget(ids, deletesAll) } }
+    const outcome = await withLoader<Outcome<unknown>>(
+      deletesAll
+        ? dispatch(
+            call({
+              document: mutations.deleteAllNotifi,
+              variables: { typeNotifyVudiver: filter },
+              at: 'deleteAllNotify',
+              ...common,
+            }),
+          )
+        : dispatch(
+            call({
+              document: mutations.deleteNotifi,
+              variables: { notifyID: ids },
+              at: 'deleteNotify',
+              ...common,
+            }),
+          ),
+      'Đang xoá thông báo',
+    )
+    if (outcome.error) {
+      const message = outcome.error.errorReason
+      service('alert')({ show: true, type: 'info', message, onlyConfirm: true, onConfirmPressed: () => {} })
+    }
+    return outcome
+  }
+
+const forget =
+  (ids: number[], deletesAll: boolean): AppThunk =>
+  (dispatch, getState) => {
+    const { data, dataTabNotify } = slice(getState())
+    const isGone = isAmong(ids)
+    const listDataNotify = data.listDataNotify.filter((item) => !isGone(item))
+    dispatch(
+      setNotify(
+        { ...data, listDataNotify },
+        getNotSeenNotifies(listDataNotify),
+        removeItemsFromListDataNotify(dataTabNotify, ids),
+      ),
+    )
+    for (const { id, notifyTypeKeyFilter } of listTabNotify) {
+      // A page that is on its way may still hold what has gone.
+      if (deletesAll || dataTabNotify[id].fetching) void dispatch(getUserNotify({}, notifyTypeKeyFilter))
+    }
+  }
+
+/** The back-end knows two kinds of phones; browsers count as the second. */
+const device = `VUDIVER_${deviceInfo.os === 'ios' ? 'IOS' : 'ANDROID'}`
+
+/** Whether the back-end sends pushes to this phone. `checksFirst` spares a write that changes nothing. */
+export const settingNotifi =
+  (allowNotify: boolean, checksFirst = false): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (checksFirst) {
+      const { data, error } = await dispatch(
+        call({
+          document: queries.getSettingNotifi,
+          variables: { device },
+          at: 'getStateSettingNotify.dataStateSetting',
+          read: ([setting]: { settingValue: boolean | null }[]) => setting?.settingValue ?? null,
+        }),
+      )
+      const isSignedOut = data === undefined && !error
+      if (isSignedOut) return
+      if (data === allowNotify) {
+        dispatch(saves.isAllowed(allowNotify))
+        return
+      }
+    }
+    await dispatch(
+      call({
+        document: mutations.settingNotifi,
+        variables: { device, allowNotify },
+        at: 'updateStateSettingNotify',
+        events: { succeed: () => saves.isAllowed(allowNotify) },
+      }),
+    )
+  }
+
+type PointsAnswer = {
+  isError?: boolean | null
+  applyPointReponse?: { status?: string | null; statusMessage?: string | null } | null
+}
+const APPLIED = 'KRV001'
+
+function readApplied(answer?: PointsAnswer | null) {
+  const { status, statusMessage } = answer?.applyPointReponse ?? {}
+  if (!answer?.applyPointReponse) throw setCustomError()
+  if (answer.isError || status !== APPLIED) {
+    throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, status ?? '', statusMessage ?? '')
+  }
+  return answer.applyPointReponse
+}
+
+const settling = (events: typeof acceptance | typeof rejection, detail: PointsDetail) => ({
+  start: () => events.start({ detail }),
+  succeed: () => events.stop({ success: true, descriptionError: {} }),
+  fail: (failure: CustomError) => events.stop({ success: false, descriptionError: reasonOf(failure) }),
+})
+
+/** Takes the points that a notification offers. */
+export const startAcceptPoint = (entryKey: string, idNotify: number, detail: PointsDetail) =>
+  call({
+    document: mutations.acceptPoint,
+    variables: { entryKey, idNotify },
+    read: readApplied,
+    events: settling(acceptance, detail),
+  })
+
+/** `note` is the customer's reason, if they gave one. */
+export const startRejectPoint = (entryKey: string, idNotify: number, detail: PointsDetail, note = '') =>
+  call({
+    document: mutations.rejectPoint,
+    variables: { entryKey, idNotify, note },
+    read: readApplied,
+    events: settling(rejection, detail),
+  })
