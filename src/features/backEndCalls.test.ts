@@ -1,5 +1,5 @@
 import { startLocalBackend } from '@/features/localBackend'
-import { get_oauth_tokenV2 } from '@/features/signIn/requests/tokens'
+import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
 import { openTestApp } from '@/features/testApp'
 import { serve } from '@/network/fakeServer'
 import * as campaigns from './campaigns/requests/campaigns'
@@ -30,18 +30,18 @@ const unloaded = (slice: object) =>
 test('a claimed voucher is told, and the programmes and the stock are loaded again', async () => {
   await signIn()
   await Promise.all([
-    app.dispatch(gifts.getAttributeByRewardProgram({ rewardProgramId: 1 })),
-    app.dispatch(gifts.GetRewardUnitDescription({ rewardProgramId: 1 })),
+    app.dispatch(gifts.getAttributeByRewardProgram({ rewardProgramId: 901 })),
+    app.dispatch(gifts.GetRewardUnitDescription({ rewardProgramId: 901 })),
     app.dispatch(gifts.getBirthdayPopupService()),
-    app.dispatch(gifts.getReportRuzIder({ rewardProgramId: 1, pageIndex: 1, pageSize: 2 })),
+    app.dispatch(gifts.getReportRuzIder({ rewardProgramId: 901, pageIndex: 1, pageSize: 2 })),
   ])
-  await app.dispatch(gifts.getReportRuzIder({ rewardProgramId: 1, pageIndex: 2, pageSize: 2 }, true))
-  const request = { voucherConcern: '', recordType: 1, attributes: { rewardProgramID: 1 } }
-  await app.dispatch(gifts.getRewardIssueGiftByRewardProgram({ rewardProgramId: 1, ...request }, () => {}, 1))
+  await app.dispatch(gifts.getReportRuzIder({ rewardProgramId: 901, pageIndex: 2, pageSize: 2 }, true))
+  const request = { voucherConcern: '', recordType: 1, attributes: { rewardProgramID: 901 } }
+  await app.dispatch(gifts.getRewardIssueGiftByRewardProgram({ rewardProgramId: 901, ...request }, () => {}, 901))
   expect(app.alert).toHaveBeenCalledWith(expect.objectContaining({ message: 'Lấy quà thành công' }))
   expect(app.hideLoader).toHaveBeenCalledTimes(1)
 
-  await app.dispatch(gifts.getRewardProgramLimit({ rewardProgramIds: 1, attributes: { rewardProgramId: 1 } }))
+  await app.dispatch(gifts.getRewardProgramLimit({ rewardProgramIds: 901, attributes: { rewardProgramId: 901 } }))
   expect(unloaded(app.state().rewardProgramReducer)).toEqual([])
   expect(app.state().rewardProgramReducer.getReportRuzIder.data).toHaveLength(4)
 })
@@ -50,7 +50,7 @@ test('a programme that has ended says so to its caller', async () => {
   const careResponseData = { isError: true, messageDetail: 'KRV004', message: 'Đã kết thúc' }
   serve(() => ({ body: { data: { getAttributeByRewardProgram: { careResponseData } } } }))
   const onEnd = jest.fn()
-  await app.dispatch(gifts.getAttributeByRewardProgramUnit({ rewardProgramId: 1 }, onEnd))
+  await app.dispatch(gifts.getAttributeByRewardProgramUnit({ rewardProgramId: 901 }, onEnd))
   expect(onEnd).toHaveBeenCalledWith('KRV004')
   const slot = app.state().rewardProgramReducer.getAttributeByRewardProgram
   expect(slot).toMatchObject({ errorReason: 'KRV004', message: 'Đã kết thúc', fetching: false })

@@ -94,7 +94,7 @@ export const getTopRankingUser =
             // The ranking was left meanwhile. Without the pages before it, this one would look like the top.
             if (pageIndex > 1 && !held()) return []
             const entries = [...(held()?.lstResponse ?? []), ...(page?.lstResponse ?? [])]
-            return topRanking.succeed(page ? { ...page, lstResponse: entries } : held())
+            return topRanking.succeed(page ? { ...page, lstResponse: entries } : (held() ?? undefined))
           },
         },
       }),
