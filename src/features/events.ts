@@ -1,5 +1,5 @@
 /**
- * What calls tell the store, and how a slice follows them. A call knows the events alone, and so does the slice:
+ * What calls tell the store, and how a slice follows them. Call and slice know nothing of each other but these events:
  *
  *   export const limit = phases('GET_REWARD_PROGRAM_LIMIT', carrying<RewardProgramLimit[]>)
  *
@@ -92,7 +92,12 @@ export const sliceReducer = <State extends object>(
         for (const phase of ['start', 'succeed', 'fail'] as const) {
           on(events[phase], (state, action) => steps[phase](slotOf(state), action as never, slotOf(initial)))
         }
-        if (reset) on(reset, (state) => change(slotOf(state), slotOf(initial)))
+        if (!reset) return
+        on(reset, (state) => {
+          const [slot, rest] = [slotOf(state), slotOf(initial)]
+          for (const field of Object.keys(slot)) if (!(field in rest)) Reflect.deleteProperty(slot, field)
+          change(slot, rest)
+        })
       },
     }))
   })

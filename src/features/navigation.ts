@@ -67,17 +67,25 @@ export type Route<Params = object | undefined> = {
 /** The screens of a feature, by name. */
 export type RouteTable<Params> = { readonly [Name in keyof Params]-?: Route<Params[Name]> }
 
+type Params<Name extends RouteName> = undefined extends AppRoutes[Name]
+  ? [params?: AppRoutes[Name]]
+  : [params: AppRoutes[Name]]
+
+type Navigate = <Name extends RouteName>(name: Name, ...params: Params<Name>) => void
+
+/** The library's own type of `navigate` takes all routes at once, and blames a misspelt one on another route. */
+type WithAppRoutes<Navigation> = Omit<Navigation, 'navigate'> & { navigate: Navigate }
+
 /** What a screen is given. */
-export type ScreenProps<Name extends RouteName> = StackScreenProps<AppRoutes, Name>
-export type AppNavigation = StackNavigationProp<AppRoutes>
+export type ScreenProps<Name extends RouteName> = {
+  navigation: WithAppRoutes<StackScreenProps<AppRoutes, Name>['navigation']>
+  route: StackScreenProps<AppRoutes, Name>['route']
+}
+export type AppNavigation = WithAppRoutes<StackNavigationProp<AppRoutes>>
 
 /** For the parts of a screen, which aren't given its properties. */
 export const useAppNavigation = useNavigation<AppNavigation>
 
-type Arguments<Name extends RouteName> = undefined extends AppRoutes[Name]
-  ? [name: Name, params?: AppRoutes[Name]]
-  : [name: Name, params: AppRoutes[Name]]
-
 /** For code outside screens. Does nothing while no navigator is ready, as at the start or during a call. */
-export const navigate = <Name extends RouteName>(...[name, params]: Arguments<Name>): void =>
+export const navigate: Navigate = (name, ...[params]) =>
   service('navigate')(name, params as object | undefined)
