@@ -12,6 +12,8 @@ import { giftWallet } from './gifts/wallet'
 import { notifications } from './notifications/resolvers'
 import { papers } from './orders/papers'
 import { orders } from './orders/resolvers'
+import { visits } from './orders/visits'
+import { warranties } from './orders/warranties'
 import { points } from './points/resolvers'
 import { reviews } from './reviews/resolvers'
 import { seedHome } from './seed/home'
@@ -32,7 +34,9 @@ export const features: Feature[] = [
   rewards,
   giftOrders,
   orders,
+  visits,
   papers,
+  warranties,
   cleaning,
   support,
   campaigns,

@@ -2,8 +2,8 @@ import { toBuffer } from 'qrcode'
 import { care, done } from '../answers'
 import { DAY, localTime } from '../dates'
 import type { CustomerCall, Feature } from '../feature'
-import { bookingsOf } from '../orders/resolvers'
-import { bankAccount, seedCleaning, services } from '../seed/cleaning'
+import { bookingsOf } from '../orders/book'
+import { bankAccounts, seedCleaning, services } from '../seed/cleaning'
 import { seedStores } from '../seed/maps'
 
 type Chosen = { productID: string; quantity: number }
@@ -36,10 +36,10 @@ function book(
   return id
 }
 
-/** The account with its QR code as a picture, the way that the payment screen shows it. */
-async function showBankAccount() {
-  const picture = await toBuffer(bankAccount.qrCodeDataRaw, { width: 528, margin: 2 })
-  return { ...bankAccount, qrCodeData: picture.toString('base64') }
+/** An account with its QR code as a picture too, which one of the two payment screens shows. */
+async function showBankAccount(account: (typeof bankAccounts)[number]) {
+  const picture = await toBuffer(account.qrCodeDataRaw, { width: 528, margin: 2 })
+  return { ...account, qrCodeData: picture.toString('base64') }
 }
 
 type EarlierOrder = { saleOrderDetailList: Chosen[]; deliveryTime: string }
@@ -88,8 +88,9 @@ export const cleaning: Feature = {
         },
       })
     },
-    getPaymentAccount: async () => care({ listTMSPaymentAccount: [await showBankAccount()] }),
-    getBankAccount: async () => care({ accountReponses: [await showBankAccount()] }),
+    getPaymentAccount: async () => care({ listTMSPaymentAccount: [await showBankAccount(bankAccounts[0])] }),
+    getBankAccount: async () =>
+      care({ accountReponses: await Promise.all(bankAccounts.map(showBankAccount)) }),
     createCareProductV2: (
       { inputRequest }: { inputRequest: { listProductService: Chosen[]; timeExpectDelivery: string } },
       { world, customer },

@@ -1,59 +1,50 @@
-import { care, done, type PageRequest, pageOf } from '../answers'
+import { care, done } from '../answers'
 import type { Feature } from '../feature'
 import { memory } from '../memory'
-import { billsOf, invoiceHtml, noChange, seedReminders, seedWarranty } from '../seed/bills'
+import { checkBill, invoiceHtml, seedBills } from '../seed/bills'
 import type { Customer } from '../world'
+import { ordersOf } from './book'
 
-const warrantyOf = memory((customer: Customer) => seedWarranty(customer))
+/** Templates of invoices; the app knows the name of the first by itself. */
+const TEMPLATES = [
+  { templateID: 'pos_plr_offline', templateName: '', title: 'Phiếu thanh toán' },
+  {
+    templateID: 'pos_erp_ebill_content',
+    templateName: 'Biên nhận thanh toán kiêm phiếu giao hàng',
+    title: 'Biên nhận thanh toán',
+  },
+]
 
-type WarrantyPage = PageRequest & { isFinish?: number; typeWarranty?: number }
-type WarrantyRequest = { productID: string; description?: string }
+function invoicesOf(customer: Customer, billID: string) {
+  const order = ordersOf(customer).find(({ id, state }) => id === billID && state === 'delivered')
+  return TEMPLATES.flatMap(({ title, ...template }) =>
+    order ? { billID, ...template, html: invoiceHtml(title, order) } : [],
+  )
+}
 
-/** What comes after a purchase: warranty, invoices and paid bills. */
+const billsOf = memory((customer: Customer) => seedBills(customer))
+const findBill = (customer: Customer, id: string) =>
+  billsOf(customer).find(({ saleOrderId }) => saleOrderId === id)
+const NO_BILL = { ...done, isError: true, messageDetail: 'Không tìm thấy giao dịch.' }
+
+type InvoiceRequest = { billID: string; templateIDs?: string[] | null; id?: string }
+
+/** Invoices, and bills that were paid through the app. */
 export const papers: Feature = {
-  seed: (customer) => ({ getRemindCustomer: seedReminders(customer) }),
   customers: {
-    getProductWarranty: ({ inputRequest }: { inputRequest: WarrantyPage }, { customer }) => {
-      const { isFinish, typeWarranty = -1 } = inputRequest
-      const wanted = typeWarranty === 1 ? 'Còn bảo hành' : 'Hết bảo hành'
-      const products = warrantyOf(customer).filter(
-        (entry) => typeWarranty < 0 || entry.typeWarranty === wanted,
-      )
-      return {
-        ...done,
-        isSyncingData: false,
-        listProductWarranty: isFinish === 1 ? [] : pageOf(products, inputRequest),
-      }
-    },
-    getProductWarrantyDetail: ({ inputRequest }: { inputRequest: WarrantyRequest }, { customer }) => ({
-      ...done,
-      listProductWarrantyDetail: warrantyOf(customer)
-        .filter(({ productId, jobCardId }) => productId === inputRequest.productID && jobCardId)
-        .map((entry) => ({ ...entry, listImage: [], listResultSurvey: [] })),
-    }),
-    createWarrantyRequest: ({ inputRequest }: { inputRequest: WarrantyRequest }, { world, customer }) => {
-      const product = warrantyOf(customer).find(({ productId }) => productId === inputRequest.productID)
-      if (!product) return { isError: true, message: 'Không tìm thấy sản phẩm.' }
-      Object.assign(product, {
-        createdDate: world.now(),
-        jobCardId: `JC${product.outputVoucherId}`,
-        jobCardStatusID: 0,
-        jobCardStatus: 'Đã tiếp nhận',
-        description: inputRequest.description ?? '',
+    getEbillForOrder: ({ inputRequest }: { inputRequest: InvoiceRequest }, { customer }) => {
+      const { billID, templateIDs } = inputRequest
+      const invoices = invoicesOf(customer, billID)
+      return care({
+        listEbillResponse: invoices.filter(({ templateID }) => templateIDs?.includes(templateID) ?? true),
       })
-      return { ...done, createWarrantyResult: { message: 'Yêu cầu đã được tiếp nhận.' } }
     },
-
-    getEbillForOrder: ({ inputRequest: { billID } }: { inputRequest: { billID: string } }) =>
-      care({
-        listEbillResponse: [{ billID, templateID: 1, templateName: 'Hoá đơn', html: invoiceHtml(billID) }],
-      }),
-    getBillFromNoti: ({ inputRequest: { billID, id } }: { inputRequest: { billID: string; id: string } }) =>
-      care({
-        listBillFromNotiResponse: [
-          { id, billID, templateID: 1, templateName: 'Hoá đơn', html: invoiceHtml(billID) },
-        ],
-      }),
+    getBillFromNoti: ({ inputRequest }: { inputRequest: InvoiceRequest }, { world, customer }) => {
+      const [invoice] = invoicesOf(customer, inputRequest.billID)
+      return care({
+        listBillFromNotiResponse: invoice && [{ ...invoice, id: inputRequest.id, createTime: world.now() }],
+      })
+    },
 
     historyPaymentCollectionService: (_: unknown, { customer }) => ({
       ...done,
@@ -63,29 +54,22 @@ export const papers: Feature = {
       { inputRequest }: { inputRequest: { saleOrderId: string } },
       { customer },
     ) => {
-      const bill = billsOf(customer).find(({ saleOrderId }) => saleOrderId === inputRequest.saleOrderId)
+      const bill = findBill(customer, inputRequest.saleOrderId)
+      if (!bill) return NO_BILL
+      const expireDate = `Hạn thanh toán: ${bill.createdDate.slice(0, 10).split('-').reverse().join('/')}`
       return {
         ...done,
-        detailHistoryPaymentCollectionServiceResponse: bill && {
+        detailHistoryPaymentCollectionServiceResponse: {
           ...bill,
           airtimeTransactionTypeId: bill.airTimeTransactionTypeId,
-          serviceInfo: { ...bill, expireDate: `Hạn thanh toán: ${bill.createdDate.slice(0, 10)}` },
+          serviceInfo: { ...bill, expireDate },
           paymentInfo: { ...bill, totalAmount: bill.amount, paymentType: 'Chuyển khoản' },
         },
       }
     },
     checkBillChangeService: ({ inputRequest }: { inputRequest: { saleOrderID: string } }, { customer }) => {
-      const bill = billsOf(customer).find(({ saleOrderId }) => saleOrderId === inputRequest.saleOrderID)
-      const amounts = bill && {
-        totalAmountOld: bill.amount,
-        totalAmountNew: bill.amount,
-        totalPaid: bill.totalPaid,
-        totalRemain: bill.totalRemain,
-      }
-      return {
-        ...noChange,
-        billChangeResponse: { ...inputRequest, ...noChange.billChangeResponse, ...amounts },
-      }
+      const bill = findBill(customer, inputRequest.saleOrderID)
+      return bill ? { ...done, billChangeResponse: { ...inputRequest, ...checkBill(bill) } } : NO_BILL
     },
   },
 }

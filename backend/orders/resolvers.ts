@@ -1,26 +1,19 @@
 import { showAddress } from '../addresses/resolvers'
 import { care, done, type PageRequest, pageOf } from '../answers'
-import { CLEAN } from '../brands'
-import type { Feature } from '../feature'
-import { memory } from '../memory'
-import {
-  type Booking,
-  bookingGroups,
-  cancelReasons,
-  cardCodes,
-  type Order,
-  seedBookings,
-  seedOrders,
-} from '../seed/orders'
+import { CLEAN, FRESH } from '../brands'
+import { localTime } from '../dates'
+import { type Feature, Refusal } from '../feature'
+import { type Entry, pointsOf } from '../points/account'
+import { type Booking, cardCodes, type Order } from '../seed/orders'
 import type { Customer } from '../world'
+import { bookingsOf, isOnItsWay, ordersOf, pointsFor, totalOf } from './book'
 
-const ordersOf = memory((customer: Customer): Order[] => seedOrders(customer))
-export const bookingsOf = memory((customer: Customer): Booking[] => seedBookings(customer))
+/** Order lists number two chains in a way of their own. */
+const GROCERY = 3
+const HOME_SERVICE = 12
+const brandIdOf = ({ brand }: Order): number => (brand === FRESH ? GROCERY : brand.partnerID)
 
-const totalOf = ({ lines }: Order): number =>
-  lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0)
-
-function contactOf(customer: Customer) {
+export function contactOf(customer: Customer) {
   const address = customer.addresses.find(({ ISDEFAULT }) => ISDEFAULT) ?? customer.addresses[0]
   const shown = address && showAddress(address)
   return {
@@ -32,204 +25,168 @@ function contactOf(customer: Customer) {
   }
 }
 
-const showOrder = (order: Order, customer: Customer) => ({
-  ...contactOf(customer),
-  brandId: order.brandId,
-  brandName: order.brand.name,
-  thumnailBranch: order.brand.logo,
-  saleorderId: order.id,
-  createDate: order.createdAt,
-  deliveryTime: order.deliveredAt,
-  isDelivery: order.state === 'delivered' || order.state === 'returned' ? 1 : 0,
-  isDeleted: order.state === 'cancelled' ? 1 : 0,
-  isFullReturnQuantity: order.state === 'returned' ? 1 : 0,
-  isCancel: 0,
-  totalAmount: totalOf(order),
-  totalSalePrice: totalOf(order),
-  promotionDiscount: 0,
-  shippingCost: 0,
-  totalPaid: order.paid,
-  totalRemain: order.state === 'delivering' ? totalOf(order) - order.paid : 0,
-  totalPoint: order.pointState < 0 ? 0 : Math.floor(totalOf(order) / 100),
-  saleOrderState: order.pointState,
-  payableTypeReceiptName: 'Tiền mặt khi nhận hàng',
-  inventoryStatusId: 1,
-})
+type PointEntry = Pick<Entry, 'label' | 'points' | 'time'>
+
+/** The points of an order: those that wait for the delivery or the customer's word, and those that are booked. */
+function pointEntries(order: Order, customer: Customer) {
+  const ofOrder = (entry: { order: string }) => entry.order === order.id
+  const { pending, history } = pointsOf(customer)
+  const earned: PointEntry = {
+    label: 'Tích điểm mua hàng',
+    points: pointsFor(totalOf(order)),
+    time: order.deliveredAt,
+  }
+  const waiting = pending.filter(ofOrder).map(({ points, time }): PointEntry => ({ ...earned, points, time }))
+  const booked: PointEntry[] = history.filter(ofOrder)
+  const isUnknown = waiting.length === 0 && !booked.some(({ points }) => points > 0)
+  if (isUnknown && isOnItsWay(order)) waiting.push(earned)
+  if (isUnknown && order.state === 'delivered') booked.push(earned)
+  return { waiting, booked }
+}
+
+function showOrder(order: Order, customer: Customer) {
+  const { waiting, booked } = pointEntries(order, customer)
+  const isDelivered = order.state === 'delivered'
+  const earned = [...waiting, ...booked].find(({ points }) => points > 0)
+  return {
+    ...contactOf(customer),
+    brandId: brandIdOf(order),
+    brandName: order.brand.name,
+    thumnailBranch: order.brand.logo,
+    saleorderId: order.id,
+    createDate: order.createdAt,
+    deliveryTime: order.deliveredAt,
+    isDelivery: isDelivered || order.state === 'returned' ? 1 : 0,
+    isDeleted: order.state === 'cancelled' ? 1 : 0,
+    isFullReturnQuantity: order.state === 'returned' ? 1 : 0,
+    isCancel: 0,
+    totalAmount: totalOf(order),
+    totalSalePrice: totalOf(order),
+    promotionDiscount: 0,
+    shippingCost: 0,
+    totalPoint: earned?.points ?? 0,
+    saleOrderState: isDelivered ? Number(waiting.length === 0) : -1,
+    payableTypeReceiptName: 'Tiền mặt khi nhận hàng',
+    inventoryStatusId: order.state === 'placed' ? 1 : 2,
+  }
+}
+
+const CASH = 500_000
 
 function showDetail(order: Order, customer: Customer) {
-  const isFresh = order.brandId === 3
-  const payment = isFresh
-    ? { totalmoneyPLR: order.paid, totalPaidPLR: order.paid, totalRemainPLR: 0 }
-    : { cashVND: order.paid }
+  const total = totalOf(order)
+  const { waiting, booked } = pointEntries(order, customer)
+  const isPaid = order.state === 'delivered' || order.state === 'returned'
+  const redeemed = booked.reduce((sum, { points }) => sum - Math.min(points, 0), 0)
+  const money = isPaid ? total - redeemed : 0
+  const given = Math.ceil(money / CASH) * CASH
+  const payment =
+    order.brand === FRESH
+      ? {
+          totalmoneyPLR: money,
+          loyaltypointPLR: redeemed,
+          totalPaidPLR: isPaid ? total : 0,
+          totalRemainPLR: 0,
+        }
+      : { cashVND: given, refundMoney: given - money, vudiverPoint: isPaid ? redeemed : 0 }
   return {
     ...showOrder(order, customer),
-    isProcessed: order.pointState === 1,
+    totalPaid: isPaid ? total : 0,
+    totalRemain: isOnItsWay(order) ? total : 0,
+    isProcessed: order.state === 'delivered' && waiting.length === 0,
+    processTime: waiting.length > 0 ? localTime(order.deliveredAt + 172_800_000) : '',
     statusID: order.state === 'cancelled' ? 10 : 4,
     statusName: order.state === 'cancelled' ? 'Đã huỷ' : 'Hoàn tất',
+    originateStoreID: 11,
+    storeid: 13,
     cashPaymentInfo: { isError: false, ...payment },
     listSaleOrdersDetail: order.lines.map((line, index) => ({
       ...line,
       saleOrderDetailId: `${order.id}-${index + 1}`,
       saleorderId: order.id,
-      brandId: order.brandId,
+      brandId: brandIdOf(order),
       salePrice: line.price,
       salePriceERP: line.price,
       retailPrice: line.price,
       totalAmount: line.price * line.quantity,
-      point: Math.floor((line.price * line.quantity) / 100),
+      point: pointsFor(line.price * line.quantity),
       serialNumber: line.serials ?? [],
-      outTransactionID: line.serials ? 5 : null,
       promotions: [],
     })),
   }
 }
 
-type OrderPage = PageRequest & { isHistory: number; isStatus?: number; brandID?: number }
-
-const isInPage =
-  ({ isHistory, isStatus = -1, brandID = -1 }: OrderPage) =>
-  ({ state, brandId }: Order) =>
-    (isHistory === 1) === (state !== 'delivering') &&
-    (isStatus < 0 || (isStatus === 1) === (state === 'cancelled')) &&
-    (brandID < 0 || brandID === brandId)
-
-const findOrder = (customer: Customer, id: string) =>
-  ordersOf(customer).find((order) => order.id === id.trim())
-
-const showBooking = ({ id, createdAt, visitAt, group, service }: Booking, total: number) => ({
-  shipmentOrderID: String(id),
-  erpSaleOrderID: `SO${id}`,
-  otherAppVoucherID: '',
-  primaryShipItemName: service,
-  createdOrderTime: createdAt,
-  expectedDeliveryDate: visitAt,
-  isCompleteDelivery: group === 4,
-  isCancelDelivery: group === 6,
-  shipmentOrderStatusGroupID: group,
-  shipmentOrderStatusGroupName: bookingGroups[group],
-  shipmentOrderStatusName: bookingGroups[group],
-  totalRows: total,
-  thumnail: CLEAN.logo,
+/** Visits of the home service stand among the orders too. */
+const showVisit = ({ id, createdAt, visitAt, group, price }: Booking, customer: Customer) => ({
+  ...contactOf(customer),
+  brandId: HOME_SERVICE,
+  brandName: CLEAN.name,
+  thumnailBranch: CLEAN.logo,
+  saleorderId: String(id),
+  createDate: createdAt,
+  deliveryTime: visitAt,
+  isDelivery: group === 4 ? 1 : 0,
+  isDeleted: group === 6 ? 1 : 0,
+  isFullReturnQuantity: 0,
+  isCancel: 0,
+  totalAmount: price,
+  totalSalePrice: price,
+  totalPoint: 0,
+  saleOrderState: -1,
+  inventoryStatusId: 1,
 })
 
-type BookingKeys = { crmSaleOrderID?: number; erpSaleOrderID?: string; shipmentOrderID?: string }
+type OrderPage = PageRequest & { isHistory: number; isStatus?: number; brandID?: number }
 
-const findBooking = (
-  customer: Customer,
-  { crmSaleOrderID, erpSaleOrderID, shipmentOrderID }: BookingKeys,
-) => {
-  const keys = [crmSaleOrderID, erpSaleOrderID, shipmentOrderID].map((key) =>
-    String(key ?? '').replace('SO', ''),
-  )
-  return bookingsOf(customer).find(({ id }) => keys.includes(String(id)))
-}
-
-function showBookingDetail(booking: Booking, customer: Customer) {
-  const { id, createdAt, visitAt, group, service, price } = booking
-  const contact = contactOf(customer)
-  const total = {
-    totalAmount: price,
-    totalAmountProduct: price,
-    totalPromotionDiscount: 0,
-    giftVoucher: 0,
-    totalPaid: group === 4 ? price : 0,
-    debt: group === 2 ? price : 0,
-  }
-  const steps = ['Tiếp nhận', 'Kỹ thuật viên đang đến', 'Hoàn thành'].map((name, index) => ({
-    shipmentOrderStepID: index + 1,
-    shipmentOrderStepName: name,
-    shipmentOrderStatusName: name,
-    isProcess: group === 4 || index < 2,
-    processDate: group === 4 || index < 2 ? createdAt + index * 3_600_000 : null,
-  }))
+function listOrders({ isHistory, isStatus = -1, brandID = -1, ...page }: OrderPage, customer: Customer) {
+  const rows = [
+    ...ordersOf(customer).map((order) => showOrder(order, customer)),
+    ...bookingsOf(customer).map((visit) => showVisit(visit, customer)),
+  ]
+  const matching = rows
+    .filter(({ isDelivery, isDeleted }) => (isHistory === 1) === Boolean(isDelivery || isDeleted))
+    .filter(({ isDeleted }) => isStatus < 0 || isStatus === isDeleted)
+    .filter(({ brandId }) => brandID < 0 || brandID === brandId)
+    .sort((one, other) => other.createDate - one.createDate)
+  const chains = new Map(rows.map(({ brandId, brandName }) => [brandId, brandName]))
   return {
-    brandID: 12,
-    brandName: 'Thợ Velmora',
-    crmSaleOrderID: id,
-    saleOrderKey: `KEY${id}`,
-    createdDate: createdAt,
-    customerNote: '',
-    contactName: contact.customerName,
-    contactGender: contact.gender,
-    contactPhone: contact.customerPhone,
-    deliveryAddress: contact.deliveryAddress,
-    thumnail: CLEAN.logo,
-    shipmentOrderStatusGroupID: group,
-    shipmentOrderStatusGroupName: bookingGroups[group],
-    isShowCancelDelivery: group === 2,
-    salePriceTotal: total,
-    flowLists: steps,
-    listAttachmentFile: [],
-    listDeliverUser: [
-      { deliverUserID: '1', deliverUserName: 'Phan Văn Tài', imagePath: '/static/art/avatar/PT.svg' },
-    ],
-    listHistoryOrderDetail: [
-      {
-        ...total,
-        erpSaleOrderID: `SO${id}`,
-        deliveryTime: visitAt,
-        crmStatusName: bookingGroups[group],
-        infoSaleOrderWorkFlowList: steps,
-        listCareProductDetail: [
-          {
-            productID: '301',
-            productName: service,
-            productShortName: service,
-            productQuantity: 1,
-            salePrice: price,
-            retailPrice: price,
-            lstHisOrderPromotion: [],
-          },
-        ],
-      },
-    ],
+    listBrandSO: [[-1, 'Tất cả'] as const, ...chains].map(([brandId, brandName]) => ({ brandId, brandName })),
+    listSaleOrders: pageOf(matching, page).map((order) => ({ ...order, totalRow: matching.length })),
   }
 }
 
-type CancelRequest = { saleOrderID: number; lstERPSaleOrderID?: string[]; saleOrderKey?: string }
+const findOrder = (customer: Customer, id: unknown) =>
+  ordersOf(customer).find((order) => order.id === String(id).trim())
+
+function answerDetail({ inputRequest }: { inputRequest: { saleOrderId: string } }, customer: Customer) {
+  const order = findOrder(customer, inputRequest.saleOrderId)
+  if (!order) throw new Refusal('vudiver.product.sale.order.not.found')
+  return { ...done, saleOrdersDetail: showDetail(order, customer) }
+}
+
+const showEntry = ({ label, points, time }: PointEntry) => ({
+  reason: label,
+  points,
+  processTime: time,
+  transactionTitle: label,
+})
 
 export const orders: Feature = {
   customers: {
-    getSaleOrders: ({ inputRequest }: { inputRequest: OrderPage }, { customer }) => {
-      const all = ordersOf(customer)
-      const matching = all.filter(isInPage(inputRequest))
-      const chains = new Map(all.map(({ brandId, brand }) => [brandId, brand.name]))
-      return {
-        ...done,
-        isSyncingData: false,
-        listBrandSO: [...chains].map(([brandId, brandName]) => ({ brandId, brandName })),
-        listSaleOrders: pageOf(matching, inputRequest).map((order) => ({
-          ...showOrder(order, customer),
-          totalRow: matching.length,
-        })),
-      }
-    },
-    getSaleOrdersDetail: ({ inputRequest }: { inputRequest: { saleOrderId: string } }, { customer }) => {
-      const order = findOrder(customer, inputRequest.saleOrderId)
-      return { ...done, saleOrdersDetail: order && showDetail(order, customer) }
-    },
-    getSaleOrdersPLRDetail: ({ inputRequest }: { inputRequest: { saleOrderId: string } }, { customer }) => {
-      const order = findOrder(customer, inputRequest.saleOrderId)
-      return { ...done, saleOrdersDetail: order && showDetail(order, customer) }
-    },
+    getSaleOrders: ({ inputRequest }: { inputRequest: OrderPage }, { customer }) => ({
+      ...done,
+      isSyncingData: false,
+      ...listOrders(inputRequest, customer),
+    }),
+    getSaleOrdersDetail: (args: Parameters<typeof answerDetail>[0], { customer }) =>
+      answerDetail(args, customer),
+    getSaleOrdersPLRDetail: (args: Parameters<typeof answerDetail>[0], { customer }) =>
+      answerDetail(args, customer),
     getPointBySO: ({ saleOrderID }: { saleOrderID: string }, { customer }) => {
       const order = findOrder(customer, saleOrderID)
-      const entry = order && {
-        reason: 'Tích điểm mua hàng',
-        points: Math.floor(totalOf(order) / 100),
-        processTime: order.deliveredAt,
-        transactionTitle: 'Tích điểm',
-      }
-      return care({
-        getBySOResponse: {
-          customerID: customer.id,
-          saleOrder: saleOrderID,
-          transactions: {
-            pending: order?.pointState === 0 ? [entry] : [],
-            processed: order?.pointState === 1 ? [entry] : [],
-          },
-        },
-      })
+      const { waiting, booked } = order ? pointEntries(order, customer) : { waiting: [], booked: [] }
+      const transactions = { pending: waiting.map(showEntry), processed: booked.map(showEntry) }
+      return care({ getBySOResponse: { customerID: customer.id, saleOrder: saleOrderID, transactions } })
     },
     getOusTrans: (
       { inputRequest }: { inputRequest: { saleOrderId: string; serialNumber: string } },
@@ -245,34 +202,6 @@ export const orders: Feature = {
         expiryDate: '2028-12-31T00:00:00',
       }
       return { ...done, listGetOutTrans: isBought ? [card] : [] }
-    },
-    getListHistoryByCustomer: ({ inputRequest }: { inputRequest: PageRequest }, { customer }) => {
-      const bookings = bookingsOf(customer)
-      return care({
-        getListHistoryByCustomerResponse: {
-          getHistoryCareServiceByPhone: pageOf(bookings, inputRequest).map((booking) =>
-            showBooking(booking, bookings.length),
-          ),
-        },
-      })
-    },
-    getDetailHistoryByCustomerVudiver: ({ inputRequest }: { inputRequest: BookingKeys }, { customer }) => {
-      const booking = findBooking(customer, inputRequest)
-      if (!booking) return care({ isError: true, message: 'Không tìm thấy đơn dịch vụ.' })
-      return care({
-        cashPaymentInfo: { isError: false, cashVND: booking.group === 4 ? booking.price : 0 },
-        getDetailHistoryByCustomerVudiverResponse: {
-          detailSaleOrderHistory: showBookingDetail(booking, customer),
-        },
-      })
-    },
-    getDataNoteCancel: () => care({ tmsDataNoteCancelResponse: cancelReasons }),
-    cancelSaleOrder: ({ inputRequest }: { inputRequest: CancelRequest }, { customer }) => {
-      const [erpSaleOrderID] = inputRequest.lstERPSaleOrderID ?? []
-      const booking = findBooking(customer, { crmSaleOrderID: inputRequest.saleOrderID, erpSaleOrderID })
-      if (booking?.group !== 2) return care({ isError: true, message: 'Đơn dịch vụ không thể huỷ.' })
-      booking.group = 6
-      return care()
     },
   },
 }

@@ -1,107 +1,72 @@
-import { care, done } from '../answers'
-import { MOBILE } from '../brands'
 import { DAY, localTime } from '../dates'
 import type { Customer } from '../world'
+import type { Order } from './orders'
 
-const bill = (
-  since: number,
-  saleOrderId: string,
-  keyPayment: string,
-  status: string,
-  productName: string,
-  amount: number,
-  daysAgo: number,
-) => ({
-  saleOrderId,
-  keyPayment,
-  status,
-  productName,
-  amount,
-  fee: 0,
-  contractId: `PE0${saleOrderId.slice(-6)}`,
-  contractName: 'Nguyễn Minh Anh',
-  customerAddress: '128 Nguyễn Trãi, Quận 1',
-  productId: `P-${keyPayment}`,
-  airTimeTransactionTypeId: 2,
-  createdDate: localTime(since - daysAgo * DAY),
-  voucherDate: status === 'SUCCESS' ? localTime(since - daysAgo * DAY) : null,
-  totalPaid: status === 'SUCCESS' ? amount : 0,
-  totalRemain: status === 'SUCCESS' ? 0 : amount,
-})
+/** What the provider says of an open bill when it is to be paid again. */
+type Check = 'as it was' | 'changed' | 'paid elsewhere' | 'nothing due'
 
-/** A paid, an open and a failed bill. */
-export const billsOf = ({ since }: Customer) => [
-  bill(since, 'HD2400103', 'WATER', 'NOT_PAID', 'Nước sạch thành phố', 186_000, 1),
-  bill(since, 'HD2400102', 'EVN', 'SUCCESS', 'Điện lực thành phố', 742_000, 20),
-  bill(since, 'HD2400101', 'CREDIT', 'FAIL', 'Trả góp Tín Tâm', 1_150_000, 33),
+/** Days ago, number, kind, state, provider, amount, how much of it is paid, and the provider's word. */
+const BILLS: [number, string, string, string, string, number, number, Check?][] = [
+  [1, 'HD2400109', 'WATER', 'NOT_PAID', 'Nước sạch thành phố', 186_000, 0, 'as it was'],
+  [3, 'HD2400108', 'EVN', 'PARTIALLY_PAID', 'Điện lực thành phố', 742_000, 300_000, 'changed'],
+  [4, 'HD2400107', 'CREDIT', 'NOT_PAID', 'Trả góp Tín Tâm', 1_150_000, 0, 'paid elsewhere'],
+  [6, 'HD2400106', 'EVN', 'NOT_PAID', 'Điện lực thành phố', 655_000, 0, 'nothing due'],
+  [9, 'HD2400105', 'CREDIT', 'PENDING', 'Trả góp Tín Tâm', 1_150_000, 1_150_000],
+  [20, 'HD2400104', 'EVN', 'SUCCESS', 'Điện lực thành phố', 702_000, 702_000],
+  [33, 'HD2400103', 'CREDIT', 'FAIL', 'Trả góp Tín Tâm', 1_150_000, 1_150_000],
+  [51, 'HD2400102', 'WATER', 'SUCCESS', 'Nước sạch thành phố', 171_000, 171_000],
 ]
 
-export const invoiceHtml = (id: string) => `<!doctype html><html lang="vi"><meta charset="utf-8">
-<meta name="viewport" content="width=device-width">
-<style>body{font:14px system-ui;margin:24px;color:#222}h1{font-size:18px;text-align:center}table{width:100%;border-collapse:collapse;margin:16px 0}
-td,th{border-bottom:1px solid #ddd;padding:8px 4px;text-align:left}td:last-child,th:last-child{text-align:right}</style>
-<h1>HOÁ ĐƠN GIÁ TRỊ GIA TĂNG</h1><p>Số: ${id.replace(/[^\w-]/g, '')}<br>Người bán: Công ty Zelvano</p>
-<table><tr><th>Hàng hoá</th><th>SL</th><th>Thành tiền</th></tr><tr><td>Điện thoại Nova 12 128GB</td><td>1</td><td>6.990.000₫</td></tr>
-<tr><td>Thẻ nạp 100.000₫</td><td>2</td><td>200.000₫</td></tr></table><p><b>Tổng cộng: 7.190.000₫</b></p></html>`
+export const seedBills = ({ since, openingPoints, fullName }: Customer) =>
+  (openingPoints === 0 ? [] : BILLS).map(
+    ([daysAgo, saleOrderId, keyPayment, status, productName, amount, totalPaid, check]) => ({
+      saleOrderId,
+      keyPayment,
+      status,
+      productName,
+      amount,
+      fee: 0,
+      contractId: `PE0${saleOrderId.slice(-6)}`,
+      contractName: fullName,
+      customerAddress: '128 Nguyễn Trãi, Quận 1',
+      productId: `P-${keyPayment}`,
+      airTimeTransactionTypeId: 2,
+      createdDate: localTime(since - daysAgo * DAY),
+      voucherDate: totalPaid > 0 ? localTime(since - daysAgo * DAY) : null,
+      totalPaid,
+      totalRemain: amount - totalPaid,
+      check,
+    }),
+  )
 
-/** Warranties: one product in its time, one that is being repaired, one out of time. */
-export const seedWarranty = ({ since, phone }: Customer) => {
-  const product = (
-    id: number,
-    productName: string,
-    boughtDaysAgo: number,
-    years: number,
-    jobCardId: string | null,
-  ) => ({
-    mobilePhone: phone,
-    productId: `20260${id}`,
-    productName,
-    iMei: `35901234567890${id}`,
-    outOfSystemDate: since - boughtDaysAgo * DAY,
-    toDate: since + (years * 365 - boughtDaysAgo) * DAY,
-    typeWarranty: years * 365 > boughtDaysAgo ? 'Còn bảo hành' : 'Hết bảo hành',
-    brandID: 8,
-    thumnailBranch: MOBILE.logo,
-    createdDate: jobCardId ? since - 3 * DAY : 0,
-    jobCardId,
-    jobCardStatusID: jobCardId ? 0 : null,
-    jobCardStatus: jobCardId ? 'Đã tiếp nhận' : null,
-    description: jobCardId ? 'Tai nghe bên trái không có tiếng' : null,
-    outputVoucherId: `OV${id}`,
-    outputVoucherDetailId: `OVD${id}`,
-    quantityRemaining: 1,
-    totalNumber: 3,
-    rowNumber: id,
-  })
-  return [
-    product(1, 'Điện thoại Nova 12 128GB', 30, 1, null),
-    product(2, 'Tai nghe chụp tai Sora', 120, 1, 'JC5501'),
-    product(3, 'Tủ lạnh Frosta 236 lít', 900, 2, null),
-  ]
+type Bill = ReturnType<typeof seedBills>[number]
+
+export function checkBill({ check, amount, totalPaid, totalRemain }: Bill) {
+  const isBillsChange = check === 'changed'
+  const known = {
+    isBillsChange,
+    isBillsDebtPaid: check === 'paid elsewhere',
+    totalAmountOld: amount,
+    totalPaid,
+  }
+  if (check === 'as it was') return { ...known, totalAmountNew: amount, totalRemain }
+  return { ...known, totalAmountNew: isBillsChange ? 15_000 : 0, totalRemain: isBillsChange ? 15_000 : 0 }
 }
 
-export const seedReminders = ({ since, phone, fullName }: Customer) =>
-  care({
-    listRemindCustomerRes: [
-      {
-        productID: '302',
-        productName: 'Máy lọc nước Suối',
-        filterProductID: '303',
-        filterProductName: 'Lõi lọc số 1',
-        filterProductShortName: 'Lõi số 1',
-        customerName: fullName,
-        customerPhone: phone,
-        salePrice: 190_000,
-        beginDate: localTime(since - 180 * DAY),
-        remindDate: localTime(since + 5 * DAY),
-        monthly: 6,
-        imageLocation: '/static/art/product/filter.svg',
-        stt: 1,
-      },
-    ],
-  })
+const money = (amount: number) => `${amount.toLocaleString('vi-VN')}₫`
 
-export const noChange = {
-  ...done,
-  billChangeResponse: { isBillsChange: false, isBillsDebtPaid: false },
+/** An invoice as the chains' tills print it. */
+export function invoiceHtml(title: string, { id, lines }: Order): string {
+  const rows = lines.map(
+    ({ productName, quantity, price }) =>
+      `<tr><td>${productName}</td><td>${quantity}</td><td>${money(price * quantity)}</td></tr>`,
+  )
+  const total = lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0)
+  return `<!doctype html><html lang="vi"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<style>body{font:14px system-ui;margin:24px;color:#222}h1{font-size:18px;text-align:center}
+table{width:100%;border-collapse:collapse;margin:16px 0}td,th{border-bottom:1px solid #ddd;padding:8px 4px;text-align:left}
+td:last-child,th:last-child{text-align:right}</style>
+<h1>${title.toUpperCase()}</h1><p>Số: ${id}<br>Người bán: Công ty Zelvano</p>
+<table><tr><th>Hàng hoá</th><th>SL</th><th>Thành tiền</th></tr>${rows.join('')}</table>
+<p><b>Tổng cộng: ${money(total)}</b></p></html>`
 }

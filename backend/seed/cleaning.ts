@@ -34,19 +34,25 @@ export const services = [
   service('306', [2, 'Máy giặt'], 'Vệ sinh máy giặt cửa trước', 349_000, 'washer'),
 ]
 
-export const bankAccount = {
+const account = (bankID: number, bankName: string, bankaAccount: string) => ({
   companyID: 1,
   companyName: 'CÔNG TY ZELVANO',
-  bankaAccount: '0071 0099 8877',
-  bankID: 1,
-  bankName: 'Ngân hàng Sao Mai',
+  bankaAccount,
+  bankID,
+  bankName: `Ngân hàng ${bankName}`,
   bankBranchName: 'Chi nhánh Bến Thành',
   bankShortBranchName: 'Bến Thành',
   isPaymentQrCode: true,
   syntax: 'ZELVANO THANH TOAN',
-  qrCodeDataRaw: 'ZELVANO|007100998877|THANH TOAN',
-  logoBank: logoOf('Sao'),
-}
+  qrCodeDataRaw: `ZELVANO|${bankaAccount.replaceAll(' ', '')}|THANH TOAN`,
+  logoBank: logoOf(bankName),
+})
+
+export const bankAccounts = [
+  account(1, 'Sao Mai', '0071 0099 8877'),
+  account(2, 'Hoa Sen', '1902 3344 5566'),
+  account(3, 'Biển Đông', '6688 2211 0045'),
+]
 
 export const seedCleaning = ({ since }: Customer) => ({
   getDataSalePriceVudiver: care({ listSalePriceResponse: services }),

@@ -1,0 +1,61 @@
+import { CLEAN } from '../brands'
+import { memory } from '../memory'
+import { notify } from '../notifications/inbox'
+import { earnByPurchase } from '../points/account'
+import { type Booking, type Order, seedBookings, seedOrders } from '../seed/orders'
+import type { Customer, World } from '../world'
+
+export const ordersOf = memory((customer: Customer): Order[] => seedOrders(customer))
+export const bookingsOf = memory((customer: Customer): Booking[] => seedBookings(customer))
+
+export const totalOf = ({ lines }: Order): number =>
+  lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0)
+
+/** What a purchase of this price earns. */
+export const pointsFor = (price: number): number => Math.floor(price / 100)
+
+export const isOnItsWay = ({ state }: Order): boolean => state === 'placed' || state === 'shipped'
+
+function tell(world: World, customer: Customer, id: string, logo: string, brandId: number, what: string) {
+  const data = { typeNotifyVudiver: 'SO', saleorderId: id, brandId, thumnailBranch: logo }
+  notify(world, customer, what, `Đơn hàng ${id}: ${what.toLowerCase()}.`, data)
+}
+
+/** The customer's next order goes one step on: it leaves the shop, then arrives. Gives its number. */
+export function moveOrderOn(world: World, customer: Customer): string | undefined {
+  const coming = ordersOf(customer).filter(isOnItsWay)
+  const order = coming.find(({ state }) => state === 'shipped') ?? coming[0]
+  if (!order) return undefined
+  const { id, brand } = order
+  if (order.state === 'placed') {
+    order.state = 'shipped'
+    tell(world, customer, id, brand.logo, brand.partnerID, 'Đang giao hàng')
+  } else {
+    Object.assign(order, { state: 'delivered', deliveredAt: world.now() })
+    tell(world, customer, id, brand.logo, brand.partnerID, 'Giao hàng thành công')
+    earnByPurchase(world, customer, pointsFor(totalOf(order)), brand, id)
+  }
+  return id
+}
+
+/** The technician has done the customer's next visit. */
+export function finishVisit(world: World, customer: Customer): string | undefined {
+  const visit = bookingsOf(customer).find(({ group }) => group === 2)
+  if (!visit) return undefined
+  visit.group = 4
+  tell(world, customer, String(visit.id), CLEAN.logo, 12, 'Hoàn thành dịch vụ')
+  return String(visit.id)
+}
+
+/** Makes the history as long as that of the best customers. */
+export function addOldOrders(customer: Customer, count: number): void {
+  const orders = ordersOf(customer)
+  const past = orders.filter(({ state }) => state === 'delivered')
+  if (past.length === 0) return
+  const oldest = Math.min(...past.map(({ createdAt }) => createdAt))
+  for (let index = 0; index < count; index++) {
+    const time = oldest - (index + 1) * 86_400_000
+    const model = past[index % past.length]
+    orders.push({ ...model, id: `SO${2_300_000 - index}`, createdAt: time, deliveredAt: time })
+  }
+}
