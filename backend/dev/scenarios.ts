@@ -1,5 +1,7 @@
-import { care, done } from '../answers'
+import { care } from '../answers'
 import { Refusal } from '../feature'
+import { addOldOrders, finishVisit, moveOrderOn } from '../orders/book'
+import { gatherLists } from '../orders/gathering'
 import { pointsOf } from '../points/account'
 import { countSentCodes, expireCodes } from '../sign-in/codes'
 import { bindDevice, closeSession, sessionsOfCustomer } from '../sign-in/sessions'
@@ -85,12 +87,13 @@ export const scenarios: Record<string, Scenario> = {
     deviceToken: '{noop}',
     deviceStage: 'OTP_UPDATED',
   })),
-  /** Orders, services and warranties are still being gathered; a push of the kind INIT_DATA_SO ends it. */
-  'syncing-orders': toNextAnswer(['getSaleOrders', 'getListHistoryByCustomer', 'getProductWarranty'], () => ({
-    ...done,
-    isSyncingData: true,
-    ...care({ isSyncingData: true }),
-  })),
+  /** Orders, services and warranties are still being gathered; a push tells when they are there. */
+  'syncing-orders': toCustomers(gatherLists),
+  /** The next order leaves the shop, then arrives; the technician has been at the customer's home. */
+  'order-moves-on': toCustomers(moveOrderOn),
+  'visit-done': toCustomers(finishVisit),
+  /** A history of a thousand orders. */
+  'thousand-orders': toCustomers((_world, customer) => addOldOrders(customer, 1000)),
   /** The next gift can't be ordered, the next turn of the wheel not be booked. */
   'failed-gift-order': toNextAnswer(['createSaleOrderAndAddRewardTransaction'], () =>
     care({ isError: true, status: '0', messageDetail: 'Quà đã hết. Vui lòng chọn quà khác.' }),
