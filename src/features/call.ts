@@ -12,17 +12,14 @@
  *
  * Token grants, uploads and chains of several requests bring their own `send`, and get the same care:
  *
- *   export const signInWithPassword = (phoneNumber: string, password: string) =>
+ *   export const reportDamage = (photos: Photo[], description: string) =>
  *     request({
  *       send: async (checkAwaited) => {
- *         const tokens = await oauthGrant({ username: phoneNumber, password })
+ *         const { images } = await _UploadFile(photos)
  *         checkAwaited()
- *         await biometry.saveSensitiveCode(password, phoneNumber)
- *         return tokens
+ *         return ask({ document: mutations.reportDamage, variables: { images, description }, at: 'reportId' })
  *       },
- *       newestWins: true,
- *       text: textOfFailure,
- *       events: { start: start_get_token, succeed: (tokens) => [keepTokens(tokens), stop_get_token()], fail: … },
+ *       events: report,
  *     })
  *
  * Whoever dispatches either of them awaits how it ended:
@@ -59,8 +56,8 @@ type Request<Data> = {
   /** Names the slot of requests that start alike but fill different ones, or the reverse. */
   slot?: string
   /**
-   * Whether a newer request for the slot makes this one's answer worthless. Queries are dropped then; what a mutation
-   * or a request of your own did at the server is told in any case, unless this says otherwise.
+   * Whether the answer is dropped when a newer request has begun to fill the slot. Queries are; what a mutation or a
+   * `send` of your own has done at the server is told in any case, unless this says otherwise.
    */
   newestWins?: boolean
   /** While it holds, the request is not made again: whoever asks gets the outcome of the running one. */
@@ -80,19 +77,19 @@ type Envelope = { isError?: boolean | null; message?: string | null; messageDeta
 /** What a "?" in the path lets through. */
 type Missing<Path extends string> = Path extends `${string}?${string}` ? undefined : never
 
-type Row<Text extends string, Path extends string, Found, Data> = GraphqlContext &
-  Request<Data | Missing<Path>> & {
-    document: GraphqlDocument<Text>
-    /**
-     * The record with the data. It has to be there, and the server may not report a failure; where "?" follows, as in
-     * `careResponseData?.record`, what is missing makes a success without data.
-     */
-    at?: PathIn<Text, Path, unknown extends Found ? Data : Found>
-    /** Turns the record, or without `at` whatever the server answered, into the data; or throws a `CustomError`. */
-    read?: (found: Found | Missing<Path>) => Data
-    /** The failure that an answer without data stands for. */
-    refused?: (envelope: Envelope) => CustomError
-  } & (keyof VariablesOf<Text> extends never ? { variables?: object } : { variables: VariablesOf<Text> })
+/** One GraphQL operation, and what is taken from its answer. */
+type Question<Text extends string, Path extends string, Found, Data> = GraphqlContext & {
+  document: GraphqlDocument<Text>
+  /**
+   * The record with the data. It has to be there, and the server may not report a failure; where "?" follows, as in
+   * `careResponseData?.record`, what is missing makes a success without data.
+   */
+  at?: PathIn<Text, Path, unknown extends Found ? Data : Found>
+  /** Turns the record, or without `at` whatever the server answered, into the data; or throws a `CustomError`. */
+  read?: (found: Found | Missing<Path>) => Data
+  /** The failure that an answer without data stands for. */
+  refused?: (envelope: Envelope) => CustomError
+} & (keyof VariablesOf<Text> extends never ? { variables?: object } : { variables: VariablesOf<Text> })
 
 /** Neither of the two when nobody waits any more: after a sign-out, or when a newer request has taken the slot. */
 export type Outcome<Data> = { data?: Data; error?: CustomError }
@@ -152,6 +149,7 @@ export const request =
     ...named
   }: Request<Data> & {
     send: (checkAwaited: () => void) => Promise<Data>
+    /** What `call` sends. */
     document?: DocumentNode
   }): Call<Data> =>
   (dispatch, getState) => {
@@ -231,28 +229,26 @@ function recordAt(answer: Fields, path: string, refused = refusal): unknown {
   return found
 }
 
-/** Sends one GraphQL operation. */
-export const call = <Text extends string, Path extends string, Found, Data = Found>({
-  document,
-  variables,
-  at,
-  read,
-  refused,
-  uri,
-  timeout,
-  device_id,
-  ...others
-}: Row<Text, Path, Found, Data>): Call<Data> =>
+/** Sends one operation as a step of a `request`, and fails like it. */
+export async function ask<Text extends string, Path extends string, Found, Data = Found>(
+  question: Question<Text, Path, Found, Data>,
+  checkAwaited = () => {},
+): Promise<Data> {
+  const { document, variables, at, read, refused, uri, timeout, device_id } = question
+  const kind = isMutation(document) ? 'mutation' : 'query'
+  const answer = await graphqlBase(kind, document, variables, { uri, timeout, device_id })
+  // What is read may be stored too.
+  checkAwaited()
+  const found = at === undefined ? Object.values(answer)[0] : recordAt(answer, at, refused)
+  return read ? read(found as Found) : (found as Data)
+}
+
+/** Sends one operation. */
+export const call = <Text extends string, Path extends string, Found, Data = Found>(
+  row: Question<Text, Path, Found, Data> & Request<Data | Missing<Path>>,
+): Call<Data> =>
   request<Data>({
-    newestWins: isPlainRead(document),
-    ...others,
-    document,
-    async send(checkAwaited) {
-      const kind = isMutation(document) ? 'mutation' : 'query'
-      const answer = await graphqlBase(kind, document, variables, { uri, timeout, device_id })
-      // What is read may be stored too.
-      checkAwaited()
-      const found = at === undefined ? Object.values(answer)[0] : recordAt(answer, at, refused)
-      return read ? read(found as Found) : (found as Data)
-    },
+    newestWins: isPlainRead(row.document),
+    ...row,
+    send: (checkAwaited) => ask(row, checkAwaited),
   })
