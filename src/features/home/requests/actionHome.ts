@@ -1,10 +1,11 @@
 /** The home slice's actions under the names that its screens know; they bind this module whole. */
 import * as events from '../state/homeEvents'
 
+export { HEADER_CLEAN_PRODUCT } from '@/features/cleaning/catalogue'
+export * from '@/features/cleaning/requests/catalogue'
+export { dataCustomerInput } from '../state/cleanSchedule'
 export { homeAction as actionHome, nextTourGuide } from '../state/homeEvents'
 export * from './homeCalls'
-
-export const HEADER_CLEAN_PRODUCT = { NONE: -1, BASIC: 0, REMIND: 1, FREE: 2, REMIND_FREE: 3 } as const
 
 export const { start: startSetClean, succeed: sucessSetClean, fail: errorSetClean } = events.booking
 export const { start: startLoadingGetTime, succeed: setTimes, reset: resetTime } = events.visitTimes

@@ -3,20 +3,38 @@
 import { call } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
+import { constants } from '@/foundation/constants/app'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { storage } from '@/foundation/storage/storage'
+import { dayNumber } from '@/foundation/utils/dates/instant'
+import { getDeviceName, getUniqueId, getVersion } from '@/foundation/utils/device'
 import { setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import { graphqlBase } from '@/network/graphqlBase'
-import { banners, earnPoints, type PendingPoints, topBanners } from '../state/homeEvents'
+import {
+  appSetting,
+  type Banner,
+  banners,
+  earnPoints,
+  type PendingPoints,
+  type TopBanner,
+  topBanners,
+} from '../state/homeEvents'
 
 const uri = API_CONST.API_REQUEST_GRAPHQL_CDP
 
-type Listed<Event extends (list: never) => object> = { bannerResponses?: Parameters<Event>[0] | null }
+type Listed<Banner> = { bannerResponses?: Banner[] | null }
+
+function bannersIn<Banner>(answer?: Listed<Banner> | null): Banner[] {
+  if (!answer) throw setCustomError()
+  return answer.bannerResponses ?? []
+}
 
 export const getBannerCMS = (provinceID = 3) =>
   call({
     document: queries.getBannerCMS,
     variables: { provinceID },
-    read: ({ bannerResponses }: Listed<typeof banners.succeed>) => bannerResponses ?? [],
+    read: bannersIn<Banner>,
     events: banners,
   })
 
@@ -24,7 +42,7 @@ export const getBannerTopMainCMS = (provinceID = 3) =>
   call({
     document: queries.getBannerTopCMS,
     variables: { provinceID },
-    read: ({ bannerResponses }: Listed<typeof topBanners.succeed>) => bannerResponses ?? [],
+    read: bannersIn<TopBanner>,
     events: topBanners,
   })
 
@@ -47,6 +65,38 @@ export const startGetEarnPoint = () =>
       fail: (data) => earnPoints.stop({ ...refused, data }),
     },
   })
+
+const LAST_UPDATE = CONST_STORAGE.LAST_TIME_UPDATE_APP_SETTING
+
+/** Tells the customer-data service once a day which phone and version the customer uses. */
+export const updateAppSetting = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const last = Number(storage.getItem(LAST_UPDATE) ?? 0)
+  if (dayNumber(new Date(last)) === dayNumber(new Date())) return
+  const [deviceID, deviceName] = await Promise.all([getUniqueId(), getDeviceName()])
+  const { data } = await dispatch(
+    call({
+      document: mutations.updateSettingApp,
+      variables: {
+        deviceVersion: constants.APPNAME_CALLCENTER,
+        deviceID,
+        deviceName,
+        appVersion: getVersion(),
+        language: 'VN',
+      },
+      read: (answer?: object | null) => {
+        if (!answer) throw setCustomError(undefined, 'Lỗi', 'Không có dữ liệu từ response')
+        return answer
+      },
+      uri,
+      events: {
+        start: appSetting.start,
+        succeed: () => appSetting.stop(),
+        fail: ({ errorReason }) => appSetting.stop({ isSucess: false, msgError: errorReason || 'Lỗi' }),
+      },
+    }),
+  )
+  if (data) storage.setItem(LAST_UPDATE, Date.now())
+}
 
 /** Keeps the service's caches warm. */
 export const initCachedData = (): AppThunk<Promise<0 | 1>> => async (dispatch) => {

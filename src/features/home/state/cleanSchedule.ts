@@ -1,3 +1,7 @@
+import type { CleanCatalogue } from '@/features/cleaning/catalogue'
+import type { CataloguePromotions, PromotionChoice } from '@/features/cleaning/promotions'
+import type { Selection } from './homeEvents'
+
 type List = unknown[]
 type Fields = Record<string, unknown>
 
@@ -31,8 +35,9 @@ export const cleanScheduleState = {
   DataSchedule: {
     mountTotal: 0,
     hadData: false,
-    dataCleanSchedule: [] as List,
-    dataProductHold: [] as unknown,
+    dataCleanSchedule: [] as CleanCatalogue,
+    /** What was chosen last; it outlives a reload of the catalogue. */
+    dataProductHold: [] as Selection | [],
     dataSetCleanRedup: [] as List,
     fetchingData: false,
     successGetCareProducts: false,
@@ -62,14 +67,14 @@ export const cleanScheduleState = {
     dataCustomerInput: { ...dataCustomerInput } as Fields,
   },
   cleanSchedulePromotionData: {
-    getDataPromotionProductTMSData: { ...request, data: {} as Fields },
+    getDataPromotionProductTMSData: { ...request, data: {} as Partial<CataloguePromotions> },
     getPromotionProductTMSData: { ...request, data: {} as Fields },
   },
   listVoucherByCustomerByVudiverData: { ...request, listGiftVoucher: [] as List },
   paymentAccountTMSData: { ...request, listTMSPaymentAccount: [] as List },
   bankAccount: { ...request, listBankAccount: [] as List },
   getPaymentMethodsData: { ...request, listTMSPaymentMethod: [] as List },
-  promotionSelected: [] as List,
+  promotionSelected: [] as PromotionChoice[],
   lstVoucherRequestNews: [] as List,
   imeiInputCaseErrorCode30: '',
   checkNewCustomerTMSData: { ...request, data: null as unknown },

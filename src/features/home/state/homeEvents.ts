@@ -1,4 +1,6 @@
 /** What happens to the home slice: on the home tab itself, and while a cleaning is being booked. */
+import type { CleanCatalogue } from '@/features/cleaning/catalogue'
+import type { CataloguePromotions, PromotionChoice } from '@/features/cleaning/promotions'
 import { carrying, event, phases, typesOf } from '../../events'
 
 type Fields = Record<string, unknown>
@@ -34,8 +36,13 @@ export const appSetting = {
 /** `toolTip` is a value of `TOOLTIP_STATE`. */
 export const nextTourGuide = event('NEXT_TOUR_GUIDE', (toolTip: string) => ({ toolTip }))
 
-type Banner = { bannerID: number; link: string; image: string }
-type TopBanner = Banner & { content: string; placeID: number; description: string; companyName: string }
+export type Banner = { bannerID: number; link: string; image: string }
+export type TopBanner = Banner & {
+  content: string
+  placeID: number
+  description: string
+  companyName: string
+}
 export type PendingPoints = {
   fetching: false
   isSuccess: boolean
@@ -46,14 +53,14 @@ export type PendingPoints = {
 
 // The cleaning booking, in the order of its screens.
 
-export type Selection = { data: unknown[]; hadData: boolean; mountTotal: number }
+export type Selection = { data: CleanCatalogue; hadData: boolean; mountTotal: number }
 
 export const catalogue = {
   start: event('START_GET_DATA_CLEAN_SCHEDULE'),
-  succeed: event('SET_DATA_CLEAN_SCHEDULE', carrying<unknown[]>),
+  succeed: event('SET_DATA_CLEAN_SCHEDULE', carrying<CleanCatalogue>),
   fail: event('ERROR_GET_DATA_CLEAN_SCHEDULE', (error: string, errorCode: number) => ({ error, errorCode })),
   select: event('CHANGE_SELECTED', (selection: Selection) => selection),
-  skipSuggestion: event('HIDE_HEADER_SUGGESTION', carrying<unknown[]>),
+  skipSuggestion: event('HIDE_HEADER_SUGGESTION', carrying<CleanCatalogue>),
 }
 export const visitTimes = {
   start: event('START_GET_TIME_SET_CLEAN'),
@@ -75,7 +82,7 @@ export const careOrder = {
 export const saves = {
   input: event('SAVE_INFO_CUSTOMER_INPUT', carrying<Fields>),
   again: event('SAVE_DATA_SET_CLEAN_REDUP', carrying<unknown[]>),
-  promotions: event('SAVE_PROMOTION_SELECTED', carrying<unknown[]>),
+  promotions: event('SAVE_PROMOTION_SELECTED', carrying<PromotionChoice[]>),
   vouchers: event('SAVE_LST_VOUCHER_REQUEST_NEWS', carrying<unknown[]>),
   voucherForPin: event('SAVE_PROMOTION_IMEI_ERROR_CODE_30_REQUIRE_PINCODE', carrying<string>),
   preview: event('SAVE_CREATE_CLEAN_PRODUCT_PARAMS_FOR_PREVEW', carrying<Fields>),
@@ -89,7 +96,7 @@ export const deliveryTimes = {
 }
 export const cataloguePromotions = phases(
   'GET_DATA_PROMOTION_PRODUCT_TMS',
-  carrying<Fields>,
+  carrying<CataloguePromotions>,
   because<OrderFailure>,
 )
 export const orderPromotions = phases(

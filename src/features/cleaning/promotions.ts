@@ -1,0 +1,70 @@
+/** The promotions that come with the catalogue, and the customer's choice among them. */
+import type { SalePrice } from './catalogue'
+
+type Item = NonNullable<NonNullable<SalePrice['giftPromotionItem']>[number]['items']>[number]
+
+/** A service with the groups of promotions that it comes with. */
+export type MainProduct = {
+  productID: string
+  productName: string
+  quantity: number
+  salePrice: number | null
+  salePricePromotion: number | null
+  giftPromotions: {
+    subCategoryPromotions: {
+      productListGroups: {
+        /** All options of a fixed group apply, of the others the customer takes one. */
+        isFixed: boolean | null
+        promotionID: number
+        promotionName: string
+        productLists: Item[]
+      }[]
+    }[]
+  }
+}
+export type CataloguePromotions = { tmsResponseDataPromotions: { lstMainProducts: MainProduct[] } }
+
+export const toPromotions = (prices: readonly SalePrice[]): CataloguePromotions => ({
+  tmsResponseDataPromotions: {
+    lstMainProducts: prices.map((price) => ({
+      productID: price.productID,
+      productName: price.productName,
+      quantity: price.quantity,
+      salePrice: price.salePrice,
+      salePricePromotion: price.promotionSalePrice,
+      giftPromotions: {
+        subCategoryPromotions: [
+          {
+            productListGroups: (price.giftPromotionItem ?? []).map(({ items, ...group }) => ({
+              ...group,
+              productLists: items ?? [],
+            })),
+          },
+        ],
+      },
+    })),
+  },
+})
+
+export type PromotionOption = Item & { isActive: boolean; isMultiple?: true; isSingle?: boolean }
+/** The options of one service; `isActive` marks the chosen ones. */
+export type PromotionChoice = {
+  productID: string
+  quantity: number
+  dataInputPromotionProducts: PromotionOption[]
+}
+
+/** The choice to begin with: of several options the first. */
+export const firstChoice = (products: readonly MainProduct[]): PromotionChoice[] =>
+  products.map(({ productID, quantity, giftPromotions }) => ({
+    productID: productID.trim(),
+    quantity,
+    dataInputPromotionProducts: giftPromotions.subCategoryPromotions[0].productListGroups.flatMap(
+      ({ isFixed, productLists }): PromotionOption[] => {
+        if (isFixed) return productLists.map((item) => ({ ...item, isActive: true, isMultiple: true }))
+        if (isFixed === null) return []
+        const isSingle = productLists.length === 1
+        return productLists.map((item, index) => ({ ...item, isActive: index === 0, isSingle }))
+      },
+    ),
+  }))
