@@ -3,7 +3,7 @@ import type { RouteTable } from '../navigation'
 type EarnPointsParams = { initTab?: number; saleOrderID?: string } | undefined
 
 export type PointRoutes = {
-  /** The same screen as a tab, and above the tabs. */
+  /** The middle tab. `EarnPoints` is the same screen above the tabs. */
   EarnPointsOld: EarnPointsParams
   EarnPoints: EarnPointsParams
   ListEarnPoint: undefined

@@ -66,7 +66,7 @@ export function handlerAddress(list?: readonly (ServerAddress | null)[] | null):
 
 const VIETNAM = 2
 
-/** The list as the address operations send it. Addresses that the server can't know are left out. */
+/** The list as the server takes it. A new address has an empty id; addresses without the field are left out. */
 export function toServerAddresses(addresses: readonly ShipAddress[]): ShipAddressInput[] {
   return addresses
     .filter(({ shipAddressId }) => shipAddressId !== undefined && shipAddressId !== null)

@@ -40,7 +40,7 @@ const MERGED = [...Object.keys(NEW_RECORD), 'currentProvince'] as ReadonlyArray<
 
 const readStored = () => (storage.getItem(USER_INFO) === null ? undefined : (getCustomer() as UserInfo))
 
-/** Takes the known fields that have a value. */
+/** The stored record with the given fields laid over it, as far as they have a value. */
 function merge(fields: Fields): UserInfo {
   const given = MERGED.filter((name) => {
     const value = fields[name]
@@ -83,7 +83,7 @@ export const update_userInfo = ({ isSilent, ...fields }: Fields & { isSilent?: b
 export const updateUserInfo = (fields: Fields) =>
   changeRecord(() => ({ ...getCustomer(), ...fields }) as UserInfo)
 
-/** When the app starts. */
+/** Shows the stored record. The start of the app calls this before the first screen. */
 export const initUserInfo = (): AppThunk => (dispatch) => {
   dispatch({ type: userAction.INIT_USERINFO, userInfo: getCustomer() })
 }
@@ -98,8 +98,8 @@ const forgetRecord = (): AppThunk => (dispatch) => {
 }
 
 /**
- * A sign-in that was left half-way has stored a record too. What the new customer hasn't filled in must not be taken
- * from that one.
+ * Deletes the stored record when it belongs to another customer. A new customer has no name or address yet, and would
+ * get those of the old one.
  */
 const forgetOther =
   (customerId: unknown): AppThunk =>
@@ -109,10 +109,13 @@ const forgetOther =
     if (String(stored.customerId) !== String(customerId)) dispatch(forgetRecord())
   }
 
-/** Without the country code or the 0 in its place: the server's form of a number need not be the typed one. */
+/** The digits after the country code or the leading 0: the server may write a number otherwise than the customer. */
 const subscriber = (phoneNumber: string) => phoneNumber.slice(-9)
 
-/** For a customer whose own record is still on its way: the app would greet them by the name of the one before. */
+/**
+ * Deletes the stored record when it has another phone number. While the record of the customer who has signed in is
+ * still loading, the app would greet them by the old name.
+ */
 export const forgetOtherNumber =
   (phoneNumber: string): AppThunk =>
   (dispatch) => {
@@ -120,7 +123,7 @@ export const forgetOtherNumber =
     if (stored && subscriber(stored) !== subscriber(phoneNumber)) dispatch(forgetRecord())
   }
 
-/** A customer who signed in by a code alone has no refresh token yet. */
+/** A sign-in by a one-time code gives no refresh token. This asks for one. */
 const completeTokens = (): AppThunk => () => {
   const { credential_stage, access_token, deviceToken, refresh_token } = getAccessApp()
   const isByCode = credential_stage === ENUM_CREDENTIAL_STAGE.OTP_UPDATED
@@ -164,7 +167,7 @@ const customerQuery = () => ({
   refused: notFound,
 })
 
-/** Loads the record, also while another change runs, and gives whether it is there. */
+/** Loads the record from the server, also while it is being changed, and tells whether that worked. */
 export const loadCustomer = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const { data } = await dispatch(
     call({
@@ -185,14 +188,14 @@ export const loadCustomer = (): AppThunk<Promise<boolean>> => async (dispatch) =
   return data !== undefined
 }
 
-/** Loads the record unless it is being changed. The slice tells how it ended. */
+/** Loads the record unless it is being loaded or changed already. */
 export const get_userInfo =
   (_options?: { isRefreshing?: boolean }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!getState().userReducer.isUpdating) await dispatch(loadCustomer())
   }
 
-/** Whether the sign-in still holds; nothing while the record is being changed. */
+/** Asks the server whether the sign-in still holds. Gives nothing while the record is being changed. */
 export const checkStatusUser = (): AppThunk<Promise<boolean | undefined>> => async (dispatch, getState) => {
   if (getState().userReducer.isUpdating) return undefined
   const { access_token, deviceToken } = getAccessApp()
@@ -205,7 +208,10 @@ export const checkStatusUser = (): AppThunk<Promise<boolean | undefined>> => asy
   return true
 }
 
-/** Lets the client find out, and tell the customer, that the account was signed in elsewhere. */
+/**
+ * Sends a query for its failure alone: when the account was signed in on another phone, the client learns it from the
+ * answer and tells the customer.
+ */
 export const isStillAlive = (): AppThunk => (dispatch, getState) => {
   if (getState().authenReducer.isSignIn) void dispatch(call(customerQuery()))
 }

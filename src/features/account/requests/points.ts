@@ -8,7 +8,7 @@ import { queries } from '@/network/graphql'
 import { start_get_totalPoint, stop_get_totalPoint, update_totalPoint } from '../state/userActions'
 import type { PointByCustomer } from '../state/userReducer'
 
-/** Numbers with fractions, and the date in a form of its own. */
+/** The balance as the server sends it: points can have fractions, and the date is a timestamp. */
 type ServerPoints = { [Field in keyof PointByCustomer]?: PointByCustomer[Field] | null }
 
 const whole = (points?: number | null) => Math.round(points ?? 0)
@@ -27,7 +27,7 @@ function savePointIntoStorage(point: ServerPoints): void {
   if (record) storage.setItem(CONST_STORAGE.USER_INFO, JSON.stringify({ ...record, point }))
 }
 
-/** Loads the balance; one load at a time. */
+/** Loads the balance. While it loads, a second call gets the outcome of the first. */
 export const getTotalPoint = (_options?: { isSilent?: boolean }) =>
   call({
     document: queries.getTotalPoints,

@@ -26,7 +26,7 @@ function fill({ fullName, birthday, ...others }: ProfileForm): UserInfo {
   return {
     ...(getCustomer() as UserInfo),
     ...Object.fromEntries(given),
-    // The record composes the letters itself, but the server gets the name from here.
+    // Some keyboards send letters and their accents apart.
     ...(fullName !== undefined && {
       fullName: fullName
         .replace(/[\r\n]/g, '')

@@ -50,7 +50,7 @@ export async function subscribeNotify({ forceSubscribe = false } = {}): Promise<
   return data ?? null
 }
 
-/** Reads the session before anything else: the sign-out deletes it at once. Never rejects. */
+/** Reads the stored session before it waits for anything: the sign-out deletes it at once. Never rejects. */
 export async function unSubscribeNotify(): Promise<boolean> {
   const notificationSession = storage.getItem(SESSION_TOKEN_NOTIFICATION)
   const { data } = await dispatch(

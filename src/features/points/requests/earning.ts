@@ -16,7 +16,7 @@ const UNKNOWN_FAILURE = '[ERR_104] Tiến trình tích điểm lỗi chưa xác 
 const NO_CHECK_IN = '[ERR_100] Lỗi quét mã check in, Vui lòng thử lại!'
 const ACCEPTED = 1
 
-/** The customer either scanned the code or typed it, and is told so. */
+/** The texts say whether to scan again or to type again. */
 const noAnswer = (isScanned: boolean) =>
   `[ERR_100] Lỗi ${isScanned ? 'quét' : 'nhập'} mã tích điểm, Vui lòng thử lại!`
 const wrongCode = (number: 101 | 102 | 103, isScanned: boolean) =>
@@ -89,7 +89,7 @@ export function createAccumulatePoint(
   const common = {
     log: 'create_accumulate_point',
     text: (failure: CustomError) => {
-      // The server's own words come under the same code as the readable texts above.
+      // A GraphQL error has the same code as the refusals above, but brings a key that has to be looked up.
       const code = hasReadableText(failure) ? failure.code : STATUS_CODE_UNKNOW
       return formatErrorEarnPoint(isScanned, code, failure.errorReason, UNKNOWN_FAILURE)
     },

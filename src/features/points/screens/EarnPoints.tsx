@@ -30,7 +30,7 @@ type Props = {
   route: { params?: { initTab?: number | string | null; saleOrderID?: string | null } }
 }
 
-/** Whoever finds this screen from the home tab needs no guide any more. */
+/** Ends the guide through the app when the customer comes from the home tab: it leads to this screen. */
 function useEndOfTour() {
   const dispatch = useAppDispatch()
   const screenInfo = useAppSelector((state) => state.screenReducer)
@@ -59,14 +59,14 @@ const Tab = ({ title, picture, isShown, onPress }: TabProps) => (
 
 /** The customer's own code for the till, and earning with the code of an invoice. */
 export function EarnPoints({ navigation, route }: Props) {
-  // The params of the first opening count: the tab bar sends its own each time.
+  // Only the first opening chooses the tab: the tab bar sends parameters at every press.
   const [{ initTab, saleOrderID }] = useState(() => route.params ?? {})
   const [tabFocus, setTabFocus] = useState(initTab || INFO_QR)
   const [isFocused, setFocused] = useState(false)
-  /** Stands in the camera's place while the customer types, or when there is no picture. */
+  /** The drawing of a receipt is in the camera's place: while the customer types, or when the camera fails. */
   const [isHintShown, showHint] = useState(false)
   const [isRefreshing, setRefreshing] = useState(false)
-  /** Stays while the customer looks at the other tab. */
+  /** The half typed code. It is kept here because the field goes when the customer looks at the other tab. */
   const [typed, setTyped] = useState('')
   const field = useRef<TextInput>(null)
   const page = useRef<ScrollView>(null)
@@ -94,7 +94,7 @@ export function EarnPoints({ navigation, route }: Props) {
 
   function showTab(tab: number) {
     setTabFocus(tab)
-    // On small phones the code would lie above the screen.
+    // A small phone may be scrolled down, and the code would lie out of sight.
     page.current?.scrollTo({ y: 0, animated: false })
   }
 

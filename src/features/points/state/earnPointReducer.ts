@@ -35,7 +35,7 @@ export type EarnPointState = {
   stotp: string
 }
 
-/** Where the server doesn't say it. */
+/** Stands in for an answer that doesn't name the hours. */
 export const HOURS_UNTIL_CREDITED = 24
 
 export const earnPointState: EarnPointState = {

@@ -7,7 +7,7 @@ type Identifier = TillCode & { secondsLeft: number }
 function readIdentifier(): Identifier | undefined {
   const found = readTillCode(true)
   const left = found ? found.expiresAt - Date.now() : 0
-  // A code of this very moment may give way to the back-end's own before anybody has read it.
+  // A code that was made this very moment is not shown yet: the back-end's own often replaces it at once.
   return found && left < LIFETIME ? { ...found, secondsLeft: Math.trunc(left / 1000) } : undefined
 }
 
@@ -15,8 +15,8 @@ const isSame = (one?: Identifier, other?: Identifier) =>
   one?.secondsLeft === other?.secondsLeft && one?.qrCode === other?.qrCode
 
 /**
- * The stored till code and what it has left; nothing while there is none. It only reads: the home tab makes the codes.
- * Often, since a code that this phone made tells the till nothing as a QR code, until the back-end's own takes its place.
+ * The stored till code and the seconds it has left; nothing while there is none. The home tab makes the codes, this
+ * only reads them, four times a second: a code of the phone's own has no QR code until the back-end's takes its place.
  */
 export function useIdentifier(isFocused: boolean): Identifier | undefined {
   const [shown, setShown] = useState(readIdentifier)

@@ -37,7 +37,7 @@ type Props = {
 /** Earning with the code at the foot of an invoice: typed, or read by the camera. */
 export function ScanTab(props: Props) {
   const { permission } = props
-  // In the settings the customer may decide against it, and can still type.
+  // A customer who comes back from the phone's settings without a permission can still type the code.
   const [isInSettings, setInSettings] = useState(false)
 
   if (permission.result === undefined) return null
@@ -117,6 +117,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.WHITE,
   },
   focused: { borderColor: Colors.PRIMARY },
-  // As it stands on the invoice, and as it is sent.
+  // Invoices print the code in capitals, and it is sent so.
   character: { fontSize: 30, lineHeight: 36, color: Colors.NEUTRALS_100, textTransform: 'uppercase' },
 })

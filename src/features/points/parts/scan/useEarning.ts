@@ -6,7 +6,7 @@ import { type AlertOptions, service } from '@/foundation/services'
 import { useAppReview as askForReview } from '@/foundation/utils/useAppReview'
 import { createAccumulatePoint, type Earned } from '../../requests/earning'
 
-/** Without the full stop, which not every source of this text has. */
+/** Compared without the full stop: the app's own text ends with one, the server's may not. */
 const NOT_ACTIVATED = 'Mã xác thực chưa được kích hoạt. Vui lòng quét mã QRcode để xác thực đơn hàng'
 const REVIEW_AFTER = 1000
 
@@ -46,7 +46,7 @@ export function useEarning({ isFocused, saleOrderID, onTypeAgain, onScanInstead 
   /** Two of these screens can be open, and the other one may be sending. */
   const isBusy = useAppSelector((state) => state.earnPointReducer.earnPoint.isCreatingPoint)
   const isSending = useRef(false)
-  /** From the moment a code is taken until its outcome was read. At once, since the camera reads on. */
+  /** From the moment a code is taken until the alert about it is closed. The camera reads on meanwhile. */
   const isLocked = useRef(false)
   const review = useRef<ReturnType<typeof setTimeout> | undefined>(undefined)
   const [isCameraClosed, closeCamera] = useState(false)
@@ -69,7 +69,7 @@ export function useEarning({ isFocused, saleOrderID, onTypeAgain, onScanInstead 
     setEnded({ ...outcome, isScanned })
   }
 
-  // Another alert can have taken the place of ours, and its buttons don't release the scanner.
+  // When another alert replaces the one about the code, its buttons don't release the scanner.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the customer comes back
   useEffect(() => {
     if (isFocused && !ended) release()
@@ -109,7 +109,7 @@ export function useEarning({ isFocused, saleOrderID, onTypeAgain, onScanInstead 
     scan(code: string) {
       if (code && !isLocked.current && !isBusy) void send(code, true)
     },
-    /** Some keyboards report a text once more when they close. */
+    /** Takes a complete code. Some keyboards report it once more when they close. */
     type(code: string) {
       if (!isSending.current) void send(code.toUpperCase(), false)
     },
