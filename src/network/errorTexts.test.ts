@@ -1,4 +1,4 @@
-import { formatErrorCdp, formatErrorEarnPoint, formatErrorOTP } from './errorTexts'
+import { formatErrorCdp, formatErrorEarnPoint, formatErrorOTP, hasReadableText } from './errorTexts'
 
 const graphql = (message: string) => `[GraphQL error]: Message: ${message}\n`
 
@@ -38,4 +38,14 @@ test.each([
   [true, -1, 'something else', undefined],
 ])('earning points: scanned %s, %s %s', (isQRCode, code, reason, text) => {
   expect(formatErrorEarnPoint(isQRCode, code, reason)).toBe(text)
+})
+
+test.each([
+  [false, 401, 'access_denied', 'Access is denied.'],
+  [true, 500, 'Lỗi', 'Không lấy được dữ liệu'],
+  [true, 408, 'Lỗi mạng', ''],
+  [true, -1, '', 'Hết quà'],
+  [false, -1, 'Timeout exceeded', 'Timeout exceeded'],
+])('written for customers: %s, for %s %s', (isReadable, code, error, errorReason) => {
+  expect(hasReadableText({ code, error, errorReason })).toBe(isReadable)
 })

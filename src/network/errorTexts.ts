@@ -24,9 +24,14 @@ export const TXT_SYNC_DATA = (name = 'anh/chị') =>
 /** Failures that carry the words of a server or a library, not of this app. */
 const TECHNICAL: readonly unknown[] = ['GraphQL error', 'Timeout exceeded', 'error']
 
+/** A service that answers with an HTTP status says why in English; "Lỗi" is the title of this app's own words. */
+const isServiceReason = ({ code = 0, error }: Partial<CustomError>) =>
+  code >= 400 && code < 600 && error !== 'Lỗi'
+
 /** Whether the reason of a failure was written for customers. */
 export function hasReadableText(failure: Partial<CustomError>): boolean {
-  return (!!failure.errorReason && !TECHNICAL.includes(failure.error)) || checkErrorNetwork(failure)
+  if (checkErrorNetwork(failure)) return true
+  return !!failure.errorReason && !TECHNICAL.includes(failure.error) && !isServiceReason(failure)
 }
 
 /** Matched whole, so they serve the REST calls; GraphQL errors put a text before the key. */
