@@ -75,7 +75,8 @@ test('a new customer gives a name and a form of address', async ({ page }) => {
   await expect(page.getByRole('dialog')).toContainText('họ và tên chỉ bao gồm các chữ cái')
   await button(page, 'OK').click()
   await expect(nameField).toBeFocused()
-  await nameField.fill('  Lê Thị Ánh Nguyệt ')
+  // Some keyboards send letters and their accents apart.
+  await nameField.fill('  Lê Thị Ánh Nguyệt '.normalize('NFD'))
   await page.getByRole('radio', { name: 'Chị' }).click()
   await goOn(page)
   await expectHome(page, 'Ánh Nguyệt')

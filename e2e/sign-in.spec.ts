@@ -33,6 +33,10 @@ test('a number is checked before anything is sent', async ({ page }) => {
   await expect(page.getByText('Số điện thoại không đúng. Bạn vui lòng nhập lại.')).toBeVisible()
   expect(sent).toEqual([])
 
+  await phoneField(page).fill('')
+  await page.keyboard.insertText('(0912) - 345 - 678')
+  await expect(phoneField(page)).toHaveValue('0912 345 678')
+
   const phone = await newCustomer(page)
   // The seventh digit is wrong, and is corrected where it stands.
   await phoneField(page).fill(phone.replace(/.(...)$/, phone[6] === '5' ? '6$1' : '5$1'))

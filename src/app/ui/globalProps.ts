@@ -183,6 +183,8 @@ export const passwordPopup = {
       type: 'error',
       message: 'Mật khẩu chưa chính xác',
       confirmText: 'Đóng',
+      onlyConfirm: true,
+      showButtonClose: false,
       onConfirmPressed: () => {},
     })
   },

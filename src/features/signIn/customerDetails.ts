@@ -1,4 +1,4 @@
-/** What the app has to know of a new customer. */
+/** Checks the name and the gender that a new customer gives. */
 import { SEX } from '@/foundation/constants/enum'
 import { validateFullName } from '@/foundation/utils/customer'
 
@@ -6,7 +6,7 @@ export type DetailsProblem = { field: 'name' | 'gender'; text: string }
 
 export const isGenderKnown = (gender: unknown) => gender === SEX.MALE || gender === SEX.FEMALE
 
-/** The first thing that is missing or wrong. */
+/** The first problem; nothing when both are fine. */
 export function checkDetails(fullName: string, gender: number): DetailsProblem | undefined {
   const name = fullName.trim()
   if (!name) {

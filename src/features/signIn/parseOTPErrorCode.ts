@@ -1,6 +1,6 @@
 const AT_COST = 'Cước phí cuộc gọi'
 
-/** The service tells why it sends no code in words only. */
+/** Why the service sends no code. Its answer has only a text for it. */
 export function parseOTPErrorCode(text = ''): string {
   if (text.includes('tối đa 6 mã xác thực') && text.includes(AT_COST)) return 'OUT_OF_6_SMS_OTP'
   if (text.includes('Bạn đã thao tác lấy OTP 3 lần') && text.includes(AT_COST)) return 'OUT_OF_3_SMS_OTP'

@@ -9,7 +9,7 @@ export function changePhone(current: string, entered: string): string {
 
 /**
  * Where the caret belongs when the field shows the entered text in another form: behind the same digit. By itself it
- * jumps to the end, and whoever corrects a digit in the middle would type the new one there.
+ * jumps to the end, and a digit that is corrected in the middle would be typed there.
  */
 export function caretAfter(current: string, entered: string, shown: string): number {
   const shorter = Math.min(current.length, entered.length)

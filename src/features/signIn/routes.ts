@@ -21,7 +21,7 @@ type OuterRoutes = {
   CreatePassword: undefined
 }
 
-/** Above the tabs. */
+/** Opened over the tabs, for a customer who is signed in. */
 type SignedInRoutes = { ReFillUserInfo: { requireInfoFromHome?: boolean } | undefined }
 
 export type SignInRoutes = OuterRoutes & LoginRoutes & SignedInRoutes

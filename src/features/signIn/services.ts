@@ -3,7 +3,7 @@ import { get_oauth_tokenV2 } from './requests/signIn'
 import { logout_account } from './requests/signOut'
 import { isTokenExpiringSoon, refreshOAuthService } from './requests/tokens'
 
-/** Called once when the app starts: what lies below the features signs in and out and refreshes tokens through these. */
+/** Called once when the app starts. The layers below the features sign in and out and refresh tokens through these. */
 export function provideSignInServices(): void {
   provideServices({ get_oauth_tokenV2, refreshOAuthService, isTokenExpiringSoon, logout_account })
 }

@@ -4,7 +4,7 @@ import { Colors } from '@/foundation/theme/colors'
 
 type Props = { isChosen: boolean; onToggle: () => void }
 
-/** Keeps the password that is being typed for the next sign-in, behind a face or a finger. */
+/** The check box with which the phone keeps the typed password, and opens it next time by face or finger. */
 export const BiometryOffer = ({ isChosen, onToggle }: Props) => (
   <BaseCheckBox
     propsCheckbox={{ value: isChosen, onValueChange: onToggle, nameIcon: 'ic_checked_white' }}

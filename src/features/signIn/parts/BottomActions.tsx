@@ -4,10 +4,10 @@ import { useKeyboardShown } from '@/components/containers/useKeyboard'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
 
-/** What a sign-in screen ends with: it lies at the lower edge, and on the keyboard while that is open. */
+/** The buttons of a sign-in screen: at its lower edge, or on the keyboard while that is open. */
 export function BottomActions({ children }: { children: ReactNode }) {
   const { bottom } = useInsets()
-  // The keyboard covers what the edge keeps free.
+  // The keyboard covers the part of the screen that phones keep free at the lower edge.
   const paddingBottom = useKeyboardShown() ? SCREEN_MARGIN : Math.max(bottom, SCREEN_MARGIN)
   return <View style={[styles.area, { paddingBottom }]}>{children}</View>
 }

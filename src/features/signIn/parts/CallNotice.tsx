@@ -8,7 +8,7 @@ import { radius } from '@/foundation/theme/shape'
 
 type Props = { picture: string; text: string; aside?: ReactNode; children?: ReactNode }
 
-/** Where the customer's call stands. `aside` goes on in the text's last line. */
+/** Tells whether the customer's call is awaited or came too late. `aside` follows in the last line of the text. */
 export const CallNotice = ({ picture, text, aside, children }: Props) => (
   <View style={styles.notice}>
     <View style={styles.medal}>

@@ -5,7 +5,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { HIT_AREA } from '@/foundation/theme/shape'
 
 type Props = {
-  /** Until another code may be asked for. */
+  /** Seconds until another code can be asked for. */
   secondsLeft: number
   isShown: boolean
   onPressResend: () => void

@@ -9,11 +9,11 @@ import { genderSerialize } from '@/foundation/utils/customer'
 type Props = {
   phoneNumber: string
   customer: Partial<UserInfo>
-  /** Nothing is typed on the screen, so no keyboard takes half of it. */
+  /** The screen has no field, so no keyboard takes half of it. */
   hasRoom: boolean
 }
 
-/** Who is about to sign in. Nothing is told of a customer with another number. */
+/** Greets the customer who is about to sign in. Of a customer with another number it shows nothing. */
 export function Greeting({ phoneNumber, customer, hasRoom }: Props) {
   const { size, top } = hasRoom ? { size: 120, top: 88 } : { size: 72, top: 0 }
   const { avatar, fullName, gender } =

@@ -4,7 +4,7 @@ import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { isGoodPassword, passwordRule } from '../passwordRules'
 
-/** What a password must hold. It turns green as soon as the typed one does. */
+/** The rule for new passwords. It turns green as soon as the typed one keeps it. */
 export function PasswordRule({ password }: { password: string }) {
   const isKept = isGoodPassword(password)
   const color = isKept ? Colors.SEMANTIC_GREEN : Colors.NEUTRALS_500

@@ -4,7 +4,7 @@ import { ElementResult } from '@/components/states/ElementResult'
 
 type Props = { title: string; onBackPress: () => boolean; failure: string; goOn: () => Promise<void> }
 
-/** The number is proved, but who it belongs to could not be loaded. The code is used up, so only this leads on. */
+/** For a proved number whose customer record didn't load. The code works only once, so the retry is the way on. */
 export const ProvedNotice = ({ title, onBackPress, failure, goOn }: Props) => (
   <WrapperContainerLogin title={title} onBackPress={onBackPress}>
     <View style={styles.body}>

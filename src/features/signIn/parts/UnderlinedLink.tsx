@@ -4,7 +4,7 @@ import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { HIT_AREA } from '@/foundation/theme/shape'
 
-/** A way to somewhere else, below what most customers want. */
+/** A link for the few customers who don't want the main button. */
 export const UnderlinedLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <TouchableDebounce accessibilityRole="link" accessibilityLabel={text} onPress={onPress} style={styles.area}>
     <MyText text={text} category="regular.sub.headline" style={styles.text} />

@@ -3,7 +3,7 @@ import { biometry } from '@/device/biometry'
 
 const UNKNOWN = { isSensorReady: false, hasSecret: false, picture: 'ic_fingerprint' }
 
-/** Whether this number can sign in by face or finger on this phone, as of the last `look`. Asks the customer nothing. */
+/** Whether this number can sign in by face or finger on this phone, as of the last `look`. Opens no prompt. */
 export function useBiometricSignIn(phoneNumber: string) {
   const [found, setFound] = useState({ ...UNKNOWN, phoneNumber })
 

@@ -2,8 +2,8 @@ import { useLayoutEffect, useState } from 'react'
 import { backgroundTimer } from '@/platform/backgroundTimer'
 
 /**
- * Whole seconds until a moment, and 0 from then on; -1 without one. Told from the clock, so that a pause of the app
- * doesn't shift them. Stands still while it isn't running.
+ * Whole seconds until a moment, and 0 from then on; -1 without one. Read from the clock, so that they are right after
+ * a pause of the app. They stand still while `isRunning` is false.
  */
 export function useCountdown(endsAt: number | undefined, isRunning = true): number {
   const [now, setNow] = useState(Date.now)

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
 
-/** A text that goes by itself. Each one gets its whole time, whatever was shown before. */
+/** A text that disappears after a time. A new text gets its whole time, whatever was shown before. */
 export function useFleetingText() {
   const [text, setText] = useState('')
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)

@@ -6,7 +6,10 @@ import { withLoader } from '@/foundation/overlays/withLoader'
 import { goOnAfterCode } from '../requests/enterApp'
 import type { SignInRoutes } from '../routes'
 
-/** Leads a customer on whose number is proved. When that fails, `failure` has the text, and `goOn` tries again. */
+/**
+ * `goOn` opens the app or the next screen once the number is proved. When it fails, `failure` has the text, and `goOn`
+ * tries again.
+ */
 export function useWayIn(phoneNumber: string, navigation: Pick<NavigationProp<SignInRoutes>, 'navigate'>) {
   const dispatch = useAppDispatch()
   const [isProved, setProved] = useState(false)

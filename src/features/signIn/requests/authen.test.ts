@@ -1,3 +1,4 @@
+import { updateUserInfo } from '@/features/account/requests/customer'
 import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { storage } from '@/foundation/storage/storage'
@@ -26,6 +27,12 @@ test('whoever signs in learns at once how far the clock of the phone is off', as
   expect(storage.getItem(CONST_STORAGE.DELTA_TIME)).toBe('-1500')
   await app.dispatch(isSignIn())
   expect(sent).toHaveLength(1)
+
+  // The clock was set right meanwhile.
+  await app.dispatch(updateUserInfo({ customerId: 7 }))
+  serve(({ operation }) => ({ body: { data: { [operation]: { deltaTime: 0 } } } }))
+  await getDeltaTime()
+  expect(storage.getItem(CONST_STORAGE.DELTA_TIME)).toBe('0')
 
   const late = app.dispatch(isSignIn())
   endSession()

@@ -36,11 +36,11 @@ export type CodeRequest = {
   variables?: object
   /** In ms; the usual one when absent. */
   timeout?: number
-  /** Shown as the number that a code is asked for. Without it the start of the request is not announced. */
+  /** For the slice. Without a number it hears of the end of the request alone. */
   phoneNumber?: string
   /** An unnamed channel leaves the choice to the server, and no number is dialled. */
   channel?: Channel
-  /** The confirmation of some codes has to send this token back, so there is no code without it. */
+  /** Field of the token that the confirmation has to send back. An answer without it is a failure. */
   token?: FlowToken
   /** Tag of the log lines; without it nothing is logged. */
   log?: string
@@ -48,7 +48,7 @@ export type CodeRequest = {
   malformed?: string
   /** The text of a failed request. */
   text: TextOf
-  /** Stores what the next screen reads, before it is told of the code. */
+  /** Stores what the confirmation needs, before the slice tells of the code. */
   keep?: (answer: CodeAnswer) => void
   /** What the slice is told of a new code, beyond its validity, its channel and the number to call. */
   report?: (answer: CodeAnswer) => Partial<CodeRequestEnd>
@@ -88,7 +88,7 @@ function check({ token, malformed = REQUEST_FAILED }: CodeRequest, answer?: Code
   return answer
 }
 
-/** Asks for a code. The newest request counts: the slice and the storage hear of no other. */
+/** Asks for a code. Only the newest request changes the slice and the storage. */
 export function requestCode(row: CodeRequest): Call<CodeAnswer> {
   const { mutation, variables, phoneNumber, channel, token, log, timeout, text, keep, report } = row
   const typeOtp = channel ?? ''

@@ -8,17 +8,17 @@ type Confirmation = {
   /** Sends the code, and gives what binds the account to this phone. */
   send: (checkAwaited: () => void) => Promise<TokenAnswer>
   text: (failure: CustomError) => string
-  /** Text of the loader; none for attempts that the customer doesn't know of. */
+  /** Text of the loader. Without it there is none. */
   loader?: string
   /** Whom the code signs in. */
   signIn: SignIn
 }
 
-/** The one way in which one-time codes are confirmed. A request for another code gives a running confirmation up. */
+/** The one way in which one-time codes are confirmed. A confirmed code signs its number in. */
 export const confirmCode =
   ({ send, text, loader, signIn }: Confirmation): Call<TokenAnswer> =>
   async (dispatch, getState) => {
-    // The server would call the code of a second attempt used up.
+    // A code works once: the server would refuse a second attempt.
     if (getState().OTPReducer.sendOTP.isFetching) return {}
     const confirmation = dispatch(
       request({

@@ -26,7 +26,7 @@ type Confirmation = {
 type Flow = {
   /** Header of the code screen. */
   title: string
-  /** How analytics call the flow. */
+  /** The flow's name in analytics. */
   event: string
   requestText: (phoneNumber: string) => string
   request: (phoneNumber: string, channel: Channel) => Call<CodeAnswer>
@@ -104,7 +104,7 @@ export const confirmFlowCode =
   (flow: FlowName, phoneNumber: string, code: string, isCall = false): AppThunk<Promise<Outcome<true>>> =>
   async (dispatch, getState) => {
     const { sendOTP, getSmartOTP } = getState().OTPReducer
-    // The code that proved the number is used up, and a second one would be refused.
+    // The number is proved already, by a call for instance. The server would refuse a further code.
     if (sendOTP.isSuccess) return { data: true }
     const { typeOtp, pbxPhoneNumber } = getSmartOTP
     const confirmation = { phoneNumber, code, pbxPhoneNumber, isCall }
@@ -112,14 +112,14 @@ export const confirmFlowCode =
 
     const properties = { phone_number: phoneNumber }
     if (data) track('VERIFY_SUCCESS', flow, typeOtp, properties)
-    // Before the call of a sign-in has come in, every question about it fails.
+    // A sign-in by call fails at every question until the customer has called.
     else if (error && !(isCall && flow === 'login')) {
       track('VERIFY_FAIL', flow, typeOtp, { ...properties, reason: error.errorReason })
     }
     return { data: data && true, error }
   }
 
-/** No customer types it: once the call has come in, any code confirms it. */
+/** The server takes any code once the customer has called. */
 const anyCode = () => String(100_000 + Math.floor(Math.random() * 900_000))
 
 export const confirmFlowCall = (flow: FlowName, phoneNumber: string) =>

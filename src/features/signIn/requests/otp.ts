@@ -50,7 +50,7 @@ export const gen_smart_otp = (phoneNumber: string, channel: Channel) =>
     variables: { typeOTP: channel },
     channel,
     log: 'gen_otp',
-    // The code screen knows some refusals by their words.
+    // `parseOTPErrorCode` knows some refusals by the server's text.
     text: ownWordsOr(keyText(REQUEST_FAILED)),
   })
 

@@ -109,7 +109,7 @@ type Proof = {
   username: string
   passwordOTP: string
   pbxPhoneNumber?: string
-  /** The customer calls instead of typing the code, and isn't told of each attempt. */
+  /** The customer calls instead of typing the code, and sees no loader. */
   isCall?: boolean
 }
 

@@ -40,11 +40,11 @@ const accept =
     void runSignInSteps()
   }
 
-/** An empty password asks how the number may sign in: the answer or the failure tells. */
+/** An account without a password takes an empty one. Others refuse it, and the failure tells what they need. */
 export const signIn =
   (phoneNumber: string, password = '', isKeptForBiometry = false): Call<TokenAnswer> =>
   (dispatch) => {
-    // The customer has given up the number before. A late proof of that one would let them in there.
+    // A code that is still being confirmed for another number must not sign that one in.
     if (getAccessApp().key !== phoneNumber) endSession()
     return dispatch(
       request({
@@ -88,7 +88,7 @@ export const signIn =
     )
   }
 
-/** The same for those who only want to know whether the password is right. */
+/** Signs in, and gives only whether the password was right. */
 export const get_oauth_tokenV2 =
   (phoneNumber = '', password = '', isKeptForBiometry = false): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

@@ -1,5 +1,6 @@
 /** Signs the customer out and leaves nothing of them behind. */
 import { unSubscribeNotify } from '@/features/account/requests/pushSubscription'
+import { call } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { AUTH_ERROR_CODE } from '@/foundation/constants/enum'
@@ -11,10 +12,10 @@ import { storage } from '@/foundation/storage/storage'
 import { HAS_MIGRATED } from '@/foundation/storage/store'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { getIntervalIdExpiredTime, setIntervalIdExpiredTime } from '@/foundation/utils/timers'
-import { type CustomError, STATUS_CODE_EXPRIED, STATUS_CODE_UNKNOW } from '@/network/errors'
+import { STATUS_CODE_EXPRIED, STATUS_CODE_UNKNOW } from '@/network/errors'
 import { formatErrorCdp } from '@/network/errorTexts'
 import { mutations } from '@/network/graphql'
-import { graphqlBase, resetClientStore } from '@/network/graphqlBase'
+import { resetClientStore } from '@/network/graphqlBase'
 import { currentSession } from '@/network/session'
 import { push } from '@/platform/push'
 import { runSignOutSteps, runStep } from '../sessionSteps'
@@ -23,7 +24,7 @@ const TOKENS = ['access_token', 'expires_in', 'refresh_token'] as const
 /** With these gone, the phone no longer belongs to the account. */
 const BINDING = [...TOKENS, 'credential_stage', 'deviceToken'] as const
 
-/** What describes the phone or its owner's habits, and not the customer. */
+/** Items that stay: they describe the phone or how it is used, and not the customer. */
 const KEPT = [
   CONST_STORAGE.IS_SEEN_WELCOME,
   CONST_STORAGE.ISFIRSTTIME,
@@ -40,33 +41,31 @@ const KEPT = [
   HAS_MIGRATED,
 ]
 
-const UNKNOWN_ANSWER = 'Lỗi khi không xác định khi gọi api logout!!!!!'
-
 type Release = { isSuccess: boolean; msg: string }
 
+const REFUSED: Release = { isSuccess: false, msg: 'Lỗi khi không xác định khi gọi api logout!!!!!' }
+
 /** Releases this phone from the account. An account that has left the phone already counts as released. */
-export const logoutDevice = (): AppThunk<Promise<Release>> => async () => {
-  const session = currentSession()
+export const logoutDevice = (): AppThunk<Promise<Release>> => async (dispatch) => {
   const notificationSession = storage.getItem(CONST_STORAGE.SESSION_TOKEN_NOTIFICATION) ?? ''
-  try {
-    const { unleaseDevice } = await graphqlBase(
-      'mutation',
-      mutations.unleaseDevice,
-      { notificationSession },
-      { uri: API_CONST.API_REQUEST_GRAPHQL_CDP },
-    )
-    const isReleased = unleaseDevice === 'UNLEASED'
-    return { isSuccess: isReleased, msg: isReleased ? '' : UNKNOWN_ANSWER }
-  } catch (failure) {
-    const { code, errorReason: msg = '' } = failure as Partial<CustomError>
-    if (code === STATUS_CODE_EXPRIED) {
-      if (session === currentSession()) setAccessApp({ keyRemove: BINDING })
-      return { isSuccess: true, msg }
-    }
-    if (msg.includes(AUTH_ERROR_CODE.DEVICE_FAILURE)) return { isSuccess: true, msg }
-    if (msg.includes('error.security.device.stage.unauthorized')) return { isSuccess: true, msg: '' }
-    return { isSuccess: false, msg: msg || UNKNOWN_ANSWER }
+  const { data, error } = await dispatch(
+    call({
+      document: mutations.unleaseDevice,
+      variables: { notificationSession },
+      uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
+      // `showRefusal` finds the text for the customer.
+      text: ({ errorReason }) => errorReason,
+    }),
+  )
+  if (!error) return data === 'UNLEASED' ? { isSuccess: true, msg: '' } : REFUSED
+  const { code, errorReason: msg } = error
+  if (code === STATUS_CODE_EXPRIED) {
+    setAccessApp({ keyRemove: BINDING })
+    return { isSuccess: true, msg }
   }
+  if (msg.includes(AUTH_ERROR_CODE.DEVICE_FAILURE)) return { isSuccess: true, msg }
+  if (msg.includes('error.security.device.stage.unauthorized')) return { isSuccess: true, msg: '' }
+  return { ...REFUSED, msg: msg || REFUSED.msg }
 }
 
 function showRefusal(reason: string): void {
@@ -112,11 +111,11 @@ export const logout_account =
       setAccessApp({ keyRemove: TOKENS })
     }
 
-    // From here on the customer is out, whatever fails. Answers that are still on their way must find a new
-    // session, or they would bring back what is deleted now.
+    // From here on the customer is out, whatever fails. `resetClientStore` begins a new session: answers that are still
+    // on their way would otherwise store again what is deleted now.
     void unSubscribeNotify()
     void resetClientStore()
-    // The release may have found the sign-in ended already. Who leaves needs no word of it.
+    // `logoutDevice` may have found the sign-in ended already. The customer needs no dialog about it any more.
     service('showModal')({ show: false })
     LoggerWSInfo('VUDIVER_GRAPHQL_LOGOUT with', isLocalOnly)
     storage.deleteAllKeys(isLocalOnly ? KEPT : [...KEPT, CONST_STORAGE.USER_INFO])

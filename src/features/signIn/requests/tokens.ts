@@ -63,13 +63,13 @@ export async function oauthGrant(
 
 export type SignIn = {
   phoneNumber: string
-  /** Proved by a code, so nothing of what was stored before belongs to it. */
+  /** A code has just proved the number: nothing that was stored before belongs to this sign-in. */
   isNew?: boolean
 }
 
 /**
- * The only place where tokens are stored. With `signIn` they begin the sign-in of that number, without it they
- * renew the present one. What the answer lacks stays, unless it belongs to another number.
+ * The only place where tokens are stored. With `signIn` they begin a sign-in with that number, without it they renew
+ * the present one. Stored fields that the answer lacks stay, unless they belong to another number.
  */
 export function saveTokens(answer: TokenAnswer, signIn?: SignIn): void {
   const { access_token, credential_stage, expires_in, refresh_token, DeviceToken } = answer
@@ -78,30 +78,30 @@ export function saveTokens(answer: TokenAnswer, signIn?: SignIn): void {
   if (isGiven(access_token)) update.access_token = access_token
   if (isGiven(credential_stage)) update.credential_stage = credential_stage
   if (isGiven(expires_in)) update.expires_in = expires_in
-  // A sign-in under way has no refresh token yet, and says so with an empty one.
+  // The server sends an empty one until the number is proved. It replaces that of an earlier sign-in.
   if (isGiven(refresh_token) || (signIn && refresh_token === '')) update.refresh_token = refresh_token
   if (isGiven(DeviceToken)) update.deviceToken = DeviceToken
 
   const { key } = getAccessApp()
   const isOther = signIn !== undefined && (signIn.isNew || (!!key && key !== signIn.phoneNumber))
   const isUnproved = signIn !== undefined && credential_stage === ENUM_CREDENTIAL_STAGE.INIT
-  // Answers on their way to the number before would bring its tokens back, beside those of this one. And who has to
-  // prove a number again has not done so by an attempt from before.
+  // An answer that is still on its way would store tokens of the other number, or count as the proof that the server
+  // asks for again.
   if (isOther || isUnproved) endSession()
   const ofOneNumber = ['refresh_token', 'expires_in', 'deviceToken'] as const
   setAccessApp({ update, keyRemove: isOther ? ofOneNumber.filter((name) => !(name in update)) : [] })
 
-  // Read at the next start: whoever closes the app instead of typing the code must not be let in by the token.
+  // For the next start: the token must not sign in a customer who closed the app instead of typing the code.
   if (signIn) storage.setItem(CONST_STORAGE.IS_NEED_LOGINCODE, isUnproved)
 }
 
-/** Before a number moves to this phone: nothing that belongs to the customer before may be sent or stored for it. */
+/** For a number that moves to this phone: takes away what belongs to the number before it. */
 export function claimNumber(phoneNumber: string): void {
   endSession()
   setAccessApp({ update: { key: phoneNumber }, keyRemove: ['deviceToken', 'access_token', 'refresh_token'] })
 }
 
-/** The device token is sent for no other number than its own. */
+/** The device token when it belongs to this number, else an empty text. */
 export async function getDeviceTokenWithPhone(phoneNumber = ''): Promise<string> {
   const { key, deviceToken } = getAccessApp()
   return key === phoneNumber ? (deviceToken ?? '') : ''
@@ -118,13 +118,13 @@ const keep =
   () =>
     saveTokens(answer)
 
-/** A refresh token works once, so whoever needs new tokens meanwhile gets those that are on their way. */
+/** A refresh token works once: a second request for new tokens gets the answer to the first. */
 const renewTokens = (send: () => Promise<TokenAnswer | undefined>) =>
   request({
     slot: 'token renewal',
     isBusy: () => true,
     send: async () => (await send()) ?? {},
-    // No customer reads it. The client of the back-end finds out from it whether the sign-in has ended.
+    // The server's own text: the client of the back-end finds out from it whether the sign-in has ended.
     text: ({ errorReason }) => errorReason,
     events: {
       succeed: ({ access_token, expires_in, refresh_token }) =>

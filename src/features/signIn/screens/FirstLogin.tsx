@@ -36,7 +36,7 @@ export function FirstLogin({ navigation, route }: ScreenProps<'FirstLogin'>) {
   const store = useAppStore()
 
   const [text, setText] = useState('')
-  /** Only until the field has taken it over: the caret is the customer's. */
+  /** Set for one draw, to move the caret. After that it is the customer's again. */
   const [caret, setCaret] = useState<{ start: number }>()
   const [error, setError] = useState('')
   const [isAgree, setAgree] = useState(true)

@@ -51,12 +51,12 @@ export function LoginWithProfile({ navigation, route }: ScreenProps<'LoginWithPr
   const [password, setPassword] = useState('')
   const [isKept, setKept] = useState(false)
   const [hasFailed, setHasFailed] = useState(false)
-  /** Who was greeted when the app let them in: a fuller record would move the page just before it goes. */
+  /** The record that is shown while the app opens. A fuller one may come meanwhile, and would move the page. */
   const [entering, setEntering] = useState<typeof userInfo>()
   const { isBusy, run } = useBusy()
   const error = useFleetingText()
 
-  // The number that the customer has just typed counts more than that of a record which loads late.
+  // First the number that the customer has just typed: the record may load late, and be that of another number.
   const shown = route.params?.phoneNumber || userInfo.phoneNumber || stored.key || ''
   const phoneNumber = shown.replace(/\s/g, '')
   const hasPassword =
@@ -74,7 +74,7 @@ export function LoginWithProfile({ navigation, route }: ScreenProps<'LoginWithPr
     () =>
       followFocus(navigation, {
         onFocus() {
-          // A code that was confirmed meanwhile takes the password away, and the kept one with it.
+          // A code that was confirmed for a forgotten password has taken the password away.
           if (getAccessApp().credential_stage === PASSWORD_FORGOT) setStage(PASSWORD_FORGOT)
           void look()
         },
@@ -86,7 +86,7 @@ export function LoginWithProfile({ navigation, route }: ScreenProps<'LoginWithPr
     [navigation, look],
   )
 
-  // Only who types a password can have forgotten it; the refusal may have come first, of the kept one.
+  // "Quên mật khẩu?" is for customers who type. A refused biometric sign-in counts as soon as they begin to.
   useLayoutEffect(() => {
     if (password && error.text && error.text !== NOTHING_TYPED) setHasFailed(true)
   }, [password, error.text])
@@ -137,7 +137,7 @@ export function LoginWithProfile({ navigation, route }: ScreenProps<'LoginWithPr
   }
   const onPressBiometrics = () => run(signInByBiometry)
 
-  // The first sign-in screen may lie below; this one is left by its back arrow.
+  // `navigate` would go back to the first sign-in screen when it lies below this one.
   const onForgotPass = () => navigation.push('FirstLogin', { type: 'forgot', phone: phoneNumber })
 
   function leaveAccount(): void {

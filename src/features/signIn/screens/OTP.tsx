@@ -92,7 +92,7 @@ export function OTP({ navigation, route }: ScreenProps<'OTP'>) {
   async function confirm(entered: string): Promise<void> {
     const { data, error: failure } = await dispatch(confirmFlowCode(flow, phoneNumber, entered))
     if (failure) setError(failure.errorReason)
-    // The screen that waits for a call may lie over this one by now. It leads on.
+    // The screen that waits for a call may lie over this one by now, and goes on itself.
     if (!data || !navigation.isFocused()) return
     dispatch(giveUpCodeRequest())
     await wayIn.goOn()
@@ -121,7 +121,7 @@ export function OTP({ navigation, route }: ScreenProps<'OTP'>) {
   }
 
   function backAction(): boolean {
-    // Until a sign-in's first code is on its way, nobody knows when the next one may be asked for.
+    // While the request for a sign-in's code runs, nobody knows yet when the next one can be sent.
     if (flow !== 'login' || !isRequesting) {
       askToSkip(
         'chắc chắn bỏ qua xác thực mã xác thực. Lần kế tiếp để lấy mã xác thực là sau 120 giây.',

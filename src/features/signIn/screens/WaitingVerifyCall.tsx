@@ -33,7 +33,7 @@ export function WaitingVerifyCall({ navigation, route }: ScreenProps<'WaitingVer
   const secondsLeft = useCountdown(endsAt, !isProved)
   const isByCall = typeOtp === OTP_TYPE.CALLER_OTP
 
-  // By turns and not by the second: the clock jumps ahead when the customer comes back from the call.
+  // Counted in steps of ten seconds: during the call the app pauses, and single seconds are left out.
   const turn = Math.ceil(secondsLeft / SECONDS_BETWEEN_QUESTIONS)
   const isFirstTurnWhole = timeLeftOTP % SECONDS_BETWEEN_QUESTIONS === 0
   const [firstTurn] = useState(turn)
@@ -49,7 +49,7 @@ export function WaitingVerifyCall({ navigation, route }: ScreenProps<'WaitingVer
     if (data && navigation.isFocused()) await wayIn.goOn()
   }
 
-  /** Past the code screen, which belongs to this request. */
+  /** Takes the code screen away too: its code was given up for the call. */
   function backToFirstLogin(): void {
     navigation.dispatch((state) => {
       const before = state.routes.filter(({ name }) => name !== 'OTP' && name !== 'WaitingVerifyCall')

@@ -14,7 +14,7 @@ import { themeImages } from '@/foundation/theme/images'
 import { pressedOpacity, radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
 
-// Under way while the splash still stands.
+// Begins to load while the splash still stands.
 Image.prefetch(themeImages.IMAGE_CONDITIONAL.uri).catch(() => {})
 
 const { width, height } = constants

@@ -13,7 +13,7 @@ export const loginAction = names(
   'UPDATE_REFRESH_TOKEN',
 )
 
-/** The phase is that of the last sign-in with a number and a password. */
+/** The first four fields tell of the last sign-in with a number and a password. */
 export const loginState = {
   ...AT_REST,
   isRefreshingToken: false,
