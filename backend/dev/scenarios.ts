@@ -1,5 +1,7 @@
 import { care } from '../answers'
 import { Refusal } from '../feature'
+import { showPopup } from '../gifts/rewards'
+import { addVoucher } from '../gifts/wallet'
 import { addOldOrders, finishVisit, moveOrderOn } from '../orders/book'
 import { gatherLists } from '../orders/gathering'
 import { pointsOf } from '../points/account'
@@ -101,6 +103,16 @@ export const scenarios: Record<string, Scenario> = {
   'failed-wheel': toNextAnswer(['updateSaleOrderAndProcessCurrentChallenges'], () =>
     care({ isError: true, status: '0', messageDetail: 'Lượt quay đã hết hạn.' }),
   ),
+  /** The gifts that the home tab announces can't be taken just now. */
+  'refused-gifts': toNextAnswer(['doAcceptPopupGift', 'doBatchAcceptPopupGift'], () =>
+    care({ isError: true }),
+  ),
+  /** More gifts than the badge of the home tab can count. */
+  'hundred-gifts': toCustomers((world, customer) => {
+    for (let count = 0; count < 100; count += 1) addVoucher(world, customer)
+  }),
+  'birthday-card': toCustomers((_world, customer) => showPopup(customer, 'birthday')),
+  'christmas-card': toCustomers((_world, customer) => showPopup(customer, 'christmas')),
   /** Points of the next purchases wait for the customer's word. */
   'ask-before-points': toCustomers((_world, customer) => {
     pointsOf(customer).acceptsAutomatically = false

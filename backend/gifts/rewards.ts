@@ -4,13 +4,18 @@ import type { CustomerCall, Feature } from '../feature'
 import { memory } from '../memory'
 import { popupProgrammes, rewardAttributes, rewardUnits, stocks, VOUCHER_PROGRAMME } from '../seed/rewards'
 import type { Customer, World } from '../world'
-import { giftsOf } from './wallet'
+import { addVoucher } from './wallet'
 
 type Claim = { customer: Customer; programme: number; time: number }
 /** Newest first. */
 const claimsOf = memory((_: World): Claim[] => [])
 
-export const popupsOf = memory((_: Customer) => [popupProgrammes.weekend])
+const popupsOf = memory((_: Customer) => [popupProgrammes.weekend])
+
+export function showPopup(customer: Customer, name: keyof typeof popupProgrammes): void {
+  const popups = popupsOf(customer)
+  if (!popups.includes(popupProgrammes[name])) popups.push(popupProgrammes[name])
+}
 
 /** What a programme has given away, and what this customer has had of it. */
 export function amountsOf({ world, customer }: Pick<CustomerCall, 'world' | 'customer'>, programme: number) {
@@ -25,23 +30,6 @@ export function amountsOf({ world, customer }: Pick<CustomerCall, 'world' | 'cus
 
 export const take = ({ world, customer }: CustomerCall, programme: number) =>
   claimsOf(world).unshift({ customer, programme, time: world.now() })
-
-function addVoucher({ world, customer }: CustomerCall): number {
-  const gifts = giftsOf(customer)
-  const id = Math.max(5000, ...gifts.map((gift) => gift.id)) + 1
-  gifts.unshift({
-    id,
-    title: 'Phiếu mua hàng 50.000₫',
-    subTitle: 'Áp dụng tại mọi cửa hàng Zelvano',
-    group: 'giftAccept',
-    partnerID: 2,
-    code: `QUA${id}5500`,
-    expiresAt: world.now() + 30 * DAY,
-    createdAt: world.now(),
-    isNew: false,
-  })
-  return id
-}
 
 type ProgrammeRequest = { rewardProgramId: number | string }
 type LimitRequest = {
@@ -109,7 +97,7 @@ export const rewards: Feature = {
       return care({
         rewardIssueGiftByRewardProgramRes: {
           ...inputRequest,
-          rewardRecordId: addVoucher(call),
+          rewardRecordId: addVoucher(call.world, call.customer),
           rewardUnits: [
             { unitName: 'Phiếu mua hàng 50.000₫', quantity: 1, totalRedeem: 1, totalQuantity: 1 },
           ],

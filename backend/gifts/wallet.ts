@@ -1,11 +1,29 @@
 import { care, type PageRequest, pageOf } from '../answers'
 import { CLEAN, FRESH, HOME, MOBILE } from '../brands'
+import { DAY } from '../dates'
 import type { CustomerCall, Feature } from '../feature'
 import { memory } from '../memory'
 import { type Gift, giftPicture, giftStates, seedGifts } from '../seed/gifts'
-import type { Customer } from '../world'
+import type { Customer, World } from '../world'
 
 export const giftsOf = memory((customer: Customer): Gift[] => seedGifts(customer))
+
+export function addVoucher(world: World, customer: Customer): number {
+  const gifts = giftsOf(customer)
+  const id = Math.max(5000, ...gifts.map((gift) => gift.id)) + 1
+  gifts.unshift({
+    id,
+    title: 'Phiếu mua hàng 50.000₫',
+    subTitle: 'Áp dụng tại mọi cửa hàng Zelvano',
+    group: 'giftAccept',
+    partnerID: 2,
+    code: `QUA${id}5500`,
+    expiresAt: world.now() + 30 * DAY,
+    createdAt: world.now(),
+    isNew: false,
+  })
+  return id
+}
 
 const stateOf = ({ group }: Gift) => {
   const isWaiting = group === 'giftConfirming'
