@@ -34,10 +34,10 @@ export const setItemDetailOrder =
 
 /** Answers about the order that is open now tell the store nothing when another one is open by then. */
 function forOpenOrder(getState: () => RootState) {
-  const { saleorderId } = openedIn(getState())
+  const { openings } = getState().trackOrderReducer
   return <Answer>(tell: (answer: Answer) => Action | Action[]) =>
     (answer: Answer) =>
-      openedIn(getState()).saleorderId === saleorderId ? tell(answer) : []
+      getState().trackOrderReducer.openings === openings ? tell(answer) : []
 }
 
 type Found<Detail> = Omit<Detail, 'cashPaymentInfo'> & { cashPaymentInfo?: Payment }

@@ -156,6 +156,22 @@ test.each([
   expect(error?.errorReason).toBe('Quá trình xử lý tạm gián đoạn. Vui lòng thực hiện lại sau ít phút.')
 })
 
+test('points that come after the detail are kept, however the service writes the number of the order', async () => {
+  let sendPoints = () => {}
+  const isDetailIn = new Promise<void>((resolve) => (sendPoints = resolve))
+  serve(async ({ operation }) => {
+    if (operation !== 'getPointBySO') return answer(operation, { saleOrdersDetail: { saleorderId: '4102' } })
+    await isDetailIn
+    return care(operation, { getBySOResponse: { transactions: { pending: [{ points: 5 }] } } })
+  })
+  app.dispatch(setItemDetailOrder({ saleorderId: 4102 }))
+  const points = app.dispatch(getPointBySO())
+  await app.dispatch(GetDetailTrackOrder())
+  sendPoints()
+  await points
+  expect(orders().dataPoint).toMatchObject({ success: true, data: { pending: { total: 5 } } })
+})
+
 test('late answers about order A change nothing in order B', async () => {
   const replies: (() => void)[] = []
   serve(async ({ operation }) => {

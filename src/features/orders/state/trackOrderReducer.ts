@@ -59,6 +59,8 @@ export const trackOrderState = {
   /** Delivered orders whose points still wait for the customer: the red dot of the History tab. */
   countOrderUnVerified: 0,
   dataDetailOrder: openedOrder,
+  /** Grows with each order that opens. A late answer belongs to the open order when it still has the same number. */
+  openings: 0,
   dataNoteCancel: { ...request, noteList: [] as CancelReason[], data: {} as Record<string, unknown> },
   cancelSaleOrder: { ...request, data: {} as Record<string, unknown> },
   listCodeCard: [] as CodeCard[],
@@ -137,14 +139,15 @@ export const trackOrderReducer = sliceReducer(trackOrderState, (on, slot) => {
     else change(state, { ...history, ...failed })
     change(state, idle)
   })
-  on(orders.reset, (state) => change(state, trackOrderState))
+  on(orders.reset, (state) => change(state, { ...trackOrderState, openings: state.openings + 1 }))
   on(orders.count, (state, { count }) => change(state, { countOrderUnVerified: count }))
   on(orders.refresh, (state) => change(state, { isRefresh: true, isLoadMore: false }))
   on(orders.loadMore, (state) => change(state, { isRefresh: false, isLoadMore: true }))
   on(orders.full, (state) => change(state, idle))
 
   on(detail.open, (state, { data }) => {
-    change(state, { dataDetailOrder: { ...openedOrder, data, fetchingDetail: true }, listCodeCard: [] })
+    const dataDetailOrder = { ...openedOrder, data, fetchingDetail: true }
+    change(state, { dataDetailOrder, listCodeCard: [], openings: state.openings + 1 })
   })
   on(detail.start, (state) => change(state.dataDetailOrder, { fetchingDetail: true }))
   on(detail.succeed, (state, { data }) =>
