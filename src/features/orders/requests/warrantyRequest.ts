@@ -1,11 +1,9 @@
 /** Asks for a repair of the open product, with photos and videos. */
-import { request } from '@/features/call'
+import { ask, request } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
-import { API_CONST } from '@/foundation/constants/api'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { type CustomError, STATUS_CODE_NETWORK, setCustomError } from '@/network/errors'
 import { mutations } from '@/network/graphql'
-import { graphqlBase } from '@/network/graphqlBase'
 import { _UploadFile } from '@/network/uploads'
 import { repair } from '../state/guaranteeReducer'
 import type { WarrantyProduct, WarrantyRequestItem } from '../state/warrantyRecords'
@@ -24,15 +22,10 @@ function textOf({ code }: CustomError): string {
     : `${gender} ${fullName} vui lòng kiểm tra lại kết nối mạng, sau đó gửi lại nội dung giúp chúng tôi. Cảm ơn ${gender}`
 }
 
-type Answer = {
-  createWarrantyRequest?: { isError?: boolean | null; createWarrantyResult?: object | null } | null
-}
-
-async function create(product: Partial<WarrantyProduct>, description: string, links: string[]) {
-  const { createWarrantyRequest: answer } = await graphqlBase<Answer>(
-    'mutation',
-    mutations.setGuarantee,
-    {
+const create = (product: Partial<WarrantyProduct>, description: string, links: string[]) =>
+  ask({
+    document: mutations.setGuarantee,
+    variables: {
       ERPRequestCreateCare: {
         productID: product.productId,
         quantity: product.totalQuantityJobCard,
@@ -44,11 +37,10 @@ async function create(product: Partial<WarrantyProduct>, description: string, li
         listURLImage: links.map(toMedia),
       },
     },
-    { uri: API_CONST.API_REQUEST_GRAPHQL_SERVICE, timeout: 20_000 },
-  )
-  if (!answer?.createWarrantyResult || answer.isError) throw setCustomError()
-  return answer.createWarrantyResult
-}
+    at: 'createWarrantyResult',
+    read: (result: object) => result,
+    timeout: 20_000,
+  })
 
 /** Sends nothing while another request is on its way. A retry sends the item that failed. */
 export const sentCommentGuarantee =
