@@ -1,5 +1,5 @@
 /** The one way in which one-time codes are asked for; the senders are the rows of `otp` and `recovery`. */
-import { abandon, type Call, request } from '@/features/call'
+import { abandon, ask, type Call, request } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { OTP_TYPE } from '@/foundation/constants/enum'
@@ -12,7 +12,7 @@ import {
   setCustomError,
 } from '@/network/errors'
 import { mutations } from '@/network/graphql'
-import { graphqlBase } from '@/network/graphqlBase'
+import type { GraphqlDocument } from '@/network/graphql/documentTypes'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { links } from '@/platform/links'
 import { type CodeRequestEnd, OTPAction, start_get_otp, stop_get_otp } from '../state/OTPReducer'
@@ -54,13 +54,6 @@ export type CodeRequest = {
   report?: (answer: CodeAnswer) => Partial<CodeRequestEnd>
 }
 
-const FIELDS = {
-  getOTP: 'sendSMSOTP',
-  sendSMSVoiceOTP: 'sendSMSVoiceOTP',
-  forgotCode: 'forgotPassword',
-  changeNewDevice: 'changeNewDevice',
-} as const
-
 /** Opens the dialler on the call centre's number. */
 async function dial(phoneNumber: string): Promise<void> {
   await links.open(`${deviceInfo.os === 'ios' ? 'telprompt' : 'tel'}:${phoneNumber}`)
@@ -98,14 +91,17 @@ export function requestCode(row: CodeRequest): Call<CodeAnswer> {
     async send(checkAwaited) {
       if (phoneNumber === '' && token) throw setCustomError(STATUS_CODE_UNKNOW)
       if (log) LoggerWSInfo(log, 'request', phoneNumber, channel)
-      const data = await graphqlBase('mutation', mutations[mutation], variables, {
+      const document: GraphqlDocument = mutations[mutation]
+      const question = {
+        document,
+        variables,
         uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
         device_id: (await getUniqueId()) ?? '',
         timeout,
-      })
-      const record = data[FIELDS[mutation]] as CodeAnswer | null | undefined
+        read: (found: CodeAnswer | null) => found,
+      }
+      const record = await ask(question, checkAwaited)
       if (log) LoggerWSInfo(log, 'response', { ...record, ...(token && { [token]: undefined }) })
-      checkAwaited()
       const answer = check(row, record)
       keep?.(answer)
       if (channel === OTP_TYPE.CALLER_OTP && answer.pbxPhoneNumber) await dial(answer.pbxPhoneNumber)

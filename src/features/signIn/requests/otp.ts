@@ -1,4 +1,5 @@
 /** One-time codes of a sign-in: asking for one, and confirming it. */
+import { ask } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { OTP_TYPE } from '@/foundation/constants/enum'
@@ -10,7 +11,6 @@ import { getUniqueId } from '@/foundation/utils/device'
 import { STATUS_CODE_UNKNOW, setCustomError } from '@/network/errors'
 import { formatErrorOTP } from '@/network/errorTexts'
 import { mutations } from '@/network/graphql'
-import { graphqlBase } from '@/network/graphqlBase'
 import { OTPAction } from '../state/OTPReducer'
 import {
   type Channel,
@@ -86,24 +86,22 @@ export const updateRemaining =
     dispatch({ type: OTPAction.UPDATE_REMAINING, remaining, remainingVoice })
   }
 
-type VerifyAnswer = { verifyOTP?: { deviceToken?: string; deviceStage?: string } }
+type Binding = { deviceToken?: string | null; deviceStage?: string | null }
 
 /** Confirms the code of a sign-in, which binds the account to this phone. */
 export const send_otp = (code: string, phoneNumber = '', pbxPhoneNumber = '', channel: Channel | '' = '') =>
   confirmCode({
     async send() {
       LoggerWSInfo('verifyOTP', 'request', phoneNumber)
-      const { verifyOTP } = await graphqlBase<VerifyAnswer>(
-        'mutation',
-        mutations.verifyOTP,
-        { otpCode: code, pbxPhoneNumber },
-        {
-          uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
-          device_id: (await getUniqueId()) ?? '',
-          timeout: TIME_LIMIT,
-        },
-      )
-      const { deviceToken, deviceStage } = verifyOTP ?? {}
+      const { deviceToken, deviceStage } = await ask({
+        document: mutations.verifyOTP,
+        variables: { otpCode: code, pbxPhoneNumber },
+        uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
+        device_id: (await getUniqueId()) ?? '',
+        timeout: TIME_LIMIT,
+        at: 'verifyOTP',
+        read: (binding: Binding) => binding,
+      })
       LoggerWSInfo('verifyOTP', 'response', deviceStage)
       if (!deviceToken || !deviceStage || deviceToken === '{noop}') {
         throw setCustomError(STATUS_CODE_UNKNOW, 'Dữ liệu verifyOTP bị lỗi')

@@ -1,13 +1,10 @@
 /** Creates and changes the password of the account. */
-import type { DocumentNode } from 'graphql'
 import { biometry } from '@/device/biometry'
-import { request } from '@/features/call'
+import { ask, request } from '@/features/call'
 import { API_CONST } from '@/foundation/constants/api'
 import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
-import { STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { mutations } from '@/network/graphql'
-import { graphqlBase } from '@/network/graphqlBase'
 import { codeAction } from '../state/codeReducer'
 import { keyText } from './keyText'
 import { saveTokens } from './tokens'
@@ -28,8 +25,7 @@ async function keepForBiometry(password: string): Promise<void> {
   }
 }
 
-const sendPassword = <Answer>(document: DocumentNode, variables: object): Promise<Answer> =>
-  graphqlBase<Answer>('mutation', document, variables, { uri: API_CONST.API_REQUEST_GRAPHQL_CDP })
+const uri = API_CONST.API_REQUEST_GRAPHQL_CDP
 
 const phases = (start: string, stop: string) => ({
   start: () => ({ type: start }),
@@ -44,13 +40,11 @@ const phases = (start: string, stop: string) => ({
 export const create_code = (code: string, isKeptForBiometry = false) =>
   request({
     async send(checkAwaited) {
-      type Answer = { createPassword?: string | null }
-      const { createPassword } = await sendPassword<Answer>(mutations.createCode, { code })
-      checkAwaited()
-      if (createPassword === undefined || createPassword === null) {
-        throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, 'Dữ liệu api trả về lỗi')
-      }
-      saveTokens({ credential_stage: createPassword })
+      const credential_stage = await ask(
+        { document: mutations.createCode, variables: { code }, uri, at: 'createPassword', read: String },
+        checkAwaited,
+      )
+      saveTokens({ credential_stage })
       if (isKeptForBiometry) await keepForBiometry(code)
       return true
     },
@@ -61,8 +55,7 @@ export const create_code = (code: string, isKeptForBiometry = false) =>
 export const change_code = (code: string, oldCode: string) =>
   request({
     async send(checkAwaited) {
-      await sendPassword(mutations.changeCode, { code, oldCode })
-      checkAwaited()
+      await ask({ document: mutations.changeCode, variables: { code, oldCode }, uri }, checkAwaited)
       if (await biometry.hasSensitiveCode(getAccessApp().key ?? '')) await keepForBiometry(code)
       return true
     },
