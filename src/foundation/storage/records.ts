@@ -157,24 +157,25 @@ const CUSTOMER_TEXTS = ['fullName', 'email', 'phoneNumber', 'avatar', 'registerF
 
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value)
 
+/** Some keyboards type letters and their accents apart. Names are compared and shown composed. */
+const toText = (value: unknown) => (isRecord(value) ? '' : String(value ?? '').normalize('NFC'))
+
 /**
- * Gives the fields of a customer record the types that screens rely on: a number as name, or a null among the addresses,
- * would break every start of the app. Fields that the record lacks stay absent.
+ * Gives the fields of a customer record the types that screens rely on. A number as the name, or a null among the
+ * addresses, would break every start of the app. Fields that the record lacks stay absent.
  */
 export function toCustomerTypes<Fields extends { [Field in keyof Customer]?: unknown }>(fields: Fields) {
   const record: { [Field in keyof Customer]?: unknown } = { ...fields }
-  for (const name of CUSTOMER_TEXTS) {
-    // Some keyboards type letters and their accents apart; names are compared and shown composed.
-    if (name in record)
-      record[name] = isRecord(record[name]) ? '' : String(record[name] ?? '').normalize('NFC')
-  }
+  const { phoneNumber, gender, address, point } = record
+  for (const name of CUSTOMER_TEXTS) if (name in record) record[name] = toText(record[name])
+  // A phone number that was sent as a number has lost its leading 0, and the till would refuse the customer's code.
+  if (typeof phoneNumber === 'number') record.phoneNumber = String(phoneNumber).padStart(10, '0')
   if ('gender' in record) {
-    const gender = Number.parseInt(String(record.gender), 10)
-    record.gender = Number.isNaN(gender) ? SEX.OTHER : gender
+    const value = Number.parseInt(String(gender), 10)
+    record.gender = Number.isNaN(value) ? SEX.OTHER : value
   }
-  if ('address' in record)
-    record.address = Array.isArray(record.address) ? record.address.filter(isRecord) : []
-  if ('point' in record && !isRecord(record.point)) record.point = {}
+  if ('address' in record) record.address = Array.isArray(address) ? address.filter(isRecord) : []
+  if ('point' in record && !isRecord(point)) record.point = {}
   return record as Fields & Partial<Customer>
 }
 

@@ -82,7 +82,7 @@ test('fields of another type than promised break no screen, now or at the next s
   const [address] = [{ SHIPADDRESSID: 1 }]
   answer({ CUSTOMERID: 7, FULLNAME: 2026, GENDER: '1', MOBILE: 912345678, SHIPADDRESS: [null, address] })
   await app.dispatch(get_userInfo())
-  const record = { fullName: '2026', gender: 1, phoneNumber: '912345678' }
+  const record = { fullName: '2026', gender: 1, phoneNumber: '0912345678' }
   expect(user().userInfo).toMatchObject({ ...record, address: [{ shipAddressId: '1' }] })
 
   // As an older version of the app has stored it.
