@@ -9,7 +9,6 @@ export const isSet = (flag: Flag | undefined): boolean => flag === 'true' || Num
 
 type Chain = Pick<SaleOrderDetail, 'brandId' | 'partnerID'>
 
-/** Notifications carry the numbers as text. */
 export const isHomeService = ({ brandId }: Chain): boolean => Number(brandId) === BRAND.HOME_SERVICE
 
 export const isGrocery = ({ brandId, partnerID }: Chain): boolean =>

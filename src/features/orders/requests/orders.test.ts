@@ -118,7 +118,7 @@ test.each<[string, SaleOrderDetail, boolean]>([
   [STORE, { saleorderId: 'SO1', partnerID: 6 }, false],
   [GROCERY, { saleorderId: 'SO1', partnerID: 6 }, true],
   [GROCERY, { saleorderId: 'SO1', partnerID: 5 }, false],
-  [GROCERY, { saleorderId: 'SO1', brandId: '3' as never }, false],
+  [GROCERY, { saleorderId: 'SO1', brandId: '3' }, false],
   [GROCERY, { saleorderId: 4102000001 }, false],
 ])('%s tells the detail of %p', async (operation, order, isCallCRM) => {
   const cashPaymentInfo = { totalPaidPLR: 70, totalRemainPLR: 30, noCash: 1 }
@@ -276,5 +276,5 @@ test('numbers and flags may come as text', () => {
     ...Array(4).fill(true),
     ...Array(6).fill(false),
   ])
-  expect(isHomeService({ brandId: '12' as never })).toBe(true)
+  expect(isHomeService({ brandId: '12' })).toBe(true)
 })

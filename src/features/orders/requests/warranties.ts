@@ -1,4 +1,4 @@
-/** What the warranty screens load. Feature modules call these, so each gives a promise that fails as they expect. */
+/** What the warranty screens load. They belong to a feature module, which takes a failure as a rejected promise. */
 
 import { call, networkTextOr, type Outcome } from '@/features/call'
 import type { AppThunk, RootState } from '@/features/slices'

@@ -124,16 +124,19 @@ type ServiceDetail = Texts<'deliverUserFullName' | 'customerNote' | 'contactName
 
 /** The opened order: what its caller knew of it, filled up by the detail. */
 export type SaleOrderDetail = Loose<
-  Omit<SaleOrderItem, 'saleorderId'> &
+  Omit<SaleOrderItem, 'saleorderId' | 'brandId'> &
     ServiceDetail & {
       /** Orders of the shops are numbered with "SO"; others by the customer service, also as a number. */
       saleorderId: string | number
-      /** Numbers the chains otherwise than `brandId`. */
-      partnerID: number
+      /** As text from notifications. `partnerID` numbers the chains otherwise. */
+      brandId: string | number
+      partnerID: string | number
+      /** When the points are due, as text; empty once they are booked. */
+      processTime: string | number
       /** A new booking's number. */
       saleOrderOnlineID: string | number
     } & Texts<'erpSaleOrderID' | 'shipmentOrderID' | 'statusName'> &
-    Numbers<'totalPaid' | 'totalRemain' | 'processTime' | 'deliveryTypeId' | 'statusID'> &
+    Numbers<'totalPaid' | 'totalRemain' | 'deliveryTypeId' | 'statusID'> &
     Numbers<'originateStoreID' | 'storeid'> &
     Flags<'isProcessed'> & { listSaleOrdersDetail: OrderLine[] }
 > & { cashPaymentInfo?: CashPaymentInfo }
