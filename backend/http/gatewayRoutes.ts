@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify'
 import { Refusal } from '../feature'
-import { invoiceHtml } from '../seed/bills'
+import { invoicePage } from '../orders/papers'
 import { pathOf } from '../settings'
 import { grantToken, type TokenForm } from '../sign-in/grants'
 import type { World } from '../world'
@@ -33,8 +33,10 @@ export function gatewayRoutes(server: FastifyInstance, world: World): void {
   server.route<{ Querystring: { billID?: string } }>({
     method: ['GET', 'POST'],
     url: pathOf(`${HOST}krv-app-ebill-service/api/ebill/getBill`),
-    handler: ({ query }, reply) =>
-      reply.type('text/html; charset=utf-8').send(invoiceHtml(query.billID ?? '')),
+    handler: ({ query }, reply) => {
+      const page = invoicePage(world, query.billID ?? '')
+      return page ? reply.type('text/html; charset=utf-8').send(page) : reply.code(404).send()
+    },
   })
 
   // No feature module is published here yet: the app then says so.
