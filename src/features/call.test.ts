@@ -2,6 +2,7 @@ import { getReportRuzIder, getRewardProgramLimit } from '@/features/gifts/reques
 import { openTestApp } from '@/features/testApp'
 import { setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
+// biome-ignore lint/style/noRestrictedImports: answers are made up here
 import { graphqlBase } from '@/network/graphqlBase'
 import { endSession } from '@/network/session'
 import { call, request } from './call'

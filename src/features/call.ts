@@ -35,7 +35,9 @@ import { isMutation, isPlainRead } from '@/network/client/operations'
 import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { hasReadableText, TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import type { GraphqlDocument, PathIn, VariablesOf } from '@/network/graphql/documentTypes'
+// biome-ignore lint/style/noRestrictedImports: features send from here
 import { type GraphqlContext, graphqlBase } from '@/network/graphqlBase'
+// biome-ignore lint/style/noRestrictedImports: the comparison is made here
 import { currentSession } from '@/network/session'
 import type { AppThunk, RootState } from './slices'
 

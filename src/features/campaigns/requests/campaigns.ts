@@ -1,11 +1,10 @@
 /** What the app asks of the challenge campaigns. */
 
-import { abandon, type Call, call } from '@/features/call'
+import { abandon, ask, type Call, call } from '@/features/call'
 import { updateCampaignToGift } from '@/features/gifts/requests/giftWallet'
 import type { AppThunk, RootState } from '@/features/slices'
 import { constants } from '@/foundation/constants/app'
 import { mutations, queries } from '@/network/graphql'
-import { graphqlBase } from '@/network/graphqlBase'
 import {
   challenge,
   type challengeCampaignState,
@@ -169,12 +168,12 @@ type RedeemAnswer = { isError?: boolean; message?: string }
 /** Exchanges steps for a gift. A refusal is an answer, with a text for the customer; a failed call rejects. */
 export const createRedeemTransactionManual =
   (request: RedeemRequest): AppThunk<Promise<RedeemAnswer | undefined>> =>
-  async () => {
-    type Answer = { createRedeemTransactionManual?: { careResponseData?: RedeemAnswer } }
-    const variables = { inputRequest: { ...request } }
-    const answer = await graphqlBase<Answer>('mutation', mutations.createRedeemTransactionManual, variables)
-    return answer.createRedeemTransactionManual?.careResponseData
-  }
+  () =>
+    ask({
+      document: mutations.createRedeemTransactionManual,
+      variables: { inputRequest: request },
+      read: (answer?: { careResponseData?: RedeemAnswer } | null) => answer?.careResponseData,
+    })
 
 export const startGetPLRstoreDodu = (): AppThunk => (dispatch) => {
   dispatch(stores.start())

@@ -1,6 +1,6 @@
 /** What the home tab asks for, and the identity confirmation of partner apps. */
 
-import { call } from '@/features/call'
+import { ask, call } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { constants } from '@/foundation/constants/app'
@@ -10,7 +10,6 @@ import { dayNumber } from '@/foundation/utils/dates/instant'
 import { getDeviceName, getUniqueId, getVersion } from '@/foundation/utils/device'
 import { setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
-import { graphqlBase } from '@/network/graphqlBase'
 import {
   appSetting,
   type Banner,
@@ -111,7 +110,12 @@ const noRequest = { id: '', appID: '', isMobile: false, partneID: '', crmOrderID
 export const getInfoAuthenticatorByID =
   (request: Partial<IdentityRequest>): AppThunk<Promise<object>> =>
   () =>
-    graphqlBase('query', queries.getInfoAuthenticatorByID, { ...noRequest, ...request }, { uri })
+    ask({
+      document: queries.getInfoAuthenticatorByID,
+      variables: { ...noRequest, ...request },
+      uri,
+      read: (authenticatorGetInfoByID?: object | null) => ({ authenticatorGetInfoByID }),
+    })
 
 type Confirmation = {
   isVerified: boolean

@@ -8,6 +8,7 @@ import { getCustomer } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { sleep } from '@/foundation/utils/timers'
 import { queries } from '@/network/graphql'
+// biome-ignore lint/style/noRestrictedImports: opens the app, which is no request
 import { currentSession } from '@/network/session'
 import { authenAction } from '../state/authenReducer'
 

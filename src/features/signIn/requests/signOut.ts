@@ -16,6 +16,7 @@ import { STATUS_CODE_EXPRIED, STATUS_CODE_UNKNOW } from '@/network/errors'
 import { formatErrorCdp } from '@/network/errorTexts'
 import { mutations } from '@/network/graphql'
 import { resetClientStore } from '@/network/graphqlBase'
+// biome-ignore lint/style/noRestrictedImports: ends the session itself
 import { currentSession } from '@/network/session'
 import { push } from '@/platform/push'
 import { runSignOutSteps, runStep } from '../sessionSteps'
