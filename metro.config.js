@@ -1,7 +1,10 @@
 const { createHash } = require('node:crypto')
+const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
+const { splitScreens } = require('./scripts/bundler/splitScreens')
 
 const config = getDefaultConfig(__dirname)
+splitScreens(config)
 
 // Settings are written into the compiled modules, so modules that were compiled with others must not be used again.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
@@ -18,6 +21,9 @@ const GREEDY = /@react-navigation\/stack\/.*InteractionManager\.js$/
 const resolve = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'web' && GREEDY.test(context.originModulePath)) return { type: 'empty' }
+  if (platform === 'web' && !context.dev && name === config.transformer.asyncRequireModulePath) {
+    return { type: 'sourceFile', filePath: join(__dirname, 'scripts/bundler/loadLater.js') }
+  }
   // react-native-quick-crypto asks for Node's buffer, which phones lack.
   const needsBuffer = name === 'buffer' && platform !== 'web'
   const wanted = needsBuffer ? '@craftzdog/react-native-buffer' : (PARTS[name] ?? name)

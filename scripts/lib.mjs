@@ -42,6 +42,7 @@ const SOURCES = [
   'index.ts',
   'app.json',
   'metro.config.js',
+  'scripts/bundler',
   'package-lock.json',
   '.env',
   '.env.local',
