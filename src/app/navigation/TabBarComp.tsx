@@ -28,6 +28,9 @@ function Badge({ text }: { text: string }) {
   )
 }
 
+/** What browsers call "selected" on a button. */
+const CURRENT = { 'aria-current': 'page' }
+
 type ItemProps = { position: number; title: string; isFocused: boolean; badge?: string; hasDot?: boolean }
 
 function Item({ position, title, isFocused, badge, hasDot }: ItemProps) {
@@ -90,6 +93,7 @@ export function TabBarComp({ state, descriptors, navigation, ...counts }: TabBar
             key={route.key}
             accessibilityRole="button"
             aria-selected={isFocused}
+            {...(isFocused && CURRENT)}
             aria-label={options.tabBarAccessibilityLabel ?? (badge ? `${title}, ${badge} tin mới` : title)}
             testID={options.tabBarButtonTestID}
             activeOpacity={isEarnPoints ? pressedOpacity.filled : pressedOpacity.plain}
@@ -132,7 +136,13 @@ const styles = StyleSheet.create({
   item: { alignItems: 'center', paddingVertical: 5 },
   plainItem: { width: ITEM_WIDTH, marginTop: LIFT, justifyContent: 'center' },
   earnPointsItem: { width: EARN_POINTS_WIDTH, paddingTop: 0, paddingBottom: 5 + LIFT },
-  title: { width: Mixins.scale(70), marginTop: 4, textAlign: 'center' },
+  title: {
+    width: Mixins.scale(70),
+    marginTop: 4,
+    // On the smallest phones "Thông báo" would be cut.
+    fontSize: constants.width < 360 ? 11 : 12,
+    textAlign: 'center',
+  },
   earnPoints: {
     width: 48,
     height: 48,

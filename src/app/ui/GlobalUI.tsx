@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { BelowDialogs } from '@/components/dialogs/layers'
 import { MyText } from '@/components/text/MyText'
 import { BottomSheetContextProvider } from '@/foundation/overlays/bottomSheet'
 import { GlobalContextProvider, getGlobalContextValue } from '@/foundation/overlays/globalContext'
@@ -31,7 +32,7 @@ export function GlobalUI({ children }: { children?: ReactNode }) {
     <GlobalContextProvider>
       <BottomSheetContextProvider>
         <View style={styles.app}>
-          <View style={styles.app}>{children}</View>
+          <BelowDialogs>{children}</BelowDialogs>
           <Overlays />
         </View>
       </BottomSheetContextProvider>

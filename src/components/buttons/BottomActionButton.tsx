@@ -1,58 +1,64 @@
-import { memo } from 'react'
+import { memo, use } from 'react'
 import {
+  ActivityIndicator,
   type StyleProp,
   StyleSheet,
   type TextStyle,
   TouchableOpacity,
-  View,
   type ViewStyle,
 } from 'react-native'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
-import { pressedOpacity, radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
-import { useInsets } from '@/foundation/theme/useInsets'
+import { pressedOpacity, radius } from '@/foundation/theme/shape'
+import { BottomBar, IsInBar } from './BottomBar'
 
 type BottomActionButtonProps = {
   text?: string
   onPress?: () => void
   /** Ignores presses and keeps its look. */
   disabled?: boolean
+  /** Shows a spinner in place of the text, and takes no second press. */
+  isLoading?: boolean
+  /** Of the bar, where the button brings its own. */
   containerStyle?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
 }
 
-/** Phones without a home indicator leave no space of their own below the button. */
-const NO_INDICATOR = 12
-
-/** A bar at the bottom edge of the screen with one wide button. */
+/** The one wide button at the bottom of a screen. Outside a container's `bottom` it brings a bar of its own. */
 export const BottomActionButton = memo(function BottomActionButton(props: BottomActionButtonProps) {
-  const { text = '', onPress, disabled, containerStyle, textStyle } = props
-  const { bottom } = useInsets()
-  return (
-    <View style={[styles.bar, { paddingBottom: bottom || NO_INDICATOR }, containerStyle]}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        activeOpacity={pressedOpacity.filled}
-        disabled={disabled}
-        onPress={() => onPress?.()}
-        style={styles.button}
-      >
+  const { text = '', onPress, disabled, isLoading, containerStyle, textStyle } = props
+  const isInBar = use(IsInBar)
+  const button = (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={text}
+      aria-busy={isLoading}
+      activeOpacity={pressedOpacity.filled}
+      disabled={disabled || isLoading}
+      onPress={() => onPress?.()}
+      style={styles.button}
+    >
+      {isLoading ? (
+        <ActivityIndicator size="small" color={Colors.YELLOW_50} />
+      ) : (
         <MyText text={text} category="body.1" style={[styles.label, textStyle]} />
-      </TouchableOpacity>
-    </View>
+      )}
+    </TouchableOpacity>
   )
+  return isInBar ? button : <BottomBar style={[styles.pinned, containerStyle]}>{button}</BottomBar>
 })
 
 const styles = StyleSheet.create({
-  bar: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: Colors.NEUTRALS_GRAY_3 },
+  pinned: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: Colors.NEUTRALS_GRAY_3 },
   button: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    marginHorizontal: SCREEN_MARGIN,
+    minHeight: 52,
     paddingVertical: 16,
+    paddingHorizontal: 16,
     borderRadius: radius.large,
     backgroundColor: Colors.PRIMARY,
   },
-  label: { color: Colors.BLACK, fontWeight: '600' },
+  label: { flexShrink: 1, color: Colors.BLACK, fontWeight: '600', lineHeight: 20, textAlign: 'center' },
 })

@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import {
+  ActivityIndicator,
   type ImageStyle,
   type StyleProp,
   StyleSheet,
@@ -13,15 +14,15 @@ import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { HIT_AREA, pressedOpacity, radius } from '@/foundation/theme/shape'
 
+// The letters and icons are dark on all three: neither white on this grey nor yellow on white can be read.
 const LOOKS = {
-  primary: { fill: Colors.PRIMARY, border: Colors.PRIMARY, borderWidth: undefined, caption: Colors.BLACK },
-  secondary: { fill: Colors.WHITE, border: Colors.PRIMARY, borderWidth: 1, caption: Colors.PRIMARY },
+  primary: { fill: Colors.PRIMARY, border: Colors.PRIMARY, borderWidth: 1, ink: Colors.BLACK },
+  secondary: { fill: Colors.WHITE, border: Colors.PRIMARY, borderWidth: 1, ink: Colors.YELLOW_50 },
   gray: {
     fill: Colors.NEUTRALS_GRAY_6,
     border: Colors.NEUTRALS_GRAY_6,
     borderWidth: 1,
-    // White can't be read on this grey.
-    caption: Colors.NEUTRALS_200,
+    ink: Colors.NEUTRALS_200,
   },
 } as const
 
@@ -33,6 +34,8 @@ export type VudiverButtonProps = Omit<TouchableOpacityProps, 'style' | 'children
   /** "primary", "secondary" or "gray"; any other looks like "primary". */
   type?: string
   onPress?: () => void
+  /** Shows a spinner in place of the caption, and takes no second press. */
+  isLoading?: boolean
   /** The name of a packaged picture, left of the caption. */
   iconImage?: string
   containerStyle?: StyleProp<ViewStyle>
@@ -41,24 +44,17 @@ export type VudiverButtonProps = Omit<TouchableOpacityProps, 'style' | 'children
 }
 
 export const VudiverButton = memo(function VudiverButton(props: VudiverButtonProps) {
-  const {
-    text,
-    type = 'primary',
-    onPress,
-    disabled,
-    iconImage,
-    containerStyle,
-    textStyle,
-    imageStyle,
-    ...rest
-  } = props
+  const { text, type = 'primary', onPress, disabled, isLoading, iconImage, ...others } = props
+  const { containerStyle, textStyle, imageStyle, ...rest } = others
   const look = lookOf(type)
   return (
     <TouchableOpacity
       accessibilityRole="button"
+      accessibilityLabel={text}
+      aria-busy={isLoading}
       activeOpacity={pressedOpacity.filled}
       {...rest}
-      disabled={disabled}
+      disabled={disabled || isLoading}
       onPress={() => onPress?.()}
       style={[
         styles.button,
@@ -67,10 +63,16 @@ export const VudiverButton = memo(function VudiverButton(props: VudiverButtonPro
         disabled && styles.disabled,
       ]}
     >
-      {iconImage ? (
-        <Picture name={iconImage} size={24} color={Colors.PRIMARY} style={[styles.icon, imageStyle]} />
-      ) : null}
-      <MyText text={text} category="body.1" style={[styles.caption, { color: look.caption }, textStyle]} />
+      {isLoading ? (
+        <ActivityIndicator size="small" color={look.ink} />
+      ) : (
+        <>
+          {iconImage ? (
+            <Picture name={iconImage} size={24} color={look.ink} style={[styles.icon, imageStyle]} />
+          ) : null}
+          <MyText text={text} category="body.1" style={[styles.caption, { color: look.ink }, textStyle]} />
+        </>
+      )}
     </TouchableOpacity>
   )
 })

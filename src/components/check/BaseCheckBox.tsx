@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react'
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { MyText } from '@/components/text/MyText'
 import type { TypeFont } from '@/components/text/styles'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
+import { hitSlopFor } from '@/foundation/theme/shape'
 import { RoundMark, SquareMark } from './ChoiceMark'
 
 export type BaseCheckBoxProps = {
@@ -66,6 +68,9 @@ const BLUE: Look = {
   checkedLabel: () => Colors.NEUTRALS_GRAY_9,
 }
 
+/** Around a label of one line. */
+const LABEL_REACH = hitSlopFor(18)
+
 function CheckBox({
   look,
   propsCheckbox,
@@ -78,6 +83,7 @@ function CheckBox({
   const boxSize = styleCheckBox?.size ?? Mixins.scale(15)
   const circle = look.hasOwnCircle ? propsCheckbox : undefined
   const press = () => propsCheckbox.onValueChange?.()
+  const isLabelPressable = look.isLabelPressable(propContent?.allowTextPress)
   const mark = { isChecked, color, label: propContent?.content ?? undefined, onPress: press }
 
   return (
@@ -105,11 +111,12 @@ function CheckBox({
         // The mark speaks for the label too; a screen reader would meet the same thing twice.
         <Pressable
           accessible={false}
-          focusable={false}
-          disabled={!look.isLabelPressable(propContent.allowTextPress)}
+          tabIndex={-1}
+          disabled={!isLabelPressable}
           onPress={press}
           style={[styles.label, propContent.style]}
         >
+          {isLabelPressable ? <TouchRoom reach={LABEL_REACH} /> : null}
           <MyText
             text={propContent.content}
             addSize={propContent.addSizeText ?? 0}

@@ -3,15 +3,18 @@ import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
-
-const REACH = 8
-/** The mark is small, and its label begins at its right edge. */
-const BOX_SLOP = { left: REACH, top: REACH, bottom: REACH, right: 0 }
+import { hitSlopFor } from '@/foundation/theme/shape'
 
 type MarkProps = { isChecked: boolean; color: string; label?: string; onPress: () => void }
 
-const choice = ({ isChecked, label, onPress }: MarkProps) =>
-  ({ role: 'checkbox', 'aria-checked': isChecked, 'aria-label': label, hitSlop: BOX_SLOP, onPress }) as const
+const choice = ({ isChecked, label, onPress }: MarkProps, size: number) =>
+  ({
+    role: 'checkbox',
+    'aria-checked': isChecked,
+    'aria-label': label,
+    hitSlop: hitSlopFor(size),
+    onPress,
+  }) as const
 
 type SquareMarkProps = MarkProps & {
   size: number
@@ -27,7 +30,7 @@ export function SquareMark(props: SquareMarkProps) {
   const clear = hideBackground && { backgroundColor: Colors.TRANSPARENT, borderColor: Colors.TRANSPARENT }
   return (
     <Pressable
-      {...choice(props)}
+      {...choice(props, size)}
       style={[
         styles.center,
         {
@@ -42,7 +45,7 @@ export function SquareMark(props: SquareMarkProps) {
         props.style,
       ]}
     >
-      <TouchRoom reach={REACH} />
+      <TouchRoom reach={hitSlopFor(size - 2)} />
       {isChecked ? (
         <Picture
           name={nameIcon || (hideBackground ? 'ic_checked' : 'ic_checked_white')}
@@ -64,7 +67,7 @@ export function RoundMark(props: RoundMarkProps) {
   const { isChecked, color, diameter, dot } = props
   return (
     <TouchableOpacity
-      {...choice(props)}
+      {...choice(props, diameter)}
       style={[
         styles.center,
         {
@@ -85,7 +88,7 @@ export function RoundMark(props: RoundMarkProps) {
           backgroundColor: isChecked ? color : Colors.TRANSPARENT,
         }}
       />
-      <TouchRoom reach={REACH} />
+      <TouchRoom reach={hitSlopFor(diameter - 2 * props.borderWidth)} />
     </TouchableOpacity>
   )
 }

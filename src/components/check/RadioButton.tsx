@@ -10,6 +10,7 @@ import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { MyText } from '@/components/text/MyText'
 import type { Category } from '@/components/text/styles'
 import { Colors } from '@/foundation/theme/colors'
+import { hitSlopFor } from '@/foundation/theme/shape'
 
 type RadioButtonProps = {
   title: string
@@ -24,11 +25,10 @@ type RadioButtonProps = {
   styleText?: StyleProp<TextStyle>
 }
 
-const REACH = 10
-
 /** A circle with a dot, and its label. */
 export function RadioButton(props: RadioButtonProps) {
   const { title, isSelected, diameter, dot, color } = props
+  const reach = hitSlopFor(diameter)
   const borderColor = isSelected ? color : Colors.NEUTRALS_GRAY_5
   return (
     <TouchableOpacity
@@ -36,11 +36,11 @@ export function RadioButton(props: RadioButtonProps) {
       aria-checked={isSelected}
       aria-label={title}
       activeOpacity={0.8}
-      hitSlop={REACH}
+      hitSlop={reach}
       onPress={props.onPress}
       style={[styles.row, props.style]}
     >
-      <TouchRoom reach={REACH} />
+      <TouchRoom reach={reach} />
       <View
         style={[
           styles.circle,

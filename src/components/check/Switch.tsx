@@ -12,8 +12,8 @@ type SwitchProps = {
   onValueChange: (value: boolean) => void
   /** Turns in the thumb, and keeps the switch from being pressed. */
   isLoading?: boolean
-  /** What it switches. */
-  label?: string
+  /** What it switches, for screen readers. */
+  label: string
 }
 
 const HEIGHT = 28

@@ -32,9 +32,9 @@ function Switched() {
   const [isOn, setOn] = useState(true)
   return (
     <View style={{ gap: 16 }}>
-      <Switch value={isOn} onValueChange={setOn} />
-      <Switch value={!isOn} onValueChange={(value) => setOn(!value)} />
-      <Switch value isLoading onValueChange={setOn} />
+      <Switch value={isOn} onValueChange={setOn} label="Nhận thông báo" />
+      <Switch value={!isOn} onValueChange={(value) => setOn(!value)} label="Đăng nhập bằng vân tay" />
+      <Switch value isLoading onValueChange={setOn} label="Xác nhận điểm" />
     </View>
   )
 }

@@ -10,6 +10,8 @@ export type NewWrapperContainerProps = StateProps & {
   /** Takes the back key too while the content shows, if it answers true. */
   onPressBack: () => unknown
   separate?: boolean
+  /** Shows the filter button in the header. It rests while the screen loads. */
+  onPressFilter?: (() => void) | null
   RightButton?: (() => ReactNode) | null
   customBaseViewStyle?: StyleProp<ViewStyle>
 }
@@ -18,11 +20,14 @@ export function NewWrapperContainer({ children, ...props }: NewWrapperContainerP
   return (
     <ScreenFrame
       style={props.customBaseViewStyle}
+      state={props}
       header={
         <HeaderMenu
           nameTitle={props.headerTitle}
           onPressBack={props.onPressBack}
           separate={props.separate}
+          onPressFilter={props.onPressFilter}
+          isFetching={props.isLoading === true}
           headerRightComponentCustom={props.RightButton}
         />
       }

@@ -4,9 +4,10 @@ import { BaseView } from '@/components/states/BaseView'
 import type { BaseViewWithLoading } from '@/components/states/BaseViewWithLoading'
 import { Colors } from '@/foundation/theme/colors'
 import { useInsets } from '@/foundation/theme/useInsets'
+import { BottomPlace, type BottomPlaceProps } from './BottomPlace'
 
 /** Every container hands all it is given on to the view that chooses between loading, error and content. */
-export type StateProps = ComponentProps<typeof BaseViewWithLoading>
+export type StateProps = ComponentProps<typeof BaseViewWithLoading> & BottomPlaceProps
 
 type Props = {
   header?: ReactNode
@@ -14,6 +15,8 @@ type Props = {
   gap?: number | null
   color?: string
   style?: StyleProp<ViewStyle>
+  /** What the container was given: decides whether its buttons at the bottom show. */
+  state?: StateProps
   children?: ReactNode
 }
 
@@ -23,12 +26,13 @@ export function usePageTop(gap = 0): number {
 }
 
 /** The page that all containers stand on. */
-export function ScreenFrame({ header, gap = 0, color = Colors.NEUTRALS_GRAY_3, style, children }: Props) {
+export function ScreenFrame({ header, gap = 0, style, state = {}, children, ...props }: Props) {
+  const { color = Colors.NEUTRALS_GRAY_3 } = props
   const top = usePageTop(gap ?? 0)
   return (
     <BaseView style={[{ backgroundColor: color, paddingTop: gap === null ? 0 : top }, style]}>
       {header}
-      {children}
+      <BottomPlace state={state}>{children}</BottomPlace>
     </BaseView>
   )
 }

@@ -16,6 +16,8 @@ export type WrapperContainerBaseProps = StateProps & {
   separate?: boolean
   /** Handler of the gift button. */
   gift?: (() => void) | null
+  /** Shows the filter button in the header. It rests while the screen loads. */
+  onPressFilter?: (() => void) | null
   headerRightComponentCustom?: (() => ReactNode) | null
   customBaseViewStyle?: StyleProp<ViewStyle>
   /** Shows the app's loader for as long as this request runs. */
@@ -32,12 +34,15 @@ export const WrapperContainerBase = memo(function WrapperContainerBase(props: Wr
     <ScreenFrame
       gap={12}
       style={props.customBaseViewStyle}
+      state={props}
       header={
         <HeaderMenu
           nameTitle={props.nameTitle}
           onPressBack={onPressBack}
           separate={props.separate ?? true}
           onPressGift={props.gift}
+          onPressFilter={props.onPressFilter}
+          isFetching={props.isLoading === true}
           headerRightComponentCustom={props.headerRightComponentCustom}
         />
       }

@@ -14,6 +14,7 @@ export function WrapperContainerBaseNotify(props: WrapperContainerBaseProps) {
   return (
     <ScreenFrame
       style={props.customBaseViewStyle}
+      state={props}
       header={
         <View style={styles.band}>
           <HeaderMenu nameTitle={props.nameTitle} onPressGift={props.gift} />

@@ -14,7 +14,7 @@ export const WrapperContainerBaseReward = memo(function WrapperContainerBaseRewa
 
   const reachesTop = props.isLoading || props.isSuccess
   return (
-    <ScreenFrame gap={reachesTop ? null : 12} style={props.customBaseViewStyle}>
+    <ScreenFrame gap={reachesTop ? null : 12} style={props.customBaseViewStyle} state={props}>
       <BaseViewWithLoading {...props} />
     </ScreenFrame>
   )

@@ -18,6 +18,7 @@ export const WrapperContainerHistoryFinance = memo(function WrapperContainerHist
   return (
     <ScreenFrame
       gap={12}
+      state={props}
       header={<HeaderHistoryFinance nameTitle={nameTitle} onPressBack={onPressBack} hitSlop={hitSlop} />}
     >
       <View style={fill.view}>

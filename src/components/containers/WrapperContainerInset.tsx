@@ -26,6 +26,7 @@ export const WrapperContainerInset = memo(function WrapperContainerInset(props: 
     <ScreenFrame
       gap={12}
       style={props.customBaseViewStyle}
+      state={props}
       header={
         <HeaderMenu
           nameTitle={props.nameTitle}

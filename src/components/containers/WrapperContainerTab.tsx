@@ -1,10 +1,11 @@
-import { memo, type ReactNode, useEffect, useState } from 'react'
+import { memo, type ReactNode } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { HeaderMenu } from '@/components/headers/HeaderMenu'
+import { PullToRefresh } from '@/components/lists/PullToRefresh'
 import { BaseView } from '@/components/states/BaseView'
 import { BaseViewWithLoading } from '@/components/states/BaseViewWithLoading'
 import { Colors } from '@/foundation/theme/colors'
-import { RefreshControl } from '@/platform/refreshControl'
+import { BottomPlace } from './BottomPlace'
 import { fill, usePageTop } from './ScreenFrame'
 import { useBackOrPressBack } from './useFocusedBackKey'
 import { useRequestLoader } from './useRequestLoader'
@@ -22,34 +23,6 @@ export type WrapperContainerTabProps = Omit<WrapperContainerBaseProps, 'gift'> &
   containerStyle?: StyleProp<ViewStyle>
 }
 
-/** The indicator only answers the pull; the state view shows how the request goes on. */
-function PulledBody({ actionRetry, style, children }: PulledBodyProps) {
-  const [isPulled, setPulled] = useState(false)
-  useEffect(() => {
-    if (!isPulled) return
-    actionRetry?.()
-    setPulled(false)
-  }, [isPulled, actionRetry])
-
-  return (
-    <ScrollView
-      style={style}
-      contentContainerStyle={fill.content}
-      refreshControl={
-        <RefreshControl
-          refreshing={isPulled}
-          onRefresh={() => setPulled(true)}
-          colors={[Colors.PRIMARY]}
-          tintColor={Colors.PRIMARY}
-        />
-      }
-    >
-      {children}
-    </ScrollView>
-  )
-}
-type PulledBodyProps = { actionRetry?: () => void; style: StyleProp<ViewStyle>; children: ReactNode }
-
 /** The frame of screens with tabs under their header. */
 export const WrapperContainerTab = memo(function WrapperContainerTab(props: WrapperContainerTabProps) {
   const { navigation, scrollEnabled, customStyle } = props
@@ -66,16 +39,24 @@ export const WrapperContainerTab = memo(function WrapperContainerTab(props: Wrap
         nameTitle={props.nameTitle}
         onPressBack={props.onPressBack}
         separate={props.separate ?? true}
+        onPressFilter={props.onPressFilter}
+        isFetching={props.isLoading === true}
         headerRightComponentCustom={props.headerRightComponentCustom}
       />
       <View style={styles.tabs}>{props.renderTab()}</View>
-      {scrollEnabled ? (
-        <PulledBody actionRetry={props.actionRetry} style={[fill.view, customStyle]}>
-          {body}
-        </PulledBody>
-      ) : (
-        <View style={[fill.view, customStyle]}>{body}</View>
-      )}
+      <BottomPlace state={props}>
+        {scrollEnabled ? (
+          <ScrollView
+            style={[fill.view, customStyle]}
+            contentContainerStyle={fill.content}
+            refreshControl={<PullToRefresh onPull={() => props.actionRetry?.()} />}
+          >
+            {body}
+          </ScrollView>
+        ) : (
+          <View style={[fill.view, customStyle]}>{body}</View>
+        )}
+      </BottomPlace>
     </BaseView>
   )
 })

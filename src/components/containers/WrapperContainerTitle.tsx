@@ -16,6 +16,8 @@ export type WrapperContainerTitleProps = StateProps &
     /** For the header's back control only; the back key goes one screen back. */
     onPressBack?: () => void
     separate?: boolean
+    /** Shows the filter button in the header. It rests while the screen loads. */
+    onPressFilter?: (() => void) | null
     headerRightComponentCustom?: (() => ReactNode) | null
     customBaseViewStyle?: StyleProp<ViewStyle>
     stateComponent?: RequestState | null
@@ -24,7 +26,8 @@ export type WrapperContainerTitleProps = StateProps &
 /** For screens with fields under a title. What it doesn't know itself goes to its scroll view. */
 export function WrapperContainerTitle(props: WrapperContainerTitleProps) {
   const { navigation, nameTitle, onPressBack, separate, headerRightComponentCustom, ...others } = props
-  const { customBaseViewStyle, stateComponent, children: _content, ...body } = others
+  const { customBaseViewStyle, stateComponent, onPressFilter, bottom: _bottom, ...withContent } = others
+  const { children: _content, ...body } = withContent
   const { offAutoKeyboard, newRef, contentContainerStyle, customContentContainerStyle, ...more } = body
   const { enabledRefresh, refreshing, onRefresh, onKeyboardDidShow, onKeyboardDidHide, ...scroll } = more
   useBackOrPressBack(navigation)
@@ -35,11 +38,14 @@ export function WrapperContainerTitle(props: WrapperContainerTitleProps) {
     <ScreenFrame
       gap={12}
       style={customBaseViewStyle}
+      state={props}
       header={
         <HeaderMenu
           nameTitle={nameTitle}
           onPressBack={onPressBack ?? (() => {})}
           separate={separate ?? true}
+          onPressFilter={onPressFilter}
+          isFetching={props.isLoading === true}
           headerRightComponentCustom={headerRightComponentCustom}
         />
       }

@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react'
 import type { ScrollView, ScrollViewProps, StyleProp, ViewStyle } from 'react-native'
 import { keyboardViews } from '@/platform/keyboardViews'
+import type { BottomPlaceProps } from './BottomPlace'
 import { DismissKeyboardArea } from './DismissKeyboardArea'
 import { NewWrapperContainer } from './NewWrapperContainer'
 import { fill } from './ScreenFrame'
@@ -16,7 +17,7 @@ export type WrapperKeyboardAwareScrollViewProps = {
   refreshControl?: ScrollViewProps['refreshControl']
   customBaseViewStyle?: StyleProp<ViewStyle>
   separate?: boolean
-}
+} & BottomPlaceProps
 
 /** A form that is always there: no loading, no error. */
 export function WrapperKeyboardAwareScrollView(props: WrapperKeyboardAwareScrollViewProps) {
@@ -27,6 +28,7 @@ export function WrapperKeyboardAwareScrollView(props: WrapperKeyboardAwareScroll
       customBaseViewStyle={props.customBaseViewStyle}
       headerTitle={props.nameTitle}
       onPressBack={props.onBackPress}
+      bottom={props.bottom}
     >
       <keyboardViews.KeyboardAwareScrollView
         ref={props.innerRef}

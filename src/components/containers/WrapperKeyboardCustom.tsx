@@ -4,6 +4,7 @@ import { HeaderMenu } from '@/components/headers/HeaderMenu'
 import { BaseViewWithLoading } from '@/components/states/BaseViewWithLoading'
 import { Colors } from '@/foundation/theme/colors'
 import { keyboardViews } from '@/platform/keyboardViews'
+import { BottomPlace } from './BottomPlace'
 import { DismissKeyboardArea } from './DismissKeyboardArea'
 import type { ScreenNavigation } from './navigation'
 import { fill, ScreenFrame, type StateProps } from './ScreenFrame'
@@ -44,7 +45,9 @@ export function WrapperKeyboardCustom(props: WrapperKeyboardCustomProps) {
     >
       <keyboardViews.KeyboardAvoidingView style={fill.view}>
         <DismissKeyboardArea isActive={isKeyboardShown} style={[fill.view, props.style]}>
-          <BaseViewWithLoading {...props} />
+          <BottomPlace state={props}>
+            <BaseViewWithLoading {...props} />
+          </BottomPlace>
         </DismissKeyboardArea>
       </keyboardViews.KeyboardAvoidingView>
     </ScreenFrame>

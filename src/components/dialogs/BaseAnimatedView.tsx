@@ -7,6 +7,7 @@ import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { backKey } from '@/platform/backKey'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { keyboard } from '@/platform/keyboard'
+import { Dialog } from './Dialog'
 import { Layer, useKeysTakenBelow } from './layers'
 import { type LayerPhase, layerTiming, VANISHES_AFTER } from './layerTiming'
 
@@ -131,22 +132,16 @@ export function BaseAnimatedView(props: BaseAnimatedViewProps) {
 
   if (isHidden) return null
   if (phase === 'opening') {
-    // A tap on the screen below would open something else at the same time.
+    // A tap on the screen below, or Enter, would open something else at the same time.
     return (
       <Layer>
-        <View testID="dialog-opening" collapsable={false} style={StyleSheet.absoluteFill} />
+        <View testID="dialog-opening" aria-modal collapsable={false} style={StyleSheet.absoluteFill} />
       </Layer>
     )
   }
   return (
     <Layer>
-      <View
-        style={[styles.layer, props.alertContainerStyle]}
-        role="dialog"
-        aria-modal
-        aria-label={label}
-        accessibilityViewIsModal
-      >
+      <Dialog isOpen={phase === 'shown'} label={label} style={[styles.layer, props.alertContainerStyle]}>
         <Animated.View style={[styles.overlay, props.overlayStyle, { opacity: fade }]}>
           <Pressable
             testID="dialog-overlay"
@@ -166,7 +161,7 @@ export function BaseAnimatedView(props: BaseAnimatedViewProps) {
         >
           <DismissKeyboardArea style={[styles.content, props.contentStyle]}>{children}</DismissKeyboardArea>
         </Animated.View>
-      </View>
+      </Dialog>
     </Layer>
   )
 }

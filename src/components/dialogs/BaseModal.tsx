@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
-import { Animated, Easing, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Animated, Easing, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { backKey } from '@/platform/backKey'
 import { deviceInfo } from '@/platform/deviceInfo'
+import { Dialog } from './Dialog'
 import { Layer } from './layers'
 import { type ModalMotion, motionStyle } from './modalMotion'
 
@@ -97,13 +98,7 @@ export function BaseModal(props: BaseModalProps) {
   if (!isDrawn) return null
   return (
     <Layer>
-      <View
-        style={StyleSheet.absoluteFill}
-        role="dialog"
-        aria-modal
-        aria-label={label}
-        accessibilityViewIsModal
-      >
+      <Dialog isOpen={isVisible} label={label} style={StyleSheet.absoluteFill}>
         <Animated.View
           style={[
             StyleSheet.absoluteFill,
@@ -135,7 +130,7 @@ export function BaseModal(props: BaseModalProps) {
         >
           {props.children}
         </Animated.View>
-      </View>
+      </Dialog>
     </Layer>
   )
 }

@@ -13,7 +13,7 @@ import {
   useSyncExternalStore,
 } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { keyboard } from '@/platform/keyboard'
+import { focus } from '@/platform/focus'
 
 /**
  * What covers the whole app is drawn by one host above the navigators, in the order in which it opened. Windows
@@ -24,10 +24,16 @@ type Layers = {
   drawn: ReadonlyArray<{ id: number; content: ReactNode }>
   /** How often a layer or a screen has taken the back key so far. */
   keysTaken: number
+  /** The open dialogs, the newest last. */
+  dialogs: readonly number[]
 }
 
-let layers: Layers = { hosts: 0, drawn: [], keysTaken: 0 }
+let layers: Layers = { hosts: 0, drawn: [], keysTaken: 0, dialogs: [] }
 let lastId = 0
+const newId = () => {
+  lastId += 1
+  return lastId
+}
 const listeners = new Set<() => void>()
 
 function change(next: Partial<Layers>): void {
@@ -73,12 +79,40 @@ export function useKeysTakenBelow(): number {
   return useSyncExternalStore(subscribe, read, read)
 }
 
+const topDialog = () => layers.dialogs.at(-1)
+
+/** For screen readers of phones, which also read what a dialog covers and what has moved off the screen. */
+export const hiddenIf = (isHidden: boolean) =>
+  ({
+    accessibilityElementsHidden: isHidden,
+    importantForAccessibility: isHidden ? 'no-hide-descendants' : 'auto',
+  }) as const
+
+/** Counts a dialog while it is open. Gives the properties that hide it while a newer one lies above it. */
+export function useCover(isOpen: boolean) {
+  const [id] = useState(newId)
+  useLayoutEffect(() => {
+    if (!isOpen) return
+    change({ dialogs: [...layers.dialogs, id] })
+    return () => change({ dialogs: layers.dialogs.filter((dialog) => dialog !== id) })
+  }, [isOpen, id])
+  const top = useSyncExternalStore(subscribe, topDialog, topDialog)
+  return hiddenIf(top !== undefined && top !== id)
+}
+
+/** The navigators, which dialogs cover. */
+export function BelowDialogs({ children }: { children?: ReactNode }) {
+  const top = useSyncExternalStore(subscribe, topDialog, topDialog)
+  return (
+    <View style={styles.below} {...hiddenIf(top !== undefined)}>
+      {children}
+    </View>
+  )
+}
+
 /** Draws its children above the whole app. Without a host, as in a test of one component, they stay in place. */
 export function Layer({ children }: { children: ReactNode }) {
-  const [id] = useState(() => {
-    lastId += 1
-    return lastId
-  })
+  const [id] = useState(newId)
   const staysInPlace = useContext(StaysInPlace)
   const hasHost = useSyncExternalStore(subscribe, readHosts, readHosts) > 0
   const isMoved = hasHost && !staysInPlace
@@ -113,7 +147,7 @@ export function LayerHost() {
     change({ hosts: layers.hosts + 1 })
     return () => change({ hosts: layers.hosts - 1 })
   }, [])
-  useEffect(keyboard.followKeys, [])
+  useEffect(focus.followKeys, [])
   return drawn.map(({ id, content }) => (
     <View key={id} style={styles.layer}>
       {content}
@@ -122,5 +156,6 @@ export function LayerHost() {
 }
 
 const styles = StyleSheet.create({
+  below: { flex: 1 },
   layer: { ...StyleSheet.absoluteFill, zIndex: 100, pointerEvents: 'box-none' },
 })

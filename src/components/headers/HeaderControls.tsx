@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
+import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
+import { hitSlopFor } from '@/foundation/theme/shape'
 
 /** A control shows when it is given something to do. */
 export type HeaderControlsProps = {
@@ -27,6 +29,7 @@ function MarkAllRead({ count, onPress }: { count: number; onPress: () => void })
       onPress={onPress}
       style={styles.markAll}
     >
+      <TouchRoom reach={4} />
       <Picture name="ic_double_check" size={Mixins.scale(40)} />
       {count > 0 ? (
         <View style={styles.badge}>
@@ -68,6 +71,7 @@ export function HeaderControls(props: HeaderControlsProps) {
       ) : null}
       {onPressGift ? (
         <TouchableDebounce accessibilityLabel="Quà tặng" onPress={onPressGift} style={styles.gift}>
+          <TouchRoom reach={hitSlopFor(29)} />
           <Picture name="ic_christmas_gift" size={16} />
           <MyText text="8" category="caption" style={styles.giftCount} />
         </TouchableDebounce>

@@ -1,12 +1,14 @@
 import { memo } from 'react'
 import { type Insets, StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
+import { TouchRoom } from '@/components/buttons/TouchRoom'
 import type { ScreenNavigation } from '@/components/containers/navigation'
 import { useBackOrPressBack } from '@/components/containers/useFocusedBackKey'
 import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
+import { hitSlopFor } from '@/foundation/theme/shape'
 
 export type HeaderHistoryFinanceProps = {
   nameTitle?: string
@@ -30,6 +32,7 @@ export const HeaderHistoryFinance = memo(function HeaderHistoryFinance(props: He
           onPress={onPressBack}
           style={styles.back}
         >
+          <TouchRoom reach={hitSlopFor(DISC)} />
           <Picture name="ic_back" size={Mixins.scale(12)} />
         </TouchableDebounce>
       ) : null}

@@ -55,17 +55,17 @@ const styles = StyleSheet.create({
   highStrip: { paddingBottom: 8 },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
   lines: { flex: 1, paddingRight: 16 },
-  // Browsers know no `hitSlop`: half of the touch area is the control's own.
-  back: { padding: 10, margin: -10 },
+  // Browsers know no `hitSlop`: the touch area is the control's own.
+  back: { padding: 10, margin: -10, paddingRight: 13, marginRight: -13 },
   // The arrow's point stands where the title's first letter would.
   arrow: { width: 32, height: 26, marginLeft: -11, transform: [{ rotate: '180deg' }] },
   link: {
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'flex-start',
-    padding: 10,
-    margin: -10,
-    marginBottom: -1,
+    padding: 13,
+    margin: -13,
+    marginBottom: -4,
   },
   linkArrow: { width: 28, height: 18, marginLeft: -10, transform: [{ rotate: '180deg' }] },
   linkText: { color: Colors.BLUE_400 },

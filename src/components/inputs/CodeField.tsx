@@ -4,13 +4,14 @@ import {
   type KeyboardTypeOptions,
   type StyleProp,
   StyleSheet,
-  TextInput,
+  type TextInput,
   type TextInputProps,
   View,
   type ViewStyle,
 } from 'react-native'
 import { Colors } from '@/foundation/theme/colors'
 import { MotionView } from '@/platform/motion'
+import { BareField } from './BareField'
 import { CODE_LENGTH, readCode } from './codeValue'
 
 export type Cell = {
@@ -80,7 +81,7 @@ export function CodeField(props: CodeFieldProps) {
           </View>
         )
       })}
-      <TextInput
+      <BareField
         {...taps}
         {...props.hints}
         ref={props.newRef}

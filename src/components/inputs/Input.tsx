@@ -1,8 +1,9 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
-import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native'
+import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
 import { useDidUpdateEffect } from '@/foundation/utils/useDidUpdateEffect'
+import { BareField } from './BareField'
 import { FieldFrame, frameStyle } from './FieldFrame'
 import { PressIcon } from './PressIcon'
 import { errorState, fieldStyles, plainEntry } from './textField'
@@ -75,7 +76,7 @@ export function Input({
         onStartShouldSetResponder={() => !isFocused}
         onResponderRelease={focus}
       >
-        <TextInput
+        <BareField
           {...plainEntry}
           {...errorState(isError, msgError)}
           accessibilityLabel={title || field.placeholder}
@@ -105,6 +106,7 @@ export function Input({
               size={18}
               color={isError ? Colors.RED_500 : Colors.NEUTRALS_800}
               label="Xoá nội dung"
+              isTabStop={false}
               // The button also shows without a handler; then the change itself is reported.
               onPress={onPressClearAllText ?? (() => onChangeText?.(''))}
             />

@@ -2,18 +2,20 @@ import type { Ref } from 'react'
 import {
   type StyleProp,
   StyleSheet,
-  TextInput,
+  type TextInput,
   type TextInputProps,
   type TextStyle,
   TouchableOpacity,
   View,
   type ViewStyle,
 } from 'react-native'
+import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { Typography } from '@/foundation/theme/typography'
+import { BareField } from './BareField'
 import { fieldStyles, plainEntry } from './textField'
 
 type LoginInputProps = TextInputProps & {
@@ -29,6 +31,8 @@ type LoginInputProps = TextInputProps & {
   isTouchableAllView?: boolean
   actionTouchAllView?: () => void
 }
+
+const REACH = 8
 
 /** A field with centred text over a hairline. */
 export function LoginInput({
@@ -51,7 +55,7 @@ export function LoginInput({
     <View style={styleContainer}>
       <MyText text={titleHeader} typeFont="bold" addSize={2} style={[styles.header, styleHeader]} />
       <View style={styles.room}>
-        <TextInput
+        <BareField
           accessibilityLabel={titleHeader}
           {...field}
           {...plainEntry}
@@ -78,10 +82,11 @@ export function LoginInput({
           accessibilityRole="button"
           accessibilityLabel="Chỉnh sửa"
           activeOpacity={0.7}
-          hitSlop={5}
+          hitSlop={REACH}
           onPress={onPressEdit}
           style={styles.edit}
         >
+          <TouchRoom reach={REACH} />
           <Picture name="ic_edit_input_new" size={Mixins.scale(22)} color={Colors.BLUE_400} />
         </TouchableOpacity>
       ) : null}
@@ -91,9 +96,10 @@ export function LoginInput({
 
 const styles = StyleSheet.create({
   header: { marginBottom: Mixins.scale(10) },
-  room: { flexDirection: 'row', marginVertical: 12 },
+  room: { flexDirection: 'row' },
   field: {
     flex: 1,
+    paddingVertical: 12,
     fontFamily: Typography.FONT_FAMILY_REGULAR,
     fontSize: 18,
     textAlign: 'center',

@@ -2,7 +2,7 @@ import type { Ref } from 'react'
 import {
   type StyleProp,
   StyleSheet,
-  TextInput,
+  type TextInput,
   type TextInputProps,
   type TextStyle,
   View,
@@ -10,6 +10,7 @@ import {
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { Typography } from '@/foundation/theme/typography'
+import { BareField } from './BareField'
 import { fieldStyles } from './textField'
 
 type MyTextInputProps = TextInputProps & {
@@ -43,7 +44,7 @@ export function MyTextInput({
 }: MyTextInputProps) {
   return (
     <View>
-      <TextInput
+      <BareField
         accessibilityLabel={field.placeholder}
         {...field}
         ref={newRef}

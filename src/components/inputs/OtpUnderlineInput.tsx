@@ -62,7 +62,7 @@ export const OtpUnderlineInput = memo(function OtpUnderlineInput(props: OtpUnder
         />
         <Pressable
           accessible={false}
-          focusable={false}
+          tabIndex={-1}
           style={styles.beside}
           onPress={props.onPressOutsideInput}
         />
@@ -72,7 +72,7 @@ export const OtpUnderlineInput = memo(function OtpUnderlineInput(props: OtpUnder
             size={18}
             color={Colors.RED_500}
             label="Xoá mã"
-            reach={5}
+            isTabStop={false}
             onPress={clear}
           />
         ) : null}
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.medium,
     backgroundColor: Colors.WHITE,
   },
-  row: { gap: 2 },
+  row: { alignSelf: 'stretch', alignItems: 'center', gap: 2 },
   cell: {
     width: 24,
     height: 24,

@@ -2,7 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import {
   type StyleProp,
   StyleSheet,
-  TextInput,
+  type TextInput,
   type TextInputProps,
   View,
   type ViewStyle,
@@ -12,6 +12,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
 import { Typography } from '@/foundation/theme/typography'
 import { keyboard } from '@/platform/keyboard'
+import { BareField } from './BareField'
 import { FieldFrame, frameStyle } from './FieldFrame'
 import { PressIcon } from './PressIcon'
 import { RuleHint } from './RuleHint'
@@ -83,7 +84,6 @@ export function PasswordInput({
               size={20}
               color={Colors.NEUTRALS_100}
               label="Xem quy tắc"
-              reach={5}
               onPress={pressInfo}
             />
             <RuleHint isShown={isHintShown} onClose={() => setHintShown(false)} />
@@ -109,7 +109,7 @@ export function PasswordInput({
             onPress={toggle}
           />
         </View>
-        <TextInput
+        <BareField
           {...plainEntry}
           {...errorState(isError, msgError)}
           accessibilityLabel={title}

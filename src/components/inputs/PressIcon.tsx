@@ -7,7 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { Picture } from '@/foundation/pictures/Picture'
-import { pressedOpacity } from '@/foundation/theme/shape'
+import { hitSlopFor, pressedOpacity } from '@/foundation/theme/shape'
 
 type PressIconProps = {
   name: string
@@ -16,8 +16,10 @@ type PressIconProps = {
   /** What a screen reader says. Without it the button stands beside another one that does the same. */
   label?: string
   onPress: (event: GestureResponderEvent) => void
-  /** How far the touch area reaches beyond the icon. */
+  /** How far the touch area reaches beyond the icon; as far as a thumb needs when absent. */
   reach?: number
+  /** False for a button that vanishes with the focus of its field: the tabulator would lose the focus there. */
+  isTabStop?: boolean
   style?: StyleProp<ViewStyle>
 }
 
@@ -27,7 +29,8 @@ const keepsFocus = {
 } as PressableProps
 
 /** A small button in a field. The keyboard stays while it is used. */
-export function PressIcon({ name, size, color, label, onPress, reach = 10, style }: PressIconProps) {
+export function PressIcon({ name, size, color, label, onPress, style, ...props }: PressIconProps) {
+  const { reach = hitSlopFor(size), isTabStop = !!label } = props
   return (
     <Pressable
       {...keepsFocus}
@@ -35,7 +38,7 @@ export function PressIcon({ name, size, color, label, onPress, reach = 10, style
       accessibilityLabel={label}
       accessible={!!label}
       aria-hidden={!label}
-      focusable={!!label}
+      tabIndex={isTabStop ? 0 : -1}
       onPress={onPress}
       // Browsers know no hit slop: the area is real room that takes none from its neighbours.
       style={({ pressed }) => [{ padding: reach, margin: -reach }, pressed && styles.pressed, style]}

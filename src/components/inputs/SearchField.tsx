@@ -1,8 +1,9 @@
-import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native'
+import { StyleSheet, type TextInputProps, View } from 'react-native'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { ground, ink } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
+import { BareField } from './BareField'
 import { PressIcon } from './PressIcon'
 import { fieldStyles, plainEntry } from './textField'
 
@@ -20,7 +21,7 @@ export const SearchField = ({
 }: SearchFieldProps) => (
   <View style={styles.box}>
     <Picture name="ic_search" size={20} color={ink.quiet} />
-    <TextInput
+    <BareField
       {...plainEntry}
       accessibilityLabel={placeholder}
       returnKeyType="search"
@@ -37,6 +38,7 @@ export const SearchField = ({
         size={18}
         color={Colors.NEUTRALS_500}
         label="Xoá nội dung"
+        isTabStop={false}
         onPress={() => onChangeText('')}
       />
     ) : null}

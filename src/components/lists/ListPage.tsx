@@ -1,59 +1,87 @@
-import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, View } from 'react-native'
+import { useEffect, useRef, useState } from 'react'
+import { ActivityIndicator, type FlatListProps, StyleSheet, View } from 'react-native'
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
+import { useViews } from '@/components/sheets/views'
 import { BaseViewWithLoading, type BaseViewWithLoadingProps } from '@/components/states/BaseViewWithLoading'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
-import { SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { HIT_AREA, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
-import { RefreshControl } from '@/platform/refreshControl'
+import { type Ended, PullToRefresh } from './PullToRefresh'
 
-type ListPageProps<Item> = Omit<FlatListProps<Item>, 'data' | 'onEndReached'> & {
-  data: readonly Item[] | null | undefined
-  /** What the first page has come to, with its texts. Shown in the place of the items while there are none. */
-  state: Omit<BaseViewWithLoadingProps, 'isEmpty' | 'children'>
-  onRefresh: () => void
-  refreshing: boolean
-  /** Asks for the next page. Not called while one is on the way. */
-  onMore?: () => void
-  isLoadingMore?: boolean
-}
+type ListPageProps<Item> = Omit<
+  FlatListProps<Item>,
+  'data' | 'onEndReached' | 'refreshing' | 'onRefresh' | 'ListEmptyComponent' | 'ListFooterComponent'
+> &
+  /** Most of these come from `requestProps`. They show while there are no items. */
+  Omit<BaseViewWithLoadingProps, 'children'> & {
+    data: readonly Item[] | null | undefined
+    /** Loads the next page. It is not called while that runs, nor after a failure until the customer asks for it. */
+    onMore?: () => unknown
+  }
 
-const MORE = 'Đang tải thêm...'
+type ListEndProps = { hasFailed: boolean; onRetry: () => void }
 
-/** The body of every screen that is one long list: cards 12 apart, pulled to refresh, and more at its end. */
-export function ListPage<Item>(props: ListPageProps<Item>) {
-  const { data, state, refreshing, onRefresh, onMore, isLoadingMore = false, ...list } = props
+/** The last line while the next page is on its way, or when it hasn't come. */
+const ListEnd = ({ hasFailed, onRetry }: ListEndProps) => (
+  <View role="status" style={styles.end}>
+    {hasFailed ? null : <ActivityIndicator size="small" color={Colors.PRIMARY} />}
+    <MyText
+      text={hasFailed ? 'Gián đoạn khi tải dữ liệu' : 'Đang tải thêm...'}
+      category="body.2"
+      style={styles.endText}
+    />
+    {hasFailed ? (
+      <TouchableDebounce onPress={onRetry} style={styles.retry}>
+        <MyText text="Thử lại" category="button" style={styles.retryText} />
+      </TouchableDebounce>
+    ) : null}
+  </View>
+)
+
+/** The body of every screen that is one long list: cards 12 apart, pulled down to refresh, and more at its end. */
+export function ListPage<Item>({ data, onMore, ...props }: ListPageProps<Item>) {
+  const { actionRetry } = props
+  const { FlatList } = useViews()
   const { bottom } = useInsets()
-  const isEmpty = !data?.length
+  const [more, setMore] = useState<'rest' | 'loading' | 'failed'>('rest')
+  const hasItems = !!data?.length
+  const latest = useRef(hasItems)
+  useEffect(() => {
+    latest.current = hasItems
+  })
+
+  async function loadMore() {
+    if (!onMore || !hasItems) return
+    setMore('loading')
+    const ended = (await onMore()) as Ended
+    setMore(ended?.error ? 'failed' : 'rest')
+  }
+  async function refresh() {
+    const ended = await actionRetry?.()
+    setMore('rest')
+    // Without items the page itself says what failed.
+    return latest.current ? ended : undefined
+  }
+
   return (
     <FlatList
       showsVerticalScrollIndicator={false}
       onEndReachedThreshold={0.5}
-      ListEmptyComponent={<BaseViewWithLoading {...state} isEmpty />}
-      ListFooterComponent={
-        isLoadingMore ? (
-          <View role="status" style={styles.more}>
-            <ActivityIndicator size="small" color={Colors.PRIMARY} />
-            <MyText text={MORE} category="body.2" style={styles.moreText} />
-          </View>
-        ) : null
-      }
-      {...list}
+      {...props}
       data={data}
       onEndReached={() => {
-        if (!isEmpty && !refreshing && !isLoadingMore) onMore?.()
+        if (more === 'rest') void loadMore()
       }}
-      refreshControl={
-        <RefreshControl
-          refreshing={refreshing}
-          onRefresh={onRefresh}
-          colors={[Colors.PRIMARY]}
-          tintColor={Colors.PRIMARY}
-        />
+      refreshControl={actionRetry ? <PullToRefresh onPull={refresh} /> : undefined}
+      ListEmptyComponent={<BaseViewWithLoading {...props} isEmpty />}
+      ListFooterComponent={
+        more === 'rest' ? null : <ListEnd hasFailed={more === 'failed'} onRetry={loadMore} />
       }
       contentContainerStyle={[
-        isEmpty ? styles.fill : [styles.items, { paddingBottom: bottom + 24 }],
-        list.contentContainerStyle,
+        hasItems ? [styles.items, { paddingBottom: bottom + 24 }] : styles.fill,
+        props.contentContainerStyle,
       ]}
     />
   )
@@ -62,6 +90,15 @@ export function ListPage<Item>(props: ListPageProps<Item>) {
 const styles = StyleSheet.create({
   fill: { flexGrow: 1 },
   items: { gap: 12, paddingTop: 12, paddingHorizontal: SCREEN_MARGIN },
-  more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, paddingVertical: 12 },
-  moreText: { color: ink.quiet },
+  end: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: HIT_AREA,
+  },
+  endText: { color: ink.quiet, lineHeight: 20 },
+  retry: { height: HIT_AREA, justifyContent: 'center', paddingHorizontal: 8 },
+  retryText: { color: ink.action },
 })

@@ -29,8 +29,8 @@ export const Chip = ({ text, isChosen, onPress, style }: ChipProps) => (
     <MyText
       text={text}
       category="body.2"
-      numberOfLines={1}
-      style={isChosen ? styles.chosenText : styles.text}
+      numberOfLines={2}
+      style={[styles.text, isChosen && styles.chosenText]}
     />
   </TouchableDebounce>
 )
@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.WHITE,
   },
   ticked: { borderColor: Colors.PRIMARY, backgroundColor: Colors.PRIMARY },
-  text: { color: ink.plain },
+  text: { flexShrink: 1, color: ink.plain, lineHeight: 20 },
   chosenText: { color: ink.onBrand },
 })

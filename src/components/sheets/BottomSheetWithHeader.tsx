@@ -1,5 +1,4 @@
-import { type BottomSheetBackdropProps, BottomSheetView } from '@gorhom/bottom-sheet'
-import { memo, type ReactNode, useCallback } from 'react'
+import { memo, type ReactNode } from 'react'
 import {
   type ImageStyle,
   type StyleProp,
@@ -15,9 +14,11 @@ import { useGlobalContext } from '@/foundation/overlays/globalContext'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
-import { hitSlopFor } from '@/foundation/theme/shape'
-import { Backdrop, SheetFrame, type SheetProps } from './SheetFrame'
+import { hitSlopFor, SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { useInsets } from '@/foundation/theme/useInsets'
+import { SheetFrame, type SheetProps } from './SheetFrame'
 import { useReportedSheet } from './useReportedSheet'
+import { useViews } from './views'
 
 const DIMMED = 0.5
 
@@ -30,7 +31,7 @@ export type BottomSheetWithHeaderProps = SheetProps & {
   iconStyle?: StyleProp<ImageStyle>
   /** Drawn in place of the close button; false draws none. */
   iconClose?: ReactNode
-  /** Without these the sheet is as high as its content. */
+  /** The heights at which a sheet with a list rests. Without these the sheet is as high as its content. */
   snapPointsList?: Array<string | number>
   /** Of the backdrop. */
   opacity?: number
@@ -66,64 +67,66 @@ function TitleRow({ ref, title, styleTitle, iconStyle, iconClose }: BottomSheetW
   )
 }
 
+type ContentProps = { header: ReactNode; children: ReactNode }
+
+/** As high as what it holds. What doesn't fit scrolls under the title. */
+function FittedContent({ header, children }: ContentProps) {
+  const { ScrollView } = useViews()
+  const { bottom } = useInsets()
+  return (
+    <ScrollView
+      bounces={false}
+      keyboardShouldPersistTaps="handled"
+      stickyHeaderIndices={[0]}
+      contentContainerStyle={{ paddingBottom: Math.max(bottom, SCREEN_MARGIN) }}
+    >
+      <View style={styles.fittedHeader}>{header}</View>
+      <View style={styles.blocks}>{children}</View>
+    </ScrollView>
+  )
+}
+
+function FillingContent({ header, children }: ContentProps) {
+  const { bottom } = useInsets()
+  return (
+    <View style={[styles.filling, { paddingBottom: bottom }]}>
+      {header}
+      {children}
+    </View>
+  )
+}
+
 /** A sheet with a title and a close button. The global context knows while it is open. */
 export const BottomSheetWithHeader = memo(function BottomSheetWithHeader(props: BottomSheetWithHeaderProps) {
-  const { ref, children, isHaveBackDrop, Header, snapPointsList, opacity, ...rest } = props
-  const { title: _title, styleTitle: _style, iconStyle: _icon, iconClose: _close, ...sheet } = rest
+  const { ref, children, isHaveBackDrop = true, Header, snapPointsList, opacity, ...rest } = props
+  const { title, styleTitle: _style, iconStyle: _icon, iconClose: _close, ...sheet } = rest
   const report = useReportedSheet(ref)
-  const dim = opacity || DIMMED
-  const backdrop = useCallback(
-    (given: BottomSheetBackdropProps) => <Backdrop {...given} opacity={dim} />,
-    [dim],
-  )
-
-  const common = {
-    backdropComponent: (isHaveBackDrop ?? true) ? backdrop : undefined,
-    keyboardBlurBehavior: 'restore',
-    onChange: report,
-  } as const
-  const header = Header ?? <TitleRow {...props} />
-
-  if (!snapPointsList?.length) {
-    return (
-      <SheetFrame
-        handleIndicatorStyle={styles.handle}
-        enableDynamicSizing
-        maxDynamicContentSize={constants.height - 200}
-        {...common}
-        {...sheet}
-        ref={ref}
-        index={0}
-      >
-        <BottomSheetView role="dialog" aria-label={props.title}>
-          {header}
-          {children}
-        </BottomSheetView>
-      </SheetFrame>
-    )
-  }
+  const isFitted = !snapPointsList?.length
+  const Content = isFitted ? FittedContent : FillingContent
   return (
     <SheetFrame
-      snapPoints={snapPointsList}
-      enableDynamicSizing={false}
-      enableContentPanningGesture
-      enableHandlePanningGesture
       ref={ref}
       index={0}
-      {...common}
+      label={title}
+      snapPoints={snapPointsList}
+      enableDynamicSizing={isFitted}
+      maxDynamicContentSize={isFitted ? constants.height - 200 : undefined}
+      backdropOpacity={isHaveBackDrop ? opacity || DIMMED : 0}
+      handleIndicatorStyle={styles.handle}
+      keyboardBlurBehavior="restore"
+      onChange={report}
       {...sheet}
     >
-      <View role="dialog" aria-label={props.title} style={styles.content}>
-        {header}
-        {children}
-      </View>
+      <Content header={Header ?? <TitleRow {...props} />}>{children}</Content>
     </SheetFrame>
   )
 })
 
 const styles = StyleSheet.create({
   handle: { backgroundColor: Colors.NEUTRALS_900 },
-  content: { flex: 1, paddingTop: Mixins.scale(16) },
+  filling: { flex: 1, paddingTop: Mixins.scale(16) },
+  fittedHeader: { paddingBottom: 12, backgroundColor: Colors.WHITE },
+  blocks: { gap: 24, paddingHorizontal: SCREEN_MARGIN },
   row: { marginHorizontal: 16, flexDirection: 'row', alignItems: 'center' },
   title: {
     flex: 1,

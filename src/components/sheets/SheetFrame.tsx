@@ -1,18 +1,10 @@
-import {
-  BottomSheetBackdrop,
-  type BottomSheetBackdropProps,
-  type BottomSheetBackgroundProps,
-  BottomSheetHandle,
-  type BottomSheetHandleProps,
-  BottomSheetModal,
-  type BottomSheetModalProps,
-  BottomSheetModalProvider,
-} from '@gorhom/bottom-sheet'
-import type { ReactNode, RefObject } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { Layer } from '@/components/dialogs/layers'
-import { Colors } from '@/foundation/theme/colors'
-import { radius } from '@/foundation/theme/shape'
+import type { BottomSheetModal, BottomSheetModalProps } from '@gorhom/bottom-sheet'
+import { type ReactNode, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import { toast } from '@/foundation/overlays/toast'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
+import { runAfterInteractions } from '@/platform/interactions'
 
 /** Callers open the sheet with `present` and close it with `close`. */
 export type SheetRef = RefObject<BottomSheetModal | null>
@@ -22,44 +14,60 @@ export type SheetProps = Omit<BottomSheetModalProps, 'children' | 'ref'> & {
   children?: ReactNode
 }
 
-/** The dimmed area behind a sheet; a press on it closes the sheet. */
-export const Backdrop = (props: BottomSheetBackdropProps & { opacity?: number }) => (
-  <BottomSheetBackdrop
-    {...props}
-    appearsOnIndex={0}
-    disappearsOnIndex={-1}
-    accessibilityLabel="Ẩn bảng"
-    accessibilityHint="Chạm hai lần để ẩn"
-  />
-)
-
-/** Left to itself, the library calls all its parts sliders, and a screen reader passes over what is in them. */
-const NO_SLIDER = { accessible: false, accessibilityRole: null, accessibilityLabel: null } as const
-
-const Handle = (props: BottomSheetHandleProps) => (
-  <BottomSheetHandle {...props} {...NO_SLIDER} accessibilityHint={null} />
-)
-
-const Background = ({ style }: BottomSheetBackgroundProps) => <View style={[styles.background, style]} />
-
-/** Brings the host of its sheet along: screens without a sheet load nothing of all this. */
-export function SheetFrame({ children, ...sheet }: SheetProps) {
-  return (
-    <Layer>
-      <BottomSheetModalProvider>
-        <BottomSheetModal handleComponent={Handle} backgroundComponent={Background} {...NO_SLIDER} {...sheet}>
-          {children}
-        </BottomSheetModal>
-      </BottomSheetModalProvider>
-    </Layer>
-  )
+export type SheetFrameProps = SheetProps & {
+  /** What a screen reader calls the sheet. */
+  label?: string
+  /** Of the dimmed area behind the sheet, where a press closes it; 0 draws none. */
+  backdropOpacity: number
+  /** Of the view around the content. */
+  contentStyle?: StyleProp<ViewStyle>
 }
 
-const styles = StyleSheet.create({
-  background: {
-    pointerEvents: 'none',
-    borderTopLeftRadius: radius.large,
-    borderTopRightRadius: radius.large,
-    backgroundColor: Colors.WHITE,
-  },
-})
+/** The library behind the sheets is larger than many a screen, and most customers never open a sheet. */
+const load = () => import('./LoadedSheet')
+type Loaded = Awaited<ReturnType<typeof load>>['LoadedSheet']
+
+type WaitingProps = { ref?: SheetRef; onLoad: (Sheet: Loaded, data: unknown) => void }
+
+/** Takes the place of a sheet that has not been opened yet. */
+function WaitingSheet({ ref, onLoad }: WaitingProps) {
+  const isWanted = useRef(false)
+
+  useImperativeHandle(ref, () => {
+    const cancel = () => {
+      isWanted.current = false
+    }
+    async function present(data?: unknown) {
+      isWanted.current = true
+      try {
+        const { LoadedSheet } = await load()
+        if (isWanted.current) onLoad(LoadedSheet, data)
+      } catch {
+        // In a browser without a connection. The next press tries again.
+        toast.show({ type: 'error', text1: TXT_ERROR_SYSTEM(getInfoUser().gender) })
+      }
+    }
+    const none = () => {}
+    return {
+      present,
+      close: cancel,
+      dismiss: cancel,
+      forceClose: cancel,
+      snapToIndex: none,
+      snapToPosition: none,
+      expand: none,
+      collapse: none,
+    } as BottomSheetModal
+  })
+
+  // Once the screen stands there, so that the first press opens the sheet at once.
+  useEffect(() => runAfterInteractions(() => load().catch(() => {})), [])
+  return null
+}
+
+/** The base of the app's sheets. Until it is first opened it costs its screen nothing. */
+export function SheetFrame(props: SheetFrameProps) {
+  const [opened, setOpened] = useState<{ Sheet: Loaded; data: unknown }>()
+  if (opened) return <opened.Sheet {...props} data={opened.data} />
+  return <WaitingSheet ref={props.ref} onLoad={(Sheet, data) => setOpened({ Sheet, data })} />
+}

@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from 'react'
+import { memo } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { MyText } from '@/components/text/MyText'
@@ -6,10 +6,11 @@ import { animations } from '@/foundation/animations'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
+import { useInsets } from '@/foundation/theme/useInsets'
 import { AnimationView } from '@/platform/animation'
-import { backKey } from '@/platform/backKey'
-import { Backdrop, SheetFrame, type SheetProps } from './SheetFrame'
+import { SheetFrame, type SheetProps } from './SheetFrame'
 
+const DIMMED = 0.5
 const SNAP_POINTS = ['25%', '50%', '75%', '95%']
 
 export type WrapperBottomSheetProps = SheetProps & {
@@ -31,17 +32,7 @@ const LoadingCover = ({ text }: { text: string }) => (
 /** A white panel that slides up and rests at several heights. */
 export const WrapperBottomSheet = memo(function WrapperBottomSheet(props: WrapperBottomSheetProps) {
   const { ref, children, isLoading = false, textLoading = '', showDefaultHeader = false, ...sheet } = props
-  const [isOpen, setIsOpen] = useState(false)
-
-  // Subscribed when the sheet opens, it comes before the handler of the screen below.
-  useEffect(() => {
-    if (!isOpen) return
-    return backKey.subscribe(() => {
-      ref?.current?.close()
-      return true
-    })
-  }, [isOpen, ref])
-
+  const { bottom } = useInsets()
   return (
     <SheetFrame
       {...sheet}
@@ -50,30 +41,28 @@ export const WrapperBottomSheet = memo(function WrapperBottomSheet(props: Wrappe
       snapPoints={sheet.snapPoints ?? SNAP_POINTS}
       enableDynamicSizing={false}
       enablePanDownToClose={!isLoading}
-      backdropComponent={Backdrop}
+      backdropOpacity={DIMMED}
       backgroundComponent={null}
       style={styles.sheet}
       handleIndicatorStyle={styles.handle}
-      onChange={(index) => setIsOpen(index >= 0)}
+      contentStyle={[styles.panel, { paddingBottom: bottom }]}
     >
-      <View role="dialog" style={styles.panel}>
-        {isLoading ? <LoadingCover text={textLoading} /> : null}
-        {showDefaultHeader ? (
-          <View style={styles.header}>
-            <MyText text="" />
-            <TouchableOpacity
-              accessibilityRole="button"
-              accessibilityLabel="Đóng"
-              hitSlop={10}
-              onPress={() => ref?.current?.close()}
-            >
-              <TouchRoom reach={10} />
-              <Picture name="ic_close" size={16} />
-            </TouchableOpacity>
-          </View>
-        ) : null}
-        {children}
-      </View>
+      {isLoading ? <LoadingCover text={textLoading} /> : null}
+      {showDefaultHeader ? (
+        <View style={styles.header}>
+          <MyText text="" />
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel="Đóng"
+            hitSlop={10}
+            onPress={() => ref?.current?.close()}
+          >
+            <TouchRoom reach={10} />
+            <Picture name="ic_close" size={16} />
+          </TouchableOpacity>
+        </View>
+      ) : null}
+      {children}
     </SheetFrame>
   )
 })
@@ -82,7 +71,6 @@ const styles = StyleSheet.create({
   sheet: { flex: 1, backgroundColor: Colors.TRANSPARENT },
   handle: { width: 60, height: 5, borderRadius: 2.5, backgroundColor: Colors.WHITE },
   panel: {
-    flex: 1,
     overflow: 'hidden',
     borderTopLeftRadius: radius.large,
     borderTopRightRadius: radius.large,

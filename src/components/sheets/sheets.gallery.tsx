@@ -1,69 +1,123 @@
-import type { BottomSheetModal } from '@gorhom/bottom-sheet'
-import { useRef } from 'react'
-import { StyleSheet } from 'react-native'
+import { useRef, useState } from 'react'
+import { View } from 'react-native'
+import { ButtonRow } from '@/components/buttons/ButtonRow'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
 import type { GalleryExample } from '@/components/gallery/types'
+import { Input } from '@/components/inputs/Input'
+import { ListPage } from '@/components/lists/ListPage'
+import { Chip } from '@/components/marks/Chip'
+import { Row } from '@/components/surfaces/Row'
 import { MyText } from '@/components/text/MyText'
-import { BottomSheetWithHeader, type BottomSheetWithHeaderProps } from './BottomSheetWithHeader'
+import { BottomSheetWithHeader } from './BottomSheetWithHeader'
+import type { SheetRef } from './SheetFrame'
 import { WrapperBottomSheet, type WrapperBottomSheetProps } from './WrapperBottomSheet'
 
 const TEXT =
   'Phiếu giảm 50.000đ cho đơn vệ sinh máy lạnh từ 300.000đ. Áp dụng đến hết ngày 31/12 tại tất cả tỉnh, thành.'
+const CHAINS = ['Tất cả', 'Norbavia', 'Velmora', 'Pellora', 'Thợ Velmora']
+const WARDS = Array.from({ length: 40 }, (_, index) => `Phường ${index + 1}`)
 
-type OpenerProps = { name: string; Sheet: typeof WrapperBottomSheet | typeof BottomSheetWithHeader }
+function Filter() {
+  const sheet: SheetRef = useRef(null)
+  const [chosen, choose] = useState(CHAINS[0])
+  const close = () => sheet.current?.close()
+  return (
+    <>
+      <VudiverButton text="Bộ lọc" onPress={() => sheet.current?.present()} />
+      <BottomSheetWithHeader ref={sheet} title="Bộ lọc">
+        <View role="radiogroup" style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
+          {CHAINS.map((name) => (
+            <Chip
+              key={name}
+              text={name}
+              isChosen={name === chosen}
+              onPress={() => choose(name)}
+              style={{ minWidth: '48%' }}
+            />
+          ))}
+        </View>
+        <ButtonRow>
+          <VudiverButton text="XOÁ BỘ LỌC" type="gray" onPress={close} />
+          <VudiverButton text="ÁP DỤNG" onPress={close} />
+        </ButtonRow>
+      </BottomSheetWithHeader>
+    </>
+  )
+}
 
-function Opener({
-  name,
-  Sheet,
-  ...props
-}: OpenerProps & WrapperBottomSheetProps & BottomSheetWithHeaderProps) {
-  const sheet = useRef<BottomSheetModal>(null)
+function Form() {
+  const sheet: SheetRef = useRef(null)
+  const [name, setName] = useState('')
+  return (
+    <>
+      <VudiverButton text="Biểu mẫu" onPress={() => sheet.current?.present()} />
+      <BottomSheetWithHeader ref={sheet} title="Người nhận quà">
+        <Input title="Họ và tên" value={name} onChangeText={setName} />
+        <VudiverButton text="LƯU" onPress={() => sheet.current?.close()} />
+      </BottomSheetWithHeader>
+    </>
+  )
+}
+
+function List() {
+  const sheet: SheetRef = useRef(null)
+  return (
+    <>
+      <VudiverButton text="Danh sách" onPress={() => sheet.current?.present()} />
+      <BottomSheetWithHeader ref={sheet} title="Chọn Phường / Xã" snapPointsList={['60%', '90%']}>
+        <ListPage
+          data={WARDS}
+          contentContainerStyle={{ gap: 0 }}
+          renderItem={({ item }) => <Row title={item} onPress={() => sheet.current?.close()} />}
+        />
+      </BottomSheetWithHeader>
+    </>
+  )
+}
+
+function Long() {
+  const sheet: SheetRef = useRef(null)
+  return (
+    <>
+      <VudiverButton text="Nội dung dài" onPress={() => sheet.current?.present()} />
+      <BottomSheetWithHeader ref={sheet} title="Thể lệ chương trình">
+        <MyText text={Array.from({ length: 16 }, () => TEXT).join('\n\n')} style={{ lineHeight: 20 }} />
+        <VudiverButton text="ĐÃ HIỂU" onPress={() => sheet.current?.close()} />
+      </BottomSheetWithHeader>
+    </>
+  )
+}
+
+function Panel({ name, ...props }: WrapperBottomSheetProps & { name: string }) {
+  const sheet: SheetRef = useRef(null)
   return (
     <>
       <VudiverButton text={name} onPress={() => sheet.current?.present()} />
-      <Sheet {...props} ref={sheet}>
-        <MyText text={TEXT} style={styles.text} />
-      </Sheet>
+      <WrapperBottomSheet {...props} ref={sheet}>
+        <MyText text={TEXT} style={{ padding: 16, lineHeight: 22 }} />
+      </WrapperBottomSheet>
     </>
   )
 }
 
 export default [
+  { name: 'BottomSheetWithHeader, a filter', Example: Filter },
+  { name: 'BottomSheetWithHeader, a form', Example: Form },
+  { name: 'BottomSheetWithHeader, a list', Example: List },
+  { name: 'BottomSheetWithHeader, more than fits', Example: Long },
   {
     name: 'WrapperBottomSheet',
-    Example: () => (
-      <Opener name="Sheet" Sheet={WrapperBottomSheet} showDefaultHeader snapPoints={['50%', '95%']} />
-    ),
+    Example: () => <Panel name="Sheet" showDefaultHeader snapPoints={['50%', '95%']} />,
   },
   {
     name: 'WrapperBottomSheet, loading',
     Example: () => (
-      <Opener
+      <Panel
         name="Loading sheet"
-        Sheet={WrapperBottomSheet}
         isLoading
         textLoading="Đang kiểm tra phiếu khuyến mãi"
         snapPoints={['50%']}
       />
     ),
   },
-  {
-    name: 'BottomSheetWithHeader',
-    Example: () => (
-      <Opener name="Titled sheet" Sheet={BottomSheetWithHeader} title="Phiếu khuyến mãi của bạn" />
-    ),
-  },
-  {
-    name: 'BottomSheetWithHeader, two heights',
-    Example: () => (
-      <Opener
-        name="Titled sheet, two heights"
-        Sheet={BottomSheetWithHeader}
-        title="Phiếu khuyến mãi"
-        snapPointsList={['40%', '80%']}
-      />
-    ),
-  },
 ] satisfies GalleryExample[]
-
-const styles = StyleSheet.create({ text: { padding: 16, lineHeight: 22 } })

@@ -2,7 +2,6 @@ import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import { act, renderHook } from '@testing-library/react'
 import { GlobalContextProvider } from '@/foundation/overlays/globalContext'
 import { overlays } from '@/foundation/overlays/store'
-import { backKey } from '@/platform/backKey'
 import type { SheetRef } from './SheetFrame'
 import { useReportedSheet } from './useReportedSheet'
 
@@ -46,19 +45,4 @@ test('a sheet that is removed while it is open takes its flag along', () => {
   open().unmount()
   wait(100)
   expect(isFlagged()).toBe(false)
-})
-
-test('the back key closes the open sheet; without a sheet it goes on to the next handler', () => {
-  const next = jest.fn(() => true)
-  const release = backKey.subscribe(next)
-  const pressBack = () => act(() => void window.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' })))
-  const close = jest.fn()
-  const { ref } = open({ close })
-  wait(100)
-  pressBack()
-  expect([close.mock.calls.length, next.mock.calls.length]).toEqual([1, 0])
-  ref.current = null
-  pressBack()
-  expect([close.mock.calls.length, next.mock.calls.length]).toEqual([1, 1])
-  release()
 })

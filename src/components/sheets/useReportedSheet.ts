@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { useMyBottomSheet } from '@/foundation/overlays/bottomSheet'
 import { useGlobalContext } from '@/foundation/overlays/globalContext'
-import { backKey } from '@/platform/backKey'
 import type { SheetRef } from './SheetFrame'
 
 const REPORTED_AFTER = 100
@@ -9,19 +8,10 @@ const REPORTED_AFTER = 100
 /** Keeps the global flag that a sheet is open in step with this sheet. Gives what the sheet calls on a change. */
 export function useReportedSheet(ref?: SheetRef): (index: number) => void {
   const { visibleBottomSheet, handleBottomSheet } = useGlobalContext()
-  const { holdBottomSheet, onCloseBottomSheet } = useMyBottomSheet()
+  const { holdBottomSheet } = useMyBottomSheet()
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const letGo = useRef<() => void>(undefined)
   const isReported = useRef(false)
-
-  useEffect(() => {
-    if (!visibleBottomSheet) return
-    return backKey.subscribe(() => {
-      if (!ref?.current) return false
-      onCloseBottomSheet()
-      return true
-    })
-  }, [visibleBottomSheet, ref, onCloseBottomSheet])
 
   // A sheet that is removed while it is open can't tell that it has closed.
   useEffect(

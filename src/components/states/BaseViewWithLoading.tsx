@@ -23,7 +23,8 @@ export type BaseViewWithLoadingProps = {
   messageEmptyDescription?: string
   messageError?: string
   messageNetworkErrorCustom?: string
-  actionRetry?: () => void
+  /** Loads again. What it gives is awaited where the page can be pulled down. */
+  actionRetry?: () => unknown
   /** Of the empty state; after a failure the button always shows. */
   hideButtonRetry?: boolean
   styleImageIcon?: StyleProp<ImageStyle>

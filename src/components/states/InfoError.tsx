@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
-import { pressedOpacity } from '@/foundation/theme/shape'
+import { HIT_AREA, pressedOpacity } from '@/foundation/theme/shape'
 
 type InfoErrorProps = { title?: string; actionRetry?: () => void }
 
@@ -14,7 +14,6 @@ export function InfoError({ title, actionRetry }: InfoErrorProps) {
       <TouchableOpacity
         accessibilityRole="button"
         activeOpacity={pressedOpacity.filled}
-        hitSlop={4}
         onPress={() => actionRetry?.()}
         style={styles.button}
       >
@@ -29,7 +28,7 @@ const styles = StyleSheet.create({
   title: { textAlign: 'center' },
   button: {
     width: '50%',
-    height: Mixins.scale(40),
+    height: HIT_AREA,
     marginTop: 16,
     alignItems: 'center',
     justifyContent: 'center',

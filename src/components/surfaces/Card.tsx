@@ -4,7 +4,10 @@ import { ground } from '@/foundation/theme/roles'
 import { pressedOpacity, radius, shadow } from '@/foundation/theme/shape'
 
 type CardProps = TouchableDebounceProps & {
-  /** For a card that can be pressed and has buttons of its own. As one button it would hide them from screen readers. */
+  /**
+   * For a card that can be pressed and has buttons of its own, of which one does the same. As one button it would
+   * hide them from screen readers.
+   */
   hasButtons?: boolean
 }
 

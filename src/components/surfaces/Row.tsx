@@ -1,4 +1,4 @@
-import { Children, type ReactNode } from 'react'
+import { Children, createContext, type ReactNode, use } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { TouchRoom } from '@/components/buttons/TouchRoom'
@@ -28,8 +28,12 @@ export type RowProps = {
 const ICON = 24
 const INFO = 18
 
-/** One line of a menu, of settings or of a short list. Stands in `RowGroup`. */
+/** On a card a row reaches to the right edge, so that its arrow is hit there too. */
+const IsOnCard = createContext(false)
+
+/** One line of a menu, of settings or of a list to choose from. */
 export function Row({ title, note, icon, left, right, onPress, onPressInfo }: RowProps) {
+  const isOnCard = use(IsOnCard)
   const content = (
     <>
       {left ?? (icon ? <Picture name={icon} size={ICON} color={ink.plain} /> : null)}
@@ -45,12 +49,14 @@ export function Row({ title, note, icon, left, right, onPress, onPressInfo }: Ro
         </View>
         {note ? <MyText text={note} category="body.2" style={styles.note} /> : null}
       </View>
-      {right ?? (onPress ? <Picture name="ic_right" size={16} color={Colors.NEUTRALS_500} /> : null)}
+      {right ? <View style={styles.right}>{right}</View> : null}
+      {onPress && !right ? <Picture name="ic_right" size={16} color={Colors.NEUTRALS_500} /> : null}
     </>
   )
-  if (!onPress) return <View style={styles.row}>{content}</View>
+  const row = [styles.row, isOnCard && styles.onCard]
+  if (!onPress) return <View style={row}>{content}</View>
   return (
-    <TouchableDebounce onPress={onPress} style={styles.row}>
+    <TouchableDebounce onPress={onPress} style={row}>
       {content}
     </TouchableDebounce>
   )
@@ -59,12 +65,14 @@ export function Row({ title, note, icon, left, right, onPress, onPressInfo }: Ro
 /** Rows on one card, with lines between them. */
 export const RowGroup = ({ children }: { children: ReactNode }) => (
   <Card style={styles.group}>
-    {Children.toArray(children).map((row, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: `toArray` has given the rows their keys; this is the line's
-      <View key={index} style={index > 0 && styles.line}>
-        {row}
-      </View>
-    ))}
+    <IsOnCard.Provider value={true}>
+      {Children.toArray(children).map((row, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: `toArray` has given the rows their keys; this is the line's
+        <View key={index} style={index > 0 && styles.line}>
+          {row}
+        </View>
+      ))}
+    </IsOnCard.Provider>
   </Card>
 )
 
@@ -77,9 +85,11 @@ const styles = StyleSheet.create({
     gap: 12,
     minHeight: 56,
     paddingVertical: 12,
-    paddingRight: SCREEN_MARGIN,
   },
+  onCard: { paddingRight: SCREEN_MARGIN },
   texts: { flex: 1, gap: 2 },
+  // A long value leaves the title its half of the row.
+  right: { flexShrink: 1, maxWidth: '50%' },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flexShrink: 1, color: ink.strong, lineHeight: 22 },
   note: { color: ink.quiet, lineHeight: 20 },

@@ -28,12 +28,17 @@ export default [
     Example: () => (
       <RowGroup>
         <Row title="Thông tin cá nhân" icon="ic_user" onPress={nothing} />
+        <Row
+          title="Địa chỉ nhận quà"
+          icon="ic_home"
+          right={<MyText text="128 Trần Quang Khải, Phường Tân Định" category="body.2" numberOfLines={2} />}
+        />
         <Row title="Cửa hàng gần bạn" note="Mở cửa đến 22:00" icon="ic_location" onPress={nothing} />
         <Row
           title="Xác nhận điểm vào tài khoản"
           icon="ic_coin_bag"
           onPressInfo={nothing}
-          right={<Switch value onValueChange={nothing} />}
+          right={<Switch value onValueChange={nothing} label="Xác nhận điểm vào tài khoản" />}
         />
       </RowGroup>
     ),

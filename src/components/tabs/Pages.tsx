@@ -1,7 +1,9 @@
 import { Children, type ReactNode, useEffect, useRef } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native'
+import { hiddenIf } from '@/components/dialogs/layers'
 import { constants } from '@/foundation/constants/app'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
+import { focus } from '@/platform/focus'
 
 type PagesProps = {
   /** The shown page's position. */
@@ -12,6 +14,17 @@ type PagesProps = {
   isLocked?: boolean
   /** One child for each page; all are mounted at once. */
   children: ReactNode
+}
+
+/** The tabulator key would scroll to the fields and buttons of the pages beside the shown one. */
+function Page({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+  const view = useRef<View>(null)
+  useEffect(() => focus.bar(view.current, !isShown), [isShown])
+  return (
+    <View ref={view} {...hiddenIf(!isShown)} style={styles.page}>
+      {children}
+    </View>
+  )
 }
 
 /** The pages under a tab strip, side by side. */
@@ -54,8 +67,8 @@ export function Pages({ index, onChange, isLocked, children }: PagesProps) {
       }}
       onScroll={follow}
     >
-      {Children.map(children, (page) => (
-        <View style={styles.page}>{page}</View>
+      {Children.map(children, (page, position) => (
+        <Page isShown={position === index}>{page}</Page>
       ))}
     </ScrollView>
   )

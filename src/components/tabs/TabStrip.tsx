@@ -1,7 +1,10 @@
+import { useEffect, useRef } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { MyText } from '@/components/text/MyText'
+import { constants } from '@/foundation/constants/app'
 import { Colors } from '@/foundation/theme/colors'
+import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { ground, ink } from '@/foundation/theme/roles'
 import { HIT_AREA, SCREEN_MARGIN } from '@/foundation/theme/shape'
 
@@ -10,12 +13,26 @@ type TabStripProps = {
   /** The shown tab's position. */
   index: number
   onChange: (index: number) => void
-  /** For more tabs than fit: each as wide as its title, and the strip scrolls. */
-  isScrolling?: boolean
 }
 
-/** The tabs under a header. */
-export function TabStrip({ titles, index, onChange, isScrolling }: TabStripProps) {
+/** Points that a letter of a title takes at most, on average. */
+const LETTER = 8.2
+
+const fitSideBySide = (titles: readonly string[]) =>
+  Math.max(...titles.map((title) => title.length)) * LETTER <=
+  (constants.width - 2 * SCREEN_MARGIN) / titles.length
+
+/** The tabs under a header: equally wide, or as wide as their titles in a strip that scrolls, where those are long. */
+export function TabStrip({ titles, index, onChange }: TabStripProps) {
+  const isScrolling = !fitSideBySide(titles)
+  const strip = useRef<ScrollView>(null)
+  const places = useRef<number[]>([])
+  // The shown tab stands at the left, after a bit of the one before it.
+  useEffect(() => {
+    const x = (places.current[index] ?? 0) - 3 * SCREEN_MARGIN
+    strip.current?.scrollTo({ x: Math.max(0, x), animated: !isMotionReduced() })
+  }, [index])
+
   const tabs = titles.map((title, position) => {
     const isShown = position === index
     return (
@@ -25,7 +42,10 @@ export function TabStrip({ titles, index, onChange, isScrolling }: TabStripProps
         aria-selected={isShown}
         debounceTime={0}
         onPress={() => onChange(position)}
-        style={[styles.tab, !isScrolling && styles.equalTab]}
+        onLayout={({ nativeEvent }) => {
+          places.current[position] = nativeEvent.layout.x
+        }}
+        style={[styles.tab, isScrolling ? undefined : styles.equalTab]}
       >
         <MyText
           text={title}
@@ -40,7 +60,12 @@ export function TabStrip({ titles, index, onChange, isScrolling }: TabStripProps
   return (
     <View role="tablist" style={styles.strip}>
       {isScrolling ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        <ScrollView
+          ref={strip}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.row}
+        >
           {tabs}
         </ScrollView>
       ) : (
@@ -54,7 +79,7 @@ const styles = StyleSheet.create({
   strip: { borderBottomWidth: 1, borderBottomColor: ground.line, backgroundColor: ground.card },
   row: { flexDirection: 'row', paddingHorizontal: SCREEN_MARGIN },
   tab: { height: HIT_AREA, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
-  equalTab: { flex: 1, paddingHorizontal: 4 },
+  equalTab: { flex: 1, paddingHorizontal: 0 },
   title: { color: ink.quiet },
   shownTitle: { color: ink.strong },
   underline: {

@@ -24,10 +24,10 @@ function TabsWithPages() {
 
 function ManyTabs() {
   const [index, setIndex] = useState(0)
-  return <TabStrip titles={MANY} index={index} onChange={setIndex} isScrolling />
+  return <TabStrip titles={MANY} index={index} onChange={setIndex} />
 }
 
 export default [
   { name: 'TabStrip, Pages', isWide: true, Example: TabsWithPages },
-  { name: 'TabStrip, scrolling', isWide: true, Example: ManyTabs },
+  { name: 'TabStrip with more titles than fit', isWide: true, Example: ManyTabs },
 ] satisfies GalleryExample[]

@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { useFold } from '@/foundation/text/useFold'
 import { Colors } from '@/foundation/theme/colors'
 import { MyText } from './MyText'
@@ -12,6 +13,8 @@ type ShowMoreTextProps = {
   /** Of the toggle's press area. */
   styleShowMore?: StyleProp<ViewStyle>
 }
+
+const REACH = 12
 
 /** A long text that folds to some lines. */
 export const ShowMoreText = memo(function ShowMoreText(props: ShowMoreTextProps) {
@@ -31,10 +34,11 @@ export const ShowMoreText = memo(function ShowMoreText(props: ShowMoreTextProps)
       {fold.hasToggle ? (
         <Pressable
           accessibilityRole="button"
-          hitSlop={12}
+          hitSlop={REACH}
           onPress={fold.toggle}
           style={({ pressed }) => [styles.toggle, pressed && styles.pressed, styleShowMore]}
         >
+          <TouchRoom reach={REACH} />
           <MyText
             text={fold.folded ? 'Xem thêm' : 'Rút gọn'}
             addSize={-2}

@@ -22,5 +22,4 @@ export const keyboard: Keyboard = {
   setSoftInputMode: (mode) => {
     if (Platform.OS === 'android') KeyboardController.setInputMode(MODES[mode])
   },
-  followKeys: () => () => {},
 }

@@ -8,33 +8,6 @@ function isField(target: EventTarget | null): boolean {
   return target instanceof HTMLTextAreaElement && !target.readOnly
 }
 
-function stayInDialog(event: KeyboardEvent): void {
-  const dialog = [...document.querySelectorAll('[role="dialog"][aria-modal="true"]')].at(-1)
-  if (event.key !== 'Tab' || !dialog) return
-  const stops = [...dialog.querySelectorAll<HTMLElement>(':not(:disabled)')].filter(
-    (item) => item.tabIndex >= 0,
-  )
-  const [first, last] = event.shiftKey ? [stops.at(-1), stops[0]] : [stops[0], stops.at(-1)]
-  if (dialog.contains(document.activeElement) && document.activeElement !== last) return
-  event.preventDefault()
-  first?.focus()
-}
-
-const CHOICES = '[role=checkbox], [role=radio], [role=tab]'
-
-/** The library lets the space bar press buttons only. */
-function chooseBySpace(event: KeyboardEvent): void {
-  const { target, key, repeat } = event
-  if (key !== ' ' || !(target instanceof HTMLElement) || !target.matches(CHOICES)) return
-  event.preventDefault() // it would scroll
-  if (!repeat) target.click()
-}
-
-function followKey(event: KeyboardEvent): void {
-  stayInDialog(event)
-  chooseBySpace(event)
-}
-
 export const keyboard: Keyboard = {
   dismiss: () => {
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
@@ -55,8 +28,4 @@ export const keyboard: Keyboard = {
     return () => document.removeEventListener('focusout', hidden)
   },
   setSoftInputMode: () => {},
-  followKeys: () => {
-    document.addEventListener('keydown', followKey)
-    return () => document.removeEventListener('keydown', followKey)
-  },
 }

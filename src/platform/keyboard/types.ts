@@ -6,9 +6,4 @@ export type Keyboard = {
   onHide(listener: () => void): () => void
   /** How Android's window makes room: it shrinks, or it moves up. No effect elsewhere. */
   setSoftInputMode(mode: 'resize' | 'pan'): void
-  /**
-   * Keys that only browsers have: the tabulator goes round in the dialog on top, not through the screen below it, and
-   * the space bar presses boxes and tabs like buttons.
-   */
-  followKeys(): () => void
 }

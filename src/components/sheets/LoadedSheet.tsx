@@ -1,0 +1,121 @@
+/** The only file that imports the sheets' library. `SheetFrame` loads it when the first sheet is about to open. */
+import {
+  BottomSheetBackdrop,
+  type BottomSheetBackdropProps,
+  type BottomSheetBackgroundProps,
+  BottomSheetFlatList,
+  BottomSheetHandle,
+  type BottomSheetHandleProps,
+  BottomSheetModal,
+  BottomSheetModalProvider,
+  BottomSheetScrollView,
+  BottomSheetTextInput,
+} from '@gorhom/bottom-sheet'
+import { type ContextType, type ReactNode, useCallback, useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Dialog } from '@/components/dialogs/Dialog'
+import { Layer } from '@/components/dialogs/layers'
+import { Colors } from '@/foundation/theme/colors'
+import { radius } from '@/foundation/theme/shape'
+import { backKey } from '@/platform/backKey'
+import type { SheetFrameProps, SheetRef } from './SheetFrame'
+import { Views } from './views'
+
+const views = {
+  FlatList: BottomSheetFlatList,
+  ScrollView: BottomSheetScrollView,
+  TextInput: BottomSheetTextInput,
+} as unknown as ContextType<typeof Views>
+
+/** Left to itself, the library calls all its parts sliders, and a screen reader passes over what is in them. */
+const NO_SLIDER = { accessible: false, accessibilityRole: null, accessibilityLabel: null } as const
+
+const Handle = (props: BottomSheetHandleProps) => (
+  <BottomSheetHandle {...props} {...NO_SLIDER} accessibilityHint={null} />
+)
+
+const Background = ({ style }: BottomSheetBackgroundProps) => <View style={[styles.background, style]} />
+
+type ContentProps = Pick<SheetFrameProps, 'label' | 'contentStyle'> & {
+  sheet?: SheetRef
+  children: ReactNode
+}
+
+/** Exists only while the sheet is open. */
+function Content({ sheet, label, contentStyle, children }: ContentProps) {
+  useEffect(
+    () =>
+      backKey.subscribe(() => {
+        if (!sheet?.current) return false
+        sheet.current.close()
+        return true
+      }),
+    [sheet],
+  )
+  return (
+    <Dialog label={label} style={[styles.fill, contentStyle]}>
+      <Views.Provider value={views}>{children}</Views.Provider>
+    </Dialog>
+  )
+}
+
+type OpeningSheetProps = SheetFrameProps & { data: unknown }
+
+function OpeningSheet({
+  ref,
+  data,
+  label,
+  backdropOpacity,
+  contentStyle,
+  children,
+  ...sheet
+}: OpeningSheetProps) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever pressed wants it opened once
+  useEffect(() => ref?.current?.present(data as never), [])
+
+  const Backdrop = useCallback(
+    (props: BottomSheetBackdropProps) => (
+      <BottomSheetBackdrop
+        {...props}
+        opacity={backdropOpacity}
+        appearsOnIndex={0}
+        disappearsOnIndex={-1}
+        accessibilityLabel="Ẩn bảng"
+        accessibilityHint="Chạm hai lần để ẩn"
+      />
+    ),
+    [backdropOpacity],
+  )
+  return (
+    <BottomSheetModal
+      handleComponent={Handle}
+      backgroundComponent={Background}
+      backdropComponent={backdropOpacity > 0 ? Backdrop : undefined}
+      {...NO_SLIDER}
+      {...sheet}
+      ref={ref}
+    >
+      <Content sheet={ref} label={label} contentStyle={contentStyle}>
+        {children}
+      </Content>
+    </BottomSheetModal>
+  )
+}
+
+export const LoadedSheet = (props: OpeningSheetProps) => (
+  <Layer>
+    <BottomSheetModalProvider>
+      <OpeningSheet {...props} />
+    </BottomSheetModalProvider>
+  </Layer>
+)
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  background: {
+    pointerEvents: 'none',
+    borderTopLeftRadius: radius.large,
+    borderTopRightRadius: radius.large,
+    backgroundColor: Colors.WHITE,
+  },
+})

@@ -1,0 +1,28 @@
+import { act, render, screen } from '@testing-library/react'
+import { Text } from 'react-native'
+import { backKey } from '@/platform/backKey'
+import { BottomSheetWithHeader } from './BottomSheetWithHeader'
+import type { SheetRef } from './SheetFrame'
+
+const open = (ref: SheetRef) => act(async () => ref.current?.present())
+const pressBack = () => act(() => void window.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' })))
+
+test('a sheet that opens takes the focus and the back key', async () => {
+  const below = jest.fn(() => true)
+  const release = backKey.subscribe(below)
+  const ref: SheetRef = { current: null }
+  render(
+    <BottomSheetWithHeader ref={ref} title="Bộ lọc">
+      <Text>Tất cả</Text>
+    </BottomSheetWithHeader>,
+  )
+  expect(screen.queryByText('Tất cả')).toBeNull()
+  await open(ref)
+  const sheet = await screen.findByRole('dialog', { name: 'Bộ lọc' })
+  expect(document.activeElement).toBe(sheet)
+
+  const close = jest.spyOn(ref.current as NonNullable<SheetRef['current']>, 'close')
+  pressBack()
+  expect([close.mock.calls.length, below.mock.calls.length]).toEqual([1, 0])
+  release()
+})

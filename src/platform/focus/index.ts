@@ -1,0 +1,12 @@
+import { AccessibilityInfo } from 'react-native'
+import type { Focus } from './types'
+
+export const focus: Focus = {
+  enter: (dialog) => {
+    if (dialog) AccessibilityInfo.sendAccessibilityEvent(dialog, 'focus')
+    // Phones return to where the screen reader was by themselves.
+    return () => {}
+  },
+  bar: () => {},
+  followKeys: () => () => {},
+}

@@ -1,0 +1,111 @@
+import type { Focus } from './types'
+
+const DIALOGS = '[aria-modal="true"]'
+const FIELDS = 'input, textarea'
+const CHOICES = '[role=checkbox], [role=radio], [role=tab]'
+
+const stopsIn = (dialog: Element) =>
+  [...dialog.querySelectorAll<HTMLElement>(':not(:disabled)')].filter((item) => item.tabIndex >= 0)
+
+const focused = () => (document.activeElement === document.body ? null : document.activeElement)
+
+/** Where the focus was when each of the open dialogs took it. */
+let origins: HTMLElement[] = []
+let openDialogs = 0
+
+/** The last element that lost the focus to nothing. Alerts close the phone's keyboard before they open. */
+let dropped: HTMLElement | undefined
+
+const hasMouse = () => window.matchMedia('(hover: hover)').matches
+
+function originOf(dialog: HTMLElement): HTMLElement | undefined {
+  const current = focused()
+  if (current instanceof HTMLElement) return dialog.contains(current) ? undefined : current
+  // A field that gets the focus back would also bring back the phone's keyboard.
+  return dropped?.matches(FIELDS) && !hasMouse() ? undefined : dropped
+}
+
+function enter(dialog: HTMLElement | null): () => void {
+  if (!dialog) return () => {}
+  const origin = originOf(dialog)
+  if (origin) origins.push(origin)
+  openDialogs += 1
+  // Under a loader, which has nothing to press, a field keeps the focus, and the phone's keyboard stays.
+  const staysInField = focused()?.matches(FIELDS) && stopsIn(dialog).length === 0
+  if (!staysInField && !dialog.contains(focused())) dialog.focus({ preventScroll: true })
+
+  return () => {
+    openDialogs -= 1
+    if (!focused() || dialog.contains(focused())) {
+      const back = origins.findLast((element) => element.isConnected && !dialog.contains(element))
+      back?.focus({ preventScroll: true })
+    }
+    origins = openDialogs > 0 ? origins.filter((element) => element.isConnected) : []
+  }
+}
+
+function noteDropped({ target, relatedTarget }: FocusEvent): void {
+  if (target instanceof HTMLElement) dropped = relatedTarget ? undefined : target
+}
+
+function stayInDialog(event: KeyboardEvent, dialog: Element): void {
+  const stops = stopsIn(dialog)
+  const [first, last] = event.shiftKey ? [stops.at(-1), stops[0]] : [stops[0], stops.at(-1)]
+  const current = focused()
+  if (current !== dialog && dialog.contains(current) && current !== last) return
+  event.preventDefault()
+  first?.focus()
+}
+
+/** A button below a dialog may still have the focus, and a field that is typed in keeps it under a loader. */
+function keepFromBelow(event: KeyboardEvent): void {
+  const { target, key } = event
+  const dialog = [...document.querySelectorAll(DIALOGS)].at(-1)
+  if (!dialog || !(target instanceof Element) || target === document.body || dialog.contains(target)) return
+  if (key !== 'Enter' && (key !== ' ' || target.matches(FIELDS))) return
+  event.preventDefault()
+  event.stopPropagation()
+}
+
+/** The library lets the space bar press buttons only. */
+function chooseBySpace(event: KeyboardEvent, choice: HTMLElement): void {
+  event.preventDefault() // it would scroll
+  if (!event.repeat) choice.click()
+}
+
+const STEPS: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 }
+
+/** Goes on to the next choice of the group, and from the last to the first. */
+function chooseByArrow(event: KeyboardEvent, choice: HTMLElement): void {
+  const role = choice.getAttribute('role')
+  const group = choice.closest('[role=radiogroup], [role=tablist]') ?? choice.parentElement
+  const choices = [...(group?.querySelectorAll<HTMLElement>(`[role=${role}]`) ?? [])]
+  const next = choices.at((choices.indexOf(choice) + STEPS[event.key]) % choices.length)
+  event.preventDefault()
+  next?.focus()
+  next?.click()
+}
+
+function followKey(event: KeyboardEvent): void {
+  const { target, key } = event
+  const dialog = [...document.querySelectorAll(DIALOGS)].at(-1)
+  if (key === 'Tab' && dialog) stayInDialog(event, dialog)
+  if (!(target instanceof HTMLElement) || !target.matches(CHOICES)) return
+  if (key === ' ') chooseBySpace(event, target)
+  if (key in STEPS && !target.matches('[role=checkbox]')) chooseByArrow(event, target)
+}
+
+export const focus: Focus = {
+  enter: (dialog) => enter(dialog as unknown as HTMLElement | null),
+  bar: (view, isBarred) => {
+    if (view) (view as unknown as HTMLElement).inert = isBarred
+  },
+  followKeys: () => {
+    const listeners = new AbortController()
+    const { signal } = listeners
+    document.addEventListener('keydown', keepFromBelow, { signal, capture: true })
+    document.addEventListener('keydown', followKey, { signal })
+    document.addEventListener('focusout', noteDropped, { signal })
+    return () => listeners.abort()
+  },
+}

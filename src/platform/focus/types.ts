@@ -1,0 +1,14 @@
+import type { View } from 'react-native'
+
+/** Where the keys of a keyboard go, and what a screen reader reads. */
+export type Focus = {
+  /** Moves the focus into a dialog that has opened, which announces it. Gives the way to return the focus. */
+  enter(dialog: View | null): () => void
+  /** Keeps the tabulator key out of what has moved off the screen. */
+  bar(view: View | null, isBarred: boolean): void
+  /**
+   * The keys of browsers: in a dialog the tabulator goes round, Enter and the space bar press nothing below a dialog,
+   * arrows choose among radio buttons and tabs, and the space bar presses check boxes like buttons.
+   */
+  followKeys(): () => void
+}
