@@ -11,6 +11,7 @@ import { MotionView } from '@/platform/motion'
 import type { MotionStyle } from '@/platform/motion/types'
 import { store } from '../store/store'
 import { AudioCallNavigator } from './CallNavigator'
+import { listenForLinks } from './followLinks'
 import { LazyScreen } from './LazyScreen'
 import { loadMain } from './loadMain'
 import { navigationRef } from './navigationService'
@@ -96,6 +97,7 @@ export function AppContainer() {
   const isCalled = useAppSelector((state) => state.audioCallReducer.isReceivedIncomingAudioCall)
   const reports = useRouteReports()
   useBackKey()
+  useEffect(listenForLinks, [])
 
   if (isCalled) {
     return (

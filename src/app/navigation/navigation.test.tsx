@@ -4,6 +4,7 @@ import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { provideServices, service } from '@/foundation/services'
 import { storage } from '@/foundation/storage/storage'
 import { http } from '@/platform/http'
+import { links } from '@/platform/links'
 import { store } from '../store/store'
 import { AppContainer } from './AppContainer'
 import { goBack, navigateAndReset, navigationRef } from './navigationService'
@@ -94,6 +95,47 @@ test('a reset leaves nothing but the named screens, also where a tab has the sam
   expect(screen.queryByRole('button', { name: 'Trang chủ' })).toBeNull()
   act(goBack)
   expect(service('getCurrentRoute')()?.name).toBe('Home')
+})
+
+type OpenScreen = { name: string; params?: object; state?: { index?: number; routes: OpenScreen[] } }
+
+const follow = (path: string) => act(() => links.open(`vudiver://vudiver/${path}`))
+
+/** The screen above the tabs, or the tab; with the inner screen that it was opened for. */
+function opened(): unknown[] {
+  const [tabs, above] = (navigationRef.getRootState()?.routes ?? []) as OpenScreen[]
+  const { name, params } = above ?? { name: service('getCurrentRoute')()?.name, params: tabs.params }
+  return [name, params]
+}
+
+test.each([
+  ['trackorder', 'TrackOrder', {}],
+  ['utilitiesservice/2', 'UtilitiesService', { type: '2' }],
+  [
+    'GiftScreen/detailgift/123',
+    'GiftScreen',
+    expect.objectContaining({ screen: 'DetailGift', params: { id: '123' } }),
+  ],
+  ['setting/krv/devicemanagement', 'AppSettings', {}],
+  ['Main/History', 'History', expect.anything()],
+  ['game', 'Home', undefined],
+  ['no-such-screen', 'Home', undefined],
+])('the link "%s" opens %s', async (path, name, params) => {
+  await openHome()
+  await follow(path)
+  expect(opened()).toEqual([name, params])
+})
+
+test('a link that comes before the customer is signed in, or during a call, opens its screen afterwards', async () => {
+  window.history.replaceState(null, '', '/trackorder')
+  await openHome()
+  expect(service('getCurrentRoute')()?.name).toBe('TrackOrder')
+  expect(window.location.pathname).toBe('/')
+
+  await ring(true)
+  await follow('profile')
+  await ring(false)
+  expect(service('getCurrentRoute')()?.name).toBe('Profile')
 })
 
 test('before there is a navigator, navigating does nothing', () => {

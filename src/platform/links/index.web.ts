@@ -8,6 +8,12 @@ const listeners = new Set<(url: string) => void>()
 const isPage = (url: string) => /^https?:\/\//i.test(url)
 const isContact = (url: string) => /^(tel|telprompt|mailto|sms):/i.test(url)
 
+function initialUrl(): string | null {
+  const { pathname, search, hash } = window.location
+  const path = pathname + search + hash
+  return path === '/' ? null : `${OWN}${expo.scheme}${path}`
+}
+
 export const links: Links = {
   canOpen: async (url) => isPage(url) || isContact(url) || url.startsWith(OWN),
   open: async (url) => {
@@ -23,9 +29,13 @@ export const links: Links = {
       throw new Error('Nothing can open this link.')
     }
   },
-  getInitialUrl: async () => {
-    const { pathname, search } = window.location
-    return pathname === '/' ? null : `${OWN}${expo.scheme}${pathname}${search}`
+  getInitialUrl: async () => initialUrl(),
+  takeInitialUrl: async () => {
+    const url = initialUrl()
+    // On wide windows the app's page is a frame of one with the same address.
+    if (url)
+      for (const page of [window, window.parent]) page.history.replaceState(page.history.state, '', '/')
+    return url
   },
   subscribe: (listener) => {
     listeners.add(listener)

@@ -1,0 +1,34 @@
+import { getActionFromState, getStateFromPath } from '@react-navigation/native'
+import { isPartnerRequest, partnerRequests } from '@/features/home/partnerRequests'
+import { config, prefixes } from '@/features/links'
+import { createInbox } from '@/foundation/utils/inbox'
+import { links } from '@/platform/links'
+import { navigationRef } from './navigationService'
+import { routes } from './routes'
+
+/** Links to screens. They wait for the customer to be signed in. */
+const screenLinks = createInbox<string>()
+
+const receive = (url: string): void => (isPartnerRequest(url) ? partnerRequests : screenLinks).put(url)
+
+/** Opens the screen that a link names, above the tabs. Nothing happens when there is none. */
+function follow(url: string): void {
+  const prefix = prefixes.find((text) => url.startsWith(text))
+  const state = prefix ? getStateFromPath(url.slice(prefix.length), config) : undefined
+  const name = state?.routes.at(-1)?.name
+  if (!state || !name || !Object.hasOwn(routes.main, name)) return
+  const action = getActionFromState(state, config)
+  if (action) navigationRef.dispatch(action)
+}
+
+/** For the whole run: a link that comes while a call rings, or during the sign-in, is followed later. */
+export const listenForLinks = (): (() => void) => links.subscribe(receive)
+
+/** For as long as the screens are there that links open. */
+export function followLinks(): () => void {
+  const stop = screenLinks.open(follow)
+  void links.takeInitialUrl().then((url) => {
+    if (url) receive(url)
+  })
+  return stop
+}

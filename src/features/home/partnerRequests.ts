@@ -1,0 +1,12 @@
+/**
+ * Requests of partner apps and web sites, which come as links: to confirm who the customer is, or to sign in with this
+ * account. The home tab answers them: `partnerRequests.open(answer)` when it appears, and the function that this gives
+ * when it goes.
+ */
+import { createInbox } from '@/foundation/utils/inbox'
+
+export const partnerRequests = createInbox<string>()
+
+/** Some systems hand links over with "#" and "=" encoded. */
+export const isPartnerRequest = (url: string): boolean =>
+  /(#|%23)(token|authenticatorId|opaque)(=|%3D)/i.test(url)
