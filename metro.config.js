@@ -18,9 +18,13 @@ const PARTS = { graphql: 'graphql/language' }
 /** Asks for all of React Native to see whether it still has something that new versions lack. */
 const GREEDY = /@react-navigation\/stack\/.*InteractionManager\.js$/
 
+/** `Animated.FlatList` and `Animated.SectionList`, which this app has no use for. They bring all code of lists along. */
+const ANIMATED_LISTS = /\/Animated(Flat|Section)List$/
+
 const resolve = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (platform === 'web' && GREEDY.test(context.originModulePath)) return { type: 'empty' }
+  const isLeftOut = GREEDY.test(context.originModulePath) || ANIMATED_LISTS.test(name)
+  if (platform === 'web' && isLeftOut) return { type: 'empty' }
   if (platform === 'web' && !context.dev && name === config.transformer.asyncRequireModulePath) {
     return { type: 'sourceFile', filePath: join(__dirname, 'scripts/bundler/loadLater.js') }
   }

@@ -1,9 +1,8 @@
 import { memo, useMemo } from 'react'
 import { PixelRatio, type StyleProp, View, type ViewStyle } from 'react-native'
-import Svg, { Path } from 'react-native-svg'
 import { barcodeModules } from '@/foundation/codes/barcode'
 import { modulePath, moduleSize } from '@/foundation/codes/modules'
-import { Colors } from '@/foundation/theme/colors'
+import { VectorImage } from '@/platform/vectorImage'
 
 export type BarcodeProps = {
   /** Letters, digits and signs of ASCII. Any other text draws nothing. */
@@ -21,9 +20,13 @@ export const Barcode = memo(function Barcode({ value, height = 64, maxWidth, sty
   const width = modules.length * moduleSize(maxWidth, modules.length, PixelRatio.get())
   return (
     <View style={style} role="img" aria-label="Mã vạch">
-      <Svg width={width} height={height} viewBox={`0 0 ${modules.length} 1`} preserveAspectRatio="none">
-        <Path d={modulePath([modules])} fill={Colors.BLACK} />
-      </Svg>
+      <VectorImage
+        markup={`<path d="${modulePath([modules])}"/>`}
+        width={width}
+        height={height}
+        viewBox={`0 0 ${modules.length} 1`}
+        preserveAspectRatio="none"
+      />
     </View>
   )
 })

@@ -1,9 +1,9 @@
 import { memo, type ReactNode, useMemo } from 'react'
 import { PixelRatio, StyleSheet, View } from 'react-native'
-import Svg, { Path } from 'react-native-svg'
 import { modulePath, moduleSize } from '@/foundation/codes/modules'
 import { qrCodeModules } from '@/foundation/codes/qrCode'
 import { Colors } from '@/foundation/theme/colors'
+import { VectorImage } from '@/platform/vectorImage'
 
 type Props = {
   value: string
@@ -18,9 +18,12 @@ export const QrCode = memo(function QrCode({ value, size, logo }: Props) {
   const edge = rows.length * moduleSize(size, rows.length, PixelRatio.get())
   return (
     <View style={[styles.place, { width: size, height: size }]} role="img" aria-label="Mã QR">
-      <Svg width={edge} height={edge} viewBox={`0 0 ${rows.length} ${rows.length}`}>
-        <Path d={modulePath(rows)} fill={Colors.BLACK} />
-      </Svg>
+      <VectorImage
+        markup={`<path d="${modulePath(rows)}"/>`}
+        width={edge}
+        height={edge}
+        viewBox={`0 0 ${rows.length} ${rows.length}`}
+      />
       {logo ? <View style={styles.logo}>{logo}</View> : null}
     </View>
   )

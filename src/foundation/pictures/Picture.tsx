@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
-import { memo, type ReactElement } from 'react'
+import { memo } from 'react'
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import Svg, { parse } from 'react-native-svg'
+import { Photo } from '@/platform/photo'
+import { VectorImage } from '@/platform/vectorImage'
 import { Colors } from '../theme/colors'
 import { LINE } from './art/kit'
 import { boxOf, drawingOf } from './svg'
@@ -32,31 +32,17 @@ export type PictureProps = {
   onError?: () => void
 }
 
-/** In ms. */
-const FADE_IN = 150
-
 const ASPECT = { contain: 'xMidYMid meet', center: 'xMidYMid meet', cover: 'xMidYMid slice', stretch: 'none' }
 const FIT = { contain: 'contain', center: 'none', cover: 'cover', stretch: 'fill' } as const
 
 /** Packaged pictures have bare names; whatever holds a scheme or a path is an address. */
 export const isPictureName = (uri: string) => !/[:/]/.test(uri)
 
-// Parsed once for a name, then shared by all its pictures.
-const parsed = new Map<string, ReadonlyArray<ReactElement | string>>()
-function shapesOf(name: string, body: string) {
-  const known = parsed.get(name)
-  if (known) return known
-  const shapes = parse(`<svg>${body}</svg>`)?.children ?? []
-  parsed.set(name, shapes)
-  return shapes
-}
-
 const Drawn = memo(function Drawn({ name, color, fit }: { name: string; color?: string; fit: Fit }) {
   const drawing = drawingOf(name)
   return (
-    <Svg
-      width="100%"
-      height="100%"
+    <VectorImage
+      markup={drawing.body}
       viewBox={`0 0 ${boxOf(drawing).join(' ')}`}
       preserveAspectRatio={ASPECT[fit]}
       color={color ?? drawing.color ?? Colors.NEUTRALS_200}
@@ -65,9 +51,7 @@ const Drawn = memo(function Drawn({ name, color, fit }: { name: string; color?: 
       strokeWidth={drawing.weight ?? LINE}
       strokeLinecap="round"
       strokeLinejoin="round"
-    >
-      {shapesOf(name, drawing.body)}
-    </Svg>
+    />
   )
 })
 
@@ -105,14 +89,12 @@ export const Picture = memo(function Picture(props: PictureProps) {
       ]}
     >
       {drawn === undefined ? (
-        <Image
+        <Photo
           source={typeof entry === 'string' ? { uri: entry } : entry}
-          style={styles.fill}
-          contentFit={FIT[fit]}
-          tintColor={tint}
+          fit={FIT[fit]}
+          tint={tint}
           priority={priority}
-          onLoad={onLoad && ((event) => onLoad(event.source))}
-          transition={FADE_IN}
+          onLoad={onLoad}
           onError={onError}
         />
       ) : drawn ? (
@@ -122,7 +104,4 @@ export const Picture = memo(function Picture(props: PictureProps) {
   )
 })
 
-const styles = StyleSheet.create({
-  photo: { overflow: 'hidden' },
-  fill: { width: '100%', height: '100%' },
-})
+const styles = StyleSheet.create({ photo: { overflow: 'hidden' } })

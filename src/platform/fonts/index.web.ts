@@ -1,8 +1,7 @@
-import { Asset } from 'expo-asset'
 import type { RegisterFonts } from './types'
 
-/** Latin and Vietnamese letters of a face lie in two small files. */
-const FACES: Record<string, [latin: number, vietnamese: number]> = {
+/** The addresses of each face. Its Latin and its Vietnamese letters lie in two small files. */
+const FACES: Record<string, [latin: string, vietnamese: string]> = {
   'Inter-Thin': [
     require('@fontsource/inter/files/inter-latin-100-normal.woff2'),
     require('@fontsource/inter/files/inter-vietnamese-100-normal.woff2'),
@@ -55,10 +54,8 @@ const LONGEST_WAIT = 2000
  * without regard to their letter case, which covers the kit's spelling.
  */
 export const registerFonts: RegisterFonts = async () => {
-  const add = (name: string, file: number, unicodeRange?: string) =>
-    document.fonts.add(
-      new FontFace(name, `url(${Asset.fromModule(file).uri})`, { unicodeRange, display: 'block' }),
-    )
+  const add = (name: string, file: string, unicodeRange?: string) =>
+    document.fonts.add(new FontFace(name, `url(${file})`, { unicodeRange, display: 'block' }))
   for (const [name, [latin, vietnamese]] of Object.entries(FACES)) {
     add(name, latin)
     add(name, vietnamese, VIETNAMESE)

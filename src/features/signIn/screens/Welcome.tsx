@@ -1,5 +1,4 @@
 import { StackActions } from '@react-navigation/native'
-import { Image } from 'expo-image'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/components/buttons/Button'
@@ -13,9 +12,10 @@ import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
 import { pressedOpacity, radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
+import { prefetch } from '@/platform/photo'
 
 // Begins to load while the splash still stands.
-Image.prefetch(themeImages.IMAGE_CONDITIONAL.uri).catch(() => {})
+prefetch(themeImages.IMAGE_CONDITIONAL.uri)
 
 const { width, height } = constants
 
