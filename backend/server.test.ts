@@ -3,6 +3,7 @@
 import { print } from 'graphql'
 import { totp } from '@/krv-sdk/metric/totp'
 import { queries } from '@/network/graphql'
+import { parsedDocument } from '@/network/graphql/texts'
 import { call, signIn, startPhone } from './testing'
 
 test('documents that a strict schema refuses are answered with what they ask for', async () => {
@@ -16,7 +17,7 @@ test('documents that a strict schema refuses are answered with what they ask for
     ['getSubscriberCallcenter', { device: 'VUDIVER' }],
   ]
   for (const [name, variables] of cases) {
-    const answer = await call(phone, print(queries[name]), variables)
+    const answer = await call(phone, print(parsedDocument(queries[name])), variables)
     expect(answer.errors).toBeUndefined()
     expect(Object.values(answer.data)[0]).not.toBeNull()
   }
@@ -44,7 +45,8 @@ test('a situation changes the next answer of its customer, and only that one', a
     })
   const isSyncing = async () => {
     const variables = { inputRequest: { pageIndex: 1, pageSize: 10, isHistory: 1 } }
-    return (await call(phone, print(queries.get_TrackOrder), variables)).data.getSaleOrders.isSyncingData
+    return (await call(phone, print(parsedDocument(queries.get_TrackOrder)), variables)).data.getSaleOrders
+      .isSyncingData
   }
   await stage('syncing-orders', '0912345678')
   expect(await isSyncing()).toBe(false)

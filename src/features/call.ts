@@ -27,13 +27,12 @@
  *   const { data, error } = await dispatch(getRewardProgramLimit({ rewardProgramIds: 12 }))
  */
 import type { Action } from '@reduxjs/toolkit'
-import type { DocumentNode } from 'graphql'
 import { LoggerWSError } from '@/foundation/logging/logger'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { checkErrorNetwork } from '@/foundation/utils/validate'
-import { isMutation, isPlainRead } from '@/network/client/operations'
 import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { hasReadableText, TXT_ERROR_SYSTEM } from '@/network/errorTexts'
+import { isPlainRead } from '@/network/graphql'
 import type { GraphqlDocument, PathIn, VariablesOf } from '@/network/graphql/documentTypes'
 // biome-ignore lint/style/noRestrictedImports: features send from here
 import { type GraphqlContext, graphqlBase } from '@/network/graphqlBase'
@@ -112,7 +111,7 @@ type Running = {
   session: number
   key: unknown
   /** Two documents can fill one slot, but their answers differ. */
-  document?: DocumentNode
+  document?: GraphqlDocument
   outcome?: Promise<Outcome<unknown>>
 }
 /** By slot. */
@@ -152,7 +151,7 @@ export const request =
   }: Request<Data> & {
     send: (checkAwaited: () => void) => Promise<Data>
     /** What `call` sends. */
-    document?: DocumentNode
+    document?: GraphqlDocument
   }): Call<Data> =>
   (dispatch, getState) => {
     const tell = (told: Told = []) => {
@@ -237,7 +236,7 @@ export async function ask<Text extends string, Path extends string, Found, Data 
   checkAwaited = () => {},
 ): Promise<Data> {
   const { document, variables, at, read, refused, uri, timeout, device_id } = question
-  const kind = isMutation(document) ? 'mutation' : 'query'
+  const kind = document.table === 'mutations' ? 'mutation' : 'query'
   const answer = await graphqlBase(kind, document, variables, { uri, timeout, device_id })
   // What is read may be stored too.
   checkAwaited()

@@ -2,7 +2,6 @@ import type { ApolloCache } from '@apollo/client'
 import type { DocumentNode } from 'graphql'
 import { translate } from '@/foundation/i18n'
 import { HttpFailure } from './client/failures'
-import { isMutation, isWatched } from './client/operations'
 import {
   type CustomError,
   STATUS_CODE_NETWORK_404,
@@ -12,6 +11,7 @@ import {
   TIME_OUT_MUTATION,
   TIME_OUT_QUERY,
 } from './errors'
+import type { GraphqlDocument } from './graphql/documentTypes'
 import { currentSession, endSession } from './session'
 import { getNetWorkState, getStatusNetwork, getStatusNetworkWithBackBone, offlineError } from './status'
 
@@ -75,7 +75,7 @@ async function toCustomError(failure: unknown): Promise<CustomError> {
  */
 export async function graphqlBase<Data = Record<string, unknown>>(
   kind: GraphqlKind,
-  document: DocumentNode,
+  given: GraphqlDocument | DocumentNode,
   variables?: object,
   context?: GraphqlContext | null,
   _dispatch?: unknown,
@@ -84,7 +84,8 @@ export async function graphqlBase<Data = Record<string, unknown>>(
   const session = currentSession()
   if ((await getNetWorkState()).isConnected === false) throw offlineError()
 
-  const { client } = await loadClient()
+  const { client, isMutation, isWatched, parsedDocument } = await loadClient()
+  const document = parsedDocument(given)
   const standard = kind === 'mutation' ? TIME_OUT_MUTATION : TIME_OUT_QUERY
   const operation = {
     variables: { ...variables },

@@ -8,6 +8,8 @@ import { graphqlLogLink } from './logLink'
 import { endPendingRequests } from './refreshTokenLink'
 import { tokenErrorLink } from './tokenErrorLink'
 
+export { parsedDocument } from '@/network/graphql/texts'
+export { isMutation, isWatched } from './operations'
 export { refreshTokenLink, resolvePendingRequests } from './refreshTokenLink'
 
 declare module '@apollo/client' {

@@ -2,15 +2,8 @@ import type { ApolloLink } from '@apollo/client'
 import type { DocumentNode } from 'graphql'
 import { OperationTypeNode } from 'graphql/language/ast'
 import { getOperationAST } from 'graphql/utilities/getOperationAST'
+import { WRITING_QUERIES } from '@/network/graphql'
 import { currentSession } from '@/network/session'
-
-/** Queries by name that write at the server: they draw a prize, or give out a gift or a voucher. */
-const WRITING_QUERIES = [
-  'createVoucherNewCustomer',
-  'getRewardIssueGiftByRewardProgram',
-  'getRandom',
-  'getRandomAndDetailDiscountOptionBOList',
-]
 
 /** Answers about the customer, and with codes and links that are worth money: no log has them. */
 const SECRET_ANSWERS = [

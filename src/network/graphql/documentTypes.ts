@@ -1,8 +1,11 @@
 /** What the compiler reads in the text of a document, to find misspelt variables and fields. */
-import type { DocumentNode } from 'graphql'
 
-/** `text` exists for the compiler only. */
-export type GraphqlDocument<Text extends string = string> = DocumentNode & { readonly text?: Text }
+/** Names an operation. `text` exists for the compiler only. */
+export type GraphqlDocument<Text extends string = string> = {
+  readonly table: 'mutations' | 'queries'
+  readonly key: string
+  readonly text?: Text
+}
 
 /** The variables that a document declares, all of them; null stands for one without a value. */
 export type VariablesOf<Text extends string> = Text extends `${infer Header})${string}`

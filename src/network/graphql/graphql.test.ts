@@ -1,22 +1,30 @@
-import { type DocumentNode, type OperationDefinitionNode, print } from 'graphql'
-import { mutations, queries } from '.'
+import { type OperationDefinitionNode, print } from 'graphql'
+import { isPlainRead as isPlainReadByField } from '@/network/client/operations'
+import { isPlainRead, mutations, queries } from '.'
+import type { GraphqlDocument } from './documentTypes'
+import { parsedDocument, texts } from './texts'
 
 const tables = [
-  ['query', queries, 154],
-  ['mutation', mutations, 71],
+  ['query', 'queries', 154],
+  ['mutation', 'mutations', 71],
 ] as const
 
-const operation = (document: DocumentNode) => document.definitions[0] as OperationDefinitionNode
+const operation = (document: GraphqlDocument) =>
+  parsedDocument(document).definitions[0] as OperationDefinitionNode
 
 test.each(tables)(
   'the %s table is whole, and each document is one operation of that kind',
   (kind, table, size) => {
-    const documents = Object.entries(table)
+    const documents = Object.keys(texts[table]).map((key) => ({ table, key }))
     expect(documents).toHaveLength(size)
-    for (const [key, document] of documents) {
-      expect([key, document.definitions.length, operation(document).operation]).toEqual([key, 1, kind])
+    for (const document of documents) {
+      const { key } = document
+      const parsed = parsedDocument(document)
+      expect([key, parsed.definitions.length, operation(document).operation]).toEqual([key, 1, kind])
       expect(operation(document).selectionSet.selections).toHaveLength(1)
-      expect(print(document)).not.toContain('__typename')
+      expect(print(parsed)).not.toContain('__typename')
+      // Before the client has loaded, nobody can look into the text.
+      expect([key, isPlainRead(document)]).toEqual([key, isPlainReadByField(parsed)])
     }
   },
 )
@@ -39,10 +47,11 @@ test.each([
 })
 
 test('a field that stands twice in a document goes out twice', () => {
-  expect(print(queries.getListNotifyByCustomer).match(/\bbrandName\b/g)).toHaveLength(2)
+  expect(print(parsedDocument(queries.getListNotifyByCustomer)).match(/\bbrandName\b/g)).toHaveLength(2)
 })
 
 test('a document stays the same object, so that the client can keep what it knows of it', () => {
   expect(queries.get_userInfo).toBe(queries.get_userInfo)
-  expect(queries.GetPopupProgramByCustomer).toBe(queries.getPopupProgramByCustomer)
+  const [first, second] = [queries.GetPopupProgramByCustomer, queries.getPopupProgramByCustomer]
+  expect(parsedDocument(first)).toBe(parsedDocument(second))
 })
