@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { ActivityIndicator, type FlatListProps, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { useViews } from '@/components/sheets/views'
 import { BaseViewWithLoading, type BaseViewWithLoadingProps } from '@/components/states/BaseViewWithLoading'
@@ -43,7 +43,7 @@ const ListEnd = ({ hasFailed, onRetry }: ListEndProps) => (
 /** The body of every screen that is one long list: cards 12 apart, pulled down to refresh, and more at its end. */
 export function ListPage<Item>({ data, onMore, ...props }: ListPageProps<Item>) {
   const { actionRetry } = props
-  const { FlatList } = useViews()
+  const { FlatList: List = FlatList } = useViews()
   const { bottom } = useInsets()
   const [more, setMore] = useState<'rest' | 'loading' | 'failed'>('rest')
   const hasItems = !!data?.length
@@ -66,7 +66,7 @@ export function ListPage<Item>({ data, onMore, ...props }: ListPageProps<Item>) 
   }
 
   return (
-    <FlatList
+    <List
       showsVerticalScrollIndicator={false}
       onEndReachedThreshold={0.5}
       {...props}

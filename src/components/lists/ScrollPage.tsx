@@ -1,4 +1,4 @@
-import { type ScrollViewProps, StyleSheet } from 'react-native'
+import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native'
 import { useViews } from '@/components/sheets/views'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
@@ -11,10 +11,10 @@ type ScrollPageProps = Omit<ScrollViewProps, 'refreshControl'> & {
 
 /** The body of every screen that is a few cards below each other. Its container shows the loading and the failure. */
 export function ScrollPage({ onPull, contentContainerStyle, ...props }: ScrollPageProps) {
-  const { ScrollView } = useViews()
+  const { ScrollView: Page = ScrollView } = useViews()
   const { bottom } = useInsets()
   return (
-    <ScrollView
+    <Page
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       {...props}

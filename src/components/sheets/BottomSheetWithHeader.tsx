@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react'
 import {
   type ImageStyle,
+  ScrollView,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -71,10 +72,10 @@ type ContentProps = { header: ReactNode; children: ReactNode }
 
 /** As high as what it holds. What doesn't fit scrolls under the title. */
 function FittedContent({ header, children }: ContentProps) {
-  const { ScrollView } = useViews()
+  const { ScrollView: Body = ScrollView } = useViews()
   const { bottom } = useInsets()
   return (
-    <ScrollView
+    <Body
       bounces={false}
       keyboardShouldPersistTaps="handled"
       stickyHeaderIndices={[0]}
@@ -82,7 +83,7 @@ function FittedContent({ header, children }: ContentProps) {
     >
       <View style={styles.fittedHeader}>{header}</View>
       <View style={styles.blocks}>{children}</View>
-    </ScrollView>
+    </Body>
   )
 }
 
