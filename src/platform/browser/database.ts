@@ -1,22 +1,26 @@
+import { inTime } from '../inTime'
+
+/** Some browsers never answer after their own start. */
 const LONGEST_WAIT = 5000
+
+/** Set while a request waits longer than that: the next ones would wait in vain too, so they fail at once. */
+let isSilent = false
 
 /** One table of the browser's object database: it can hold keys that no script can read. */
 function open(): Promise<IDBDatabase> {
   return new Promise((resolve, reject) => {
-    // Some browsers never answer after their own start.
-    const timer = setTimeout(() => reject(new Error('The database does not answer.')), LONGEST_WAIT)
     const request = indexedDB.open('app-vault', 1)
     request.onupgradeneeded = () => request.result.createObjectStore('items')
-    request.onsuccess = () => {
-      clearTimeout(timer)
-      resolve(request.result)
-    }
+    request.onsuccess = () => resolve(request.result)
     request.onerror = () => reject(request.error)
   })
 }
 
 /** Runs one request in a transaction of its own and ends once the result lies on the disk. */
-async function run<T>(mode: IDBTransactionMode, work: (items: IDBObjectStore) => IDBRequest<T>): Promise<T> {
+async function transact<T>(
+  mode: IDBTransactionMode,
+  work: (items: IDBObjectStore) => IDBRequest<T>,
+): Promise<T> {
   const database = await open()
   try {
     return await new Promise<T>((resolve, reject) => {
@@ -28,6 +32,18 @@ async function run<T>(mode: IDBTransactionMode, work: (items: IDBObjectStore) =>
   } finally {
     database.close()
   }
+}
+
+async function run<T>(mode: IDBTransactionMode, work: (items: IDBObjectStore) => IDBRequest<T>): Promise<T> {
+  if (isSilent) throw new Error('The database does not answer.')
+  const timer = setTimeout(() => {
+    isSilent = true
+  }, LONGEST_WAIT)
+  const result = transact(mode, work).finally(() => {
+    clearTimeout(timer)
+    isSilent = false
+  })
+  return inTime(result, LONGEST_WAIT)
 }
 
 type VaultDatabase = {

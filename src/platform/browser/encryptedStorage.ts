@@ -1,7 +1,6 @@
 import { xchacha20poly1305 } from '@noble/ciphers/chacha.js'
 import type { KeyValueStore } from '../kvStore/types'
-import { vaultDatabase } from './database'
-import { type Sealed, seal, unseal } from './vault'
+import { keepKey, seal, unseal, vaultKey } from './vault'
 
 /**
  * Items lie encrypted in the page's local storage. Their key is random, kept sealed with the browser's
@@ -13,10 +12,11 @@ const NONCE_LENGTH = 24
 
 /** Missing until the storage is open, and for good where the browser keeps no keys. */
 let key: Uint8Array | undefined
-/** Items that could not be stored. */
-const memory = new Map<string, string | boolean>()
-/** What was decrypted last, beside the stored text that it came from: another page may have changed that. */
-const decrypted = new Map<string, { stored: string; value: string | boolean }>()
+/**
+ * The last known value of each place. It holds for as long as the stored text is the one beside it, for another page
+ * may change that; null stands for none.
+ */
+const latest = new Map<string, { stored: string | null; value: string | boolean }>()
 
 function toText(bytes: Uint8Array): string {
   let text = ''
@@ -46,41 +46,37 @@ function decrypt(stored: string, secret: Uint8Array): string | boolean | undefin
   }
 }
 
+const readStored = (place: string) => (key ? localStorage.getItem(place) : null)
+
 function read(place: string): string | boolean | undefined {
-  if (!key || memory.has(place)) return memory.get(place)
-  const stored = localStorage.getItem(place)
-  if (stored === null) return undefined
-  const known = decrypted.get(place)
+  const stored = readStored(place)
+  const known = latest.get(place)
   if (known?.stored === stored) return known.value
-  const value = decrypt(stored, key)
-  if (value !== undefined) decrypted.set(place, { stored, value })
+  const value = key && stored !== null ? decrypt(stored, key) : undefined
+  if (value !== undefined) latest.set(place, { stored, value })
   return value
 }
 
 function write(place: string, value: string | boolean): void {
-  if (!key) {
-    memory.set(place, value)
-    return
+  if (key) {
+    try {
+      localStorage.setItem(place, encrypt(value, key))
+    } catch {
+      // Full: the new value lasts as long as the page.
+    }
   }
-  const stored = encrypt(value, key)
-  try {
-    localStorage.setItem(place, stored)
-  } catch {
-    // Full: the new value lasts as long as the page.
-    memory.set(place, value)
-    return
-  }
-  memory.delete(place)
-  decrypted.set(place, { stored, value })
+  latest.set(place, { stored: readStored(place), value })
 }
 
 function remove(place: string): void {
-  memory.delete(place)
-  decrypted.delete(place)
+  latest.delete(place)
   if (key) localStorage.removeItem(place)
 }
 
-const places = () => [...new Set([...(key ? Object.keys(localStorage) : []), ...memory.keys()])]
+function places(): string[] {
+  const unstored = [...latest].filter(([, { stored }]) => stored === null).map(([place]) => place)
+  return key ? [...new Set([...Object.keys(localStorage), ...unstored])] : unstored
+}
 
 /** A part of the storage with names of its own. */
 export function encryptedStorage(name: string): KeyValueStore {
@@ -104,16 +100,16 @@ export function encryptedStorage(name: string): KeyValueStore {
 }
 
 async function readStorageKey(): Promise<Uint8Array> {
-  const stored = (await vaultDatabase.get('storage-key')) as Sealed | undefined
-  if (stored) return unseal(stored)
-  const fresh = await seal(window.crypto.getRandomValues(new Uint8Array(32)))
-  if (await vaultDatabase.putIfAbsent('storage-key', fresh)) {
+  const make = () => seal(window.crypto.getRandomValues(new Uint8Array(32)))
+  // Both are read at once. Where the browser's key can't be had at all, the storage's own only seems to be damaged.
+  const [found] = await Promise.all([keepKey('storage-key', make, unseal), vaultKey()])
+  if (found.isNew) {
     // Whatever lies there was written with a key that is gone.
     for (const place of Object.keys(localStorage)) {
       if (place.startsWith(AREA)) localStorage.removeItem(place)
     }
   }
-  return unseal((await vaultDatabase.get('storage-key')) as Sealed)
+  return found.key
 }
 
 export async function openEncryptedStorage(): Promise<void> {
@@ -125,5 +121,5 @@ export async function openEncryptedStorage(): Promise<void> {
     console.warn('This browser keeps no keys: what the app stores is gone after a reload.', error)
     return
   }
-  for (const [place, value] of memory) write(place, value)
+  for (const [place, { value }] of [...latest]) write(place, value)
 }

@@ -3,32 +3,60 @@ import { vaultDatabase } from './database'
 /** Cipher text with its initialisation vector. */
 export type Sealed = { iv: Uint8Array; data: ArrayBuffer }
 
-async function readKey(): Promise<CryptoKey> {
-  const stored = await vaultDatabase.get('key')
-  if (stored) return stored as CryptoKey
-  const fresh = await window.crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
-    'encrypt',
-    'decrypt',
-  ])
-  await vaultDatabase.putIfAbsent('key', fresh)
-  return (await vaultDatabase.get('key')) as CryptoKey
+/**
+ * Gives the key that is kept under `name`, or keeps a new one there. A damaged key stays, and the next name is tried:
+ * so two pages that start together still end up with the same key.
+ */
+export async function keepKey<Stored, Key>(
+  name: string,
+  make: () => Promise<Stored>,
+  open: (stored: Stored) => Promise<Key>,
+): Promise<{ key: Key; isNew: boolean }> {
+  for (let damaged = 0; ; damaged++) {
+    const place = damaged ? `${name}-${damaged}` : name
+    const stored = (await vaultDatabase.get(place)) as Stored | undefined
+    if (stored === undefined) {
+      const isNew = await vaultDatabase.putIfAbsent(place, await make())
+      return { key: await open((await vaultDatabase.get(place)) as Stored), isNew }
+    }
+    try {
+      return { key: await open(stored), isNew: false }
+    } catch {
+      // Nothing was ever readable with it, or nothing is any more.
+    }
+  }
+}
+
+const withNewVector = () => ({ name: 'AES-GCM', iv: window.crypto.getRandomValues(new Uint8Array(12)) })
+
+const makeKey = () =>
+  window.crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt'])
+
+async function tryKey(key: CryptoKey): Promise<CryptoKey> {
+  await window.crypto.subtle.encrypt(withNewVector(), key, new Uint8Array(1))
+  return key
 }
 
 let key: Promise<CryptoKey> | undefined
 
 /** The key of this browser. It can be used but never read, not even by a script of this page. */
-function vaultKey(): Promise<CryptoKey> {
-  key ??= readKey().catch((error) => {
-    key = undefined
-    throw error
-  })
+export function vaultKey(): Promise<CryptoKey> {
+  key ??= keepKey('key', makeKey, tryKey).then(
+    (found) => found.key,
+    (error) => {
+      key = undefined
+      throw error
+    },
+  )
   return key
 }
 
 export async function seal(data: Uint8Array): Promise<Sealed> {
-  const iv = window.crypto.getRandomValues(new Uint8Array(12))
-  const rule = { name: 'AES-GCM', iv }
-  return { iv, data: await window.crypto.subtle.encrypt(rule, await vaultKey(), new Uint8Array(data)) }
+  const rule = withNewVector()
+  return {
+    iv: rule.iv,
+    data: await window.crypto.subtle.encrypt(rule, await vaultKey(), new Uint8Array(data)),
+  }
 }
 
 export async function unseal({ iv, data }: Sealed): Promise<Uint8Array> {

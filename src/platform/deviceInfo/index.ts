@@ -19,10 +19,14 @@ const TYPES: Record<number, string> = {
 function readUniqueId(): string {
   if (Platform.OS === 'android') return Application.getAndroidId()
   const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY }
-  const stored = SecureStore.getItem('installation', options)
-  if (stored) return stored
   const fresh = QuickCrypto.randomUUID()
-  SecureStore.setItem('installation', fresh, options)
+  try {
+    const stored = SecureStore.getItem('installation', options)
+    if (stored) return stored
+    SecureStore.setItem('installation', fresh, options)
+  } catch {
+    // The key chain fails now and then. The app must start all the same.
+  }
   return fresh
 }
 

@@ -18,18 +18,19 @@ function readBrowser(): { name: string; version: string } {
 }
 
 /** Kept in the clear: it names the installation and opens nothing. */
+const INSTALLATION = 'installation'
+
 function readUniqueId(): string {
-  const random = () =>
-    Array.from(window.crypto.getRandomValues(new Uint8Array(16)), (byte) =>
-      byte.toString(16).padStart(2, '0'),
-    ).join('')
+  const bytes = window.crypto.getRandomValues(new Uint8Array(16))
+  let id = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')
   try {
-    const id = localStorage.getItem('installation') ?? random()
-    localStorage.setItem('installation', id)
-    return id
+    id = localStorage.getItem(INSTALLATION) ?? id
+    // Last: a full storage refuses it, and must not make a new device of a known one.
+    localStorage.setItem(INSTALLATION, id)
   } catch {
-    return random()
+    // The page keeps its identifier to itself.
   }
+  return id
 }
 
 const RIGHT_TO_LEFT = /^(ar|fa|he|ur|yi)\b/i

@@ -1,12 +1,16 @@
 import * as SecureStore from 'expo-secure-store'
 import { createMMKV, deleteMMKV, type MMKV } from 'react-native-mmkv'
 import QuickCrypto from 'react-native-quick-crypto'
+import { inTime } from '../inTime'
 import type { KeyValueStore, OnOutsideWrite, OpenKeyValueStore } from './types'
 
 const STORE = 'app'
 const KEY_NAME = 'fast-store-key'
 // Pushes wake the app while the phone is locked: the key must be readable then too.
 const OPTIONS = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY }
+
+/** Some phones' key stores never answer. */
+const LONGEST_WAIT = 5000
 
 type Store = Pick<MMKV, 'getString' | 'getBoolean' | 'set' | 'remove' | 'getAllKeys'>
 
@@ -17,8 +21,7 @@ function opened(): Store {
   return store
 }
 
-function inMemory(): Store {
-  const items = new Map<string, unknown>()
+function inMemory(items = new Map<string, unknown>()): Store {
   const read = (type: string) => (key: string) =>
     typeof items.get(key) === type ? items.get(key) : undefined
   return {
@@ -44,7 +47,7 @@ async function openEncrypted(): Promise<Store> {
 
 export const openKvStore: OpenKeyValueStore = async () => {
   try {
-    store ??= await openEncrypted()
+    store ??= await inTime(openEncrypted(), LONGEST_WAIT)
   } catch (error) {
     // Some phones' key stores fail now and then. The customer signs in again, and the next start finds all items.
     console.warn('The phone gives no key: what the app stores is gone after a restart.', error)
@@ -52,14 +55,28 @@ export const openKvStore: OpenKeyValueStore = async () => {
   }
 }
 
+/** Newest values that a full phone did not take. They last until the app ends. */
+const unsaved = new Map<string, unknown>()
+
+const storeOf = (key: string): Store => (unsaved.has(key) ? inMemory(unsaved) : opened())
+
 export const kvStore: KeyValueStore = {
-  getString: (key) => opened().getString(key),
-  getBoolean: (key) => opened().getBoolean(key),
-  set: (key, value) => opened().set(key, value),
+  getString: (key) => storeOf(key).getString(key),
+  getBoolean: (key) => storeOf(key).getBoolean(key),
+  set: (key, value) => {
+    const target = opened()
+    try {
+      target.set(key, value)
+      unsaved.delete(key)
+    } catch {
+      unsaved.set(key, value)
+    }
+  },
   delete: (key) => {
+    unsaved.delete(key)
     opened().remove(key)
   },
-  getAllKeys: () => opened().getAllKeys(),
+  getAllKeys: () => [...new Set([...opened().getAllKeys(), ...unsaved.keys()])],
 }
 
 export const onOutsideWrite: OnOutsideWrite = () => () => {}

@@ -58,3 +58,44 @@ test('a damaged item counts as absent, and nothing is left when the browser has 
   mockDatabase.clear()
   expect((await load()).getAllKeys()).toEqual([])
 })
+
+test('what a full browser does not take lasts as long as the page, or until another page knows better', async () => {
+  const store = await load()
+  store.set('USER', 'Lan')
+  const full = jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('', 'QuotaExceededError')
+  })
+  store.set('USER', 'Mai')
+  store.set('ACCESS_APP', 'token')
+  expect([store.getString('USER'), store.getString('ACCESS_APP')]).toEqual(['Mai', 'token'])
+  expect(store.getAllKeys().sort()).toEqual(['ACCESS_APP', 'USER'])
+  full.mockRestore()
+  const other = await load()
+  expect(other.getString('USER')).toBe('Lan')
+  other.set('USER', 'An')
+  expect(store.getString('USER')).toBe('An')
+})
+
+test.each(['key', 'storage-key'])('a damaged "%s" makes place for a new one, which lasts', async (name) => {
+  const store = await load()
+  store.set('USER', 'Lan')
+  mockDatabase.set(name, { iv: new Uint8Array(12), data: new ArrayBuffer(48) })
+  const next = await load()
+  expect(next.getAllKeys()).toEqual([])
+  next.set('USER', 'Mai')
+  expect((await load()).getString('USER')).toBe('Mai')
+})
+
+test('the app starts although the browser never answers', async () => {
+  jest.useFakeTimers()
+  jest.unmock('../browser/database')
+  jest.spyOn(console, 'warn').mockImplementation()
+  Object.assign(window, { indexedDB: { open: () => ({}) } })
+  const opening = load()
+  await jest.advanceTimersByTimeAsync(5000)
+  const store = await opening
+  store.set('USER', 'Lan')
+  expect([store.getString('USER'), localStorage.length]).toEqual(['Lan', 0])
+  Reflect.deleteProperty(window, 'indexedDB')
+  jest.useRealTimers()
+})

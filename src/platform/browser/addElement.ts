@@ -1,0 +1,13 @@
+/** For the few things that ports draw themselves, beside the app's own components. */
+export function addElement<Tag extends keyof HTMLElementTagNameMap>(
+  parent: HTMLElement,
+  tag: Tag,
+  style: string,
+  text = '',
+): HTMLElementTagNameMap[Tag] {
+  const element = document.createElement(tag)
+  element.style.cssText = style
+  element.textContent = text
+  parent.append(element)
+  return element
+}
