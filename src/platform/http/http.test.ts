@@ -74,3 +74,19 @@ test('a phone gets every file as an address with a type: it refuses the whole fo
   expect(append).toHaveBeenCalledWith('file', sent)
   append.mockRestore()
 })
+
+test('an upload takes as long as it needs, but is given up where it stands still', async () => {
+  jest.useFakeTimers()
+  const engine: { onprogress?(progress: ProgressEvent): void } = {}
+  const request = { upload: engine, open() {}, send() {}, abort: jest.fn() }
+  jest.spyOn(window, 'XMLHttpRequest').mockReturnValue(request as never)
+  const upload = http({ url: `${host}/`, method: 'POST', body: [['file', 'one']] }).catch(String)
+  for (let minute = 0; minute < 5; minute++) {
+    await jest.advanceTimersByTimeAsync(50_000)
+    engine.onprogress?.(new ProgressEvent('progress'))
+  }
+  expect(request.abort).not.toHaveBeenCalled()
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect([await upload, request.abort.mock.calls.length]).toEqual(['Error: Network request failed', 1])
+  jest.useRealTimers()
+})

@@ -7,6 +7,8 @@ const PROGRESS_INTERVAL = 250
  * one up by itself: a few that hang would hold up all others.
  */
 const LONGEST_WAIT = 120_000
+/** An upload may take as long as it needs, but not stand still. The service's own work on the files counts too. */
+const LONGEST_STANDSTILL = 60_000
 
 function readHeaders(lines: string): Record<string, string> {
   const headers: Record<string, string> = {}
@@ -23,10 +25,10 @@ function abortError(): Error {
   return error
 }
 
-/** Shares of the upload, at most one in each interval, and always the last. */
-function reportProgress(upload: XMLHttpRequestUpload, report: (share: number) => void): void {
+/** Reports shares of the upload, at most one in each interval, and always the last. */
+function throttled(report: (share: number) => void): (progress: ProgressEvent) => void {
   let last = Number.NEGATIVE_INFINITY
-  upload.onprogress = ({ loaded, total, lengthComputable }) => {
+  return ({ loaded, total, lengthComputable }) => {
     const now = Date.now()
     if (!lengthComputable || (loaded < total && now - last < PROGRESS_INTERVAL)) return
     last = now
@@ -50,11 +52,20 @@ export async function sendRequest(
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest()
     const abort = () => request.abort()
+    let timer: ReturnType<typeof setTimeout> | undefined
     const end = (settle: () => void) => {
+      clearTimeout(timer)
       signal?.removeEventListener('abort', abort)
-      // Some engines keep its timer running after the answer.
-      request.timeout = 0
       settle()
+    }
+    const fail = () => end(() => reject(new Error('Network request failed')))
+    // Not the engine's own limit: Android has none for uploads, and it would count them from their start.
+    const limit = (ms: number) => {
+      clearTimeout(timer)
+      timer = setTimeout(() => {
+        fail()
+        request.abort()
+      }, ms)
     }
     request.onload = () =>
       end(() =>
@@ -64,17 +75,23 @@ export async function sendRequest(
           text: request.responseText,
         }),
       )
-    request.onerror = () => end(() => reject(new Error('Network request failed')))
-    request.ontimeout = request.onerror
+    request.onerror = fail
+    request.ontimeout = fail
     request.onabort = () => end(() => reject(abortError()))
 
     request.open(method, url)
-    if (!isForm) request.timeout = LONGEST_WAIT
     for (const [name, value] of Object.entries(headers)) {
       // The engine itself adds this one to forms, with the boundary that it has chosen.
       if (!(isForm && name.toLowerCase() === 'content-type')) request.setRequestHeader(name, value)
     }
-    if (onUploadProgress) reportProgress(request.upload, onUploadProgress)
+    limit(isForm ? LONGEST_STANDSTILL : LONGEST_WAIT)
+    if (isForm) {
+      const report = onUploadProgress && throttled(onUploadProgress)
+      request.upload.onprogress = (progress) => {
+        limit(LONGEST_STANDSTILL)
+        report?.(progress)
+      }
+    }
     signal?.addEventListener('abort', abort)
     request.send(payload)
   })
