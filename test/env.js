@@ -7,6 +7,9 @@ const LENT =
     ' ',
   )
 
+// Else a worker takes its memory apart before it ends. Jest waits half a second for that, and then speaks of a leak.
+process.once('beforeExit', () => process.exit())
+
 module.exports = class extends TestEnvironment {
   async setup() {
     await super.setup()
