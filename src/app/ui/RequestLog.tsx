@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { AboveLayers } from '@/components/dialogs/layers'
+import { AboveLayers } from '@/foundation/overlays/layers'
 import { toast } from '@/foundation/overlays/toast'
 import { LoggerButton } from './LoggerButton'
 

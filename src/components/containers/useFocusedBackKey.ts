@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useRef } from 'react'
-import { noteKeyTaken } from '@/components/dialogs/layers'
+import { noteKeyTaken } from '@/foundation/overlays/layers'
 import { backKey } from '@/platform/backKey'
 import { followFocus, type ScreenNavigation } from './navigation'
 

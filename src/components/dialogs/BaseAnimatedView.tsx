@@ -2,13 +2,13 @@ import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, use
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { DismissKeyboardArea } from '@/components/containers/DismissKeyboardArea'
 import { constants } from '@/foundation/constants/app'
+import { Dialog } from '@/foundation/overlays/Dialog'
+import { Layer, useKeysTakenBelow } from '@/foundation/overlays/layers'
 import { Colors } from '@/foundation/theme/colors'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { backKey } from '@/platform/backKey'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { keyboard } from '@/platform/keyboard'
-import { Dialog } from './Dialog'
-import { Layer, useKeysTakenBelow } from './layers'
 import { type LayerPhase, layerTiming, VANISHES_AFTER } from './layerTiming'
 
 const OVERLAY_PRESSED_AFTER = 400

@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { useEffect, useState } from 'react'
 import { Text } from 'react-native'
+import { LayerHost } from '@/foundation/overlays/layers'
 import type { AlertOptions } from '@/foundation/services'
 import { backKey } from '@/platform/backKey'
 import { BaseModal } from './BaseModal'
 import { BlockUI } from './BlockUI'
 import { CustomAlert } from './CustomAlert'
-import { LayerHost } from './layers'
 import { MyAlert } from './MyAlert'
 import { PopupResult } from './PopupResult'
 

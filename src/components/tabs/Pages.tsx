@@ -1,7 +1,7 @@
 import { Children, type ReactNode, useEffect, useRef } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native'
-import { hiddenIf } from '@/components/dialogs/layers'
 import { constants } from '@/foundation/constants/app'
+import { hiddenIf } from '@/foundation/overlays/layers'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { focus } from '@/platform/focus'
 

@@ -1,5 +1,5 @@
-import type { Animated, ViewStyle } from 'react-native'
-import { height, width } from '@/foundation/utils/device'
+import type { Animated } from 'react-native'
+import { height, width } from '../utils/device'
 
 /** Where a panel stands before it has come in, or after it has gone. */
 type Away = { x?: number; y?: number; scale?: number; isFaded?: boolean }
@@ -34,10 +34,7 @@ const AWAY = {
 export type ModalMotion = keyof typeof AWAY
 
 /** `presence` goes from 0, away, to 1, in place. */
-export function motionStyle(
-  motion: ModalMotion,
-  presence: Animated.Value,
-): Animated.WithAnimatedObject<ViewStyle> {
+export function motionStyle(motion: ModalMotion, presence: Animated.Value) {
   const { x = 0, y = 0, scale = 1, isFaded }: Away = AWAY[motion] ?? AWAY.fadeIn
   const from = (start: number, end: number) =>
     presence.interpolate({ inputRange: [0, 1], outputRange: [start, end] })

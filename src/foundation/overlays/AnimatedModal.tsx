@@ -1,0 +1,175 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
+import {
+  Animated,
+  Easing,
+  type GestureResponderHandlers,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native'
+import { backKey } from '@/platform/backKey'
+import { deviceInfo } from '@/platform/deviceInfo'
+import { keyboardViews } from '@/platform/keyboardViews'
+import { isMotionReduced } from '../theme/reducedMotion'
+import { Dialog } from './Dialog'
+import { Layer } from './layers'
+import { type ModalMotion, motionStyle } from './modalMotion'
+
+const useNativeDriver = deviceInfo.os !== 'web'
+const TIMING = 300
+const DIMMED = 0.5
+/** For content that must not be seen moving. */
+const SHORT_FADE = 200
+
+export type AnimatedModalProps = {
+  isVisible?: boolean
+  animationIn?: ModalMotion
+  animationOut?: ModalMotion
+  /** Milliseconds. */
+  animationInTiming?: number
+  animationOutTiming?: number
+  /** Drawn in place of the dimmed area, and takes the presses itself. */
+  customBackdrop?: ReactNode
+  backdropOpacity?: number
+  backdropColor?: string
+  backdropTransitionInTiming?: number
+  backdropTransitionOutTiming?: number
+  /** Such content fades in place, whatever the animations are. */
+  hideModalContentWhileAnimating?: boolean
+  onBackdropPress?: () => void
+  onBackButtonPress?: () => void
+  onModalWillShow?: () => void
+  onModalShow?: () => void
+  onModalWillHide?: () => void
+  onModalHide?: () => void
+  style?: StyleProp<ViewStyle>
+  /** The panel stands above the keyboard. */
+  avoidKeyboard?: boolean
+  /** How far a finger has dragged the panel, and what follows the finger. */
+  drag?: { offset: Animated.ValueXY; handlers: GestureResponderHandlers }
+  /** What a screen reader calls the panel. */
+  label?: string
+  testID?: string
+  children?: ReactNode
+}
+
+/** A panel over the whole app that comes and goes with a movement. It never closes itself: its owner does, by `isVisible`. */
+export function AnimatedModal(props: AnimatedModalProps) {
+  const { animationIn = 'slideInUp', animationOut = 'slideOutDown', label, drag } = props
+  const isVisible = props.isVisible === true
+  const [isDrawn, setIsDrawn] = useState(isVisible)
+  const [presence] = useState(() => new Animated.Value(0))
+  const [backdrop] = useState(() => new Animated.Value(0))
+  const fadesInPlace = props.hideModalContentWhileAnimating === true || isMotionReduced()
+  const motion = fadesInPlace ? 'fadeIn' : isVisible ? animationIn : animationOut
+
+  if (isVisible && !isDrawn) setIsDrawn(true)
+
+  const move = useEffectEvent((toValue: 0 | 1, onEnd: () => void) => {
+    const timing = toValue ? props.animationInTiming : props.animationOutTiming
+    const fading = toValue ? props.backdropTransitionInTiming : props.backdropTransitionOutTiming
+    const duration = fadesInPlace ? Math.min(timing ?? TIMING, SHORT_FADE) : (timing ?? TIMING)
+    const easing = toValue ? Easing.out(Easing.cubic) : Easing.in(Easing.quad)
+    return Animated.parallel([
+      Animated.timing(presence, { toValue, duration, easing, useNativeDriver }),
+      Animated.timing(backdrop, { toValue, duration: fading ?? duration, useNativeDriver }),
+    ]).start(({ finished }) => {
+      if (finished) onEnd()
+    })
+  })
+  const tell = useEffectEvent(
+    (event: 'onModalWillShow' | 'onModalShow' | 'onModalWillHide' | 'onModalHide') => props[event]?.(),
+  )
+  const goBack = useEffectEvent(() => props.onBackButtonPress?.())
+
+  useEffect(() => {
+    if (!isDrawn) return
+    if (!isVisible) {
+      tell('onModalWillHide')
+      move(0, () => {
+        setIsDrawn(false)
+        tell('onModalHide')
+      })
+      return
+    }
+    tell('onModalWillShow')
+    move(1, () => tell('onModalShow'))
+    return backKey.subscribe(() => {
+      goBack()
+      return true
+    })
+  }, [isVisible, isDrawn])
+
+  useEffect(
+    () => () => {
+      presence.stopAnimation()
+      backdrop.stopAnimation()
+    },
+    [presence, backdrop],
+  )
+
+  if (!isDrawn) return null
+  const { transform, ...fade } = motionStyle(motion, presence)
+  const panel = (
+    <Animated.View
+      testID={props.testID}
+      {...drag?.handlers}
+      style={[
+        styles.content,
+        styles.ownSurface,
+        props.style,
+        fade,
+        { transform: drag ? [...drag.offset.getTranslateTransform(), ...transform] : transform },
+        !isVisible && styles.leaving,
+      ]}
+    >
+      {props.children}
+    </Animated.View>
+  )
+  return (
+    <Layer>
+      <Dialog isOpen={isVisible} label={label} style={StyleSheet.absoluteFill}>
+        <Animated.View
+          style={[
+            StyleSheet.absoluteFill,
+            props.customBackdrop
+              ? { opacity: backdrop }
+              : {
+                  backgroundColor: props.backdropColor ?? 'black',
+                  opacity: Animated.multiply(backdrop, props.backdropOpacity ?? DIMMED),
+                },
+          ]}
+        >
+          {props.customBackdrop ?? (
+            <Pressable
+              testID="modal-backdrop"
+              style={StyleSheet.absoluteFill}
+              accessible={false}
+              tabIndex={-1}
+              onPress={() => {
+                if (isVisible) props.onBackdropPress?.()
+              }}
+            />
+          )}
+        </Animated.View>
+        {props.avoidKeyboard ? (
+          <keyboardViews.KeyboardAvoidingView style={styles.aboveKeyboard}>
+            {panel}
+          </keyboardViews.KeyboardAvoidingView>
+        ) : (
+          panel
+        )}
+      </Dialog>
+    </Layer>
+  )
+}
+
+const styles = StyleSheet.create({
+  aboveKeyboard: { flex: 1, pointerEvents: 'box-none' },
+  content: { flex: 1, justifyContent: 'center', pointerEvents: 'box-none' },
+  // A second tap on its button must not count as a second answer.
+  leaving: { pointerEvents: 'none' },
+  // Without a surface of its own, Chrome dims the round corners of a card twice while it fades in.
+  ownSurface: { willChange: 'opacity, transform' } as ViewStyle,
+})
