@@ -1,14 +1,15 @@
 import { memo } from 'react'
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native'
+import { dial, openAddress } from '@/foundation/text/actions'
+import { withRealFace } from '@/foundation/text/faces'
 import { BOLD_MARKER, HOTLINE_REGEXT, type Span, splitText, WEB_ADDRESS } from '@/foundation/text/spans'
 import { Colors } from '@/foundation/theme/colors'
 import { Typography } from '@/foundation/theme/typography'
-import { dial, openAddress } from './actions'
 import { HotlineButton } from './HotlineButton'
 import { PlainText, type PlainTextProps } from './PlainText'
-import { textStyleOf, withRealFace } from './styles'
+import { textStyleOf } from './styles'
 
-export { callNumber } from './actions'
+export { callNumber } from '@/foundation/text/actions'
 
 type SpanKind = 'address' | 'bold' | 'hotline'
 

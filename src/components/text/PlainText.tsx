@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { type AccessibilityRole, type LayoutChangeEvent, Text } from 'react-native'
-import { callNumber } from './actions'
+import { callNumber } from '@/foundation/text/actions'
 import { type TextLook, textStyleOf } from './styles'
 
 export type PlainTextProps = TextLook & {

@@ -1,7 +1,7 @@
-import { linkOf, WEB_ADDRESS } from '@/foundation/text/spans'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { links } from '@/platform/links'
 import { systemAlert } from '@/platform/systemAlert'
+import { linkOf, WEB_ADDRESS } from './spans'
 
 const ignore = () => {}
 

@@ -1,0 +1,22 @@
+import type { TextStyle } from 'react-native'
+import { Typography as T } from '../theme/typography'
+
+/** Each weight of Inter is a face of its own; a weight asked of another face would be a smeared imitation. */
+const FACES: Record<string, string> = {
+  100: T.FONT_FAMILY_THIN,
+  200: T.FONT_FAMILY_EXTRALIGHT,
+  300: T.FONT_FAMILY_LIGHT,
+  500: T.FONT_FAMILY_MEDIUM,
+  600: T.FONT_FAMILY_SEMIBOLD,
+  700: T.FONT_FAMILY_BOLD,
+  bold: T.FONT_FAMILY_BOLD,
+  800: T.FONT_FAMILY_EXTRABOLD,
+  900: T.FONT_FAMILY_BLACK,
+}
+
+export function withRealFace(style: TextStyle): TextStyle {
+  const face = FACES[String(style.fontWeight)]
+  return face && style.fontFamily?.startsWith('Inter-')
+    ? { ...style, fontFamily: face, fontWeight: 'normal' }
+    : style
+}
