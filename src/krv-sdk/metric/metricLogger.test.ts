@@ -3,12 +3,12 @@ import { configure, configureInfoDevice, LoggerMetric, LoggerMobile } from './me
 import { totp } from './totp'
 
 const LOG_URL = 'https://log.test/api/v1/mobile/log'
-const TIME_URL = 'https://time.test/now'
+const TIME_URL = 'https://time.test/api/timezone/Asia/Ho_Chi_Minh'
 
 jest.mock('@/platform/settings', () => ({
   settings: {
     LOG_SERVICE_HOST: 'https://log.test',
-    WORLD_TIME_URL: 'https://time.test/now',
+    WORLD_TIME_URL: 'https://time.test',
     LOG_SERVICE_OTP_KEY: 'key',
   },
 }))
@@ -70,15 +70,18 @@ test('a log line that is always refused is given up', async () => {
   expect(jest.getTimerCount()).toBe(0)
 })
 
-test('without the time service the code is made from the clock of the device', async () => {
-  mockHttp.mockImplementation(async ({ url }) => {
-    if (url === TIME_URL) throw new Error('Network request failed')
-    return answer(200)
-  })
+test.each([
+  ['cannot be reached', () => Promise.reject(new Error('Network request failed'))],
+  ['refuses', async () => answer(500, '{ "unixtime": 1 }')],
+  ['answers with a page', async () => answer(200, '<html>')],
+  ['never answers', () => new Promise<HttpResponse>(() => {})],
+])('when the time service %s, the code is made from the clock of the device', async (_case, askTime) => {
+  mockHttp.mockImplementation(({ url }) => (url === TIME_URL ? askTime() : Promise.resolve(answer(200))))
   void LoggerMobile()
-  await jest.advanceTimersByTimeAsync(100)
-  expect(posts()[0].headers?.['X-OTP']).toBe(totp({ key: 'key', time: 1_700_000_000_000 }))
-  expect(lastRecord().logs).toEqual([])
+  await jest.advanceTimersByTimeAsync(3100)
+  const [{ headers, body }] = posts()
+  expect(headers?.['X-OTP']).toBe(totp({ key: 'key', time: 1_700_000_000_000 }))
+  expect(JSON.parse(body as string).logs).toEqual([])
 })
 
 test('logging never fails, neither for a lost connection nor for a record that holds itself', async () => {

@@ -38,7 +38,7 @@ export type Settings = Readonly<{
   INIT_VECTOR: string
   LOG_SERVICE_HOST: string
   LOG_SERVICE_OTP_KEY: string
-  /** Asked as it stands; answers JSON whose `unixtime` is the time in seconds. */
+  /** The service that tells phones with a wrong clock the time. */
   WORLD_TIME_URL: string
   /** Address that answers 204 while the internet can be reached. */
   REACHABILITY_URL: string
