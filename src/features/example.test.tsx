@@ -4,10 +4,11 @@
  */
 import { configureStore } from '@reduxjs/toolkit'
 import { fireEvent, render, screen } from '@testing-library/react'
-import { useEffect, useState } from 'react'
+import { useCallback, useEffect } from 'react'
 import { Provider, useSelector } from 'react-redux'
 import { fakeNavigation } from '@/components/containers/fakeNavigation'
 import { ListPage } from '@/components/lists/ListPage'
+import { requestProps } from '@/components/states/requestProps'
 import { Row } from '@/components/surfaces/Row'
 import { serve } from '@/network/fakeServer'
 import { queries } from '@/network/graphql'
@@ -28,45 +29,29 @@ const topicReducer = sliceReducer(topicState, (_on, slot) => {
 })
 
 // requests/topics.ts
-const getTopics = (categoryId: number, isRefresh = false) =>
+const getTopics = (categoryId: number) =>
   call({
     document: queries.getCategoryTopicById,
     variables: { categoryId },
     at: 'listCategoryTopicResponse',
+    // The topics stay in sight while they are loaded again, but not those of another category.
     key: categoryId,
-    keepsData: isRefresh,
+    keepsData: true,
     events: topics,
   })
 
 // screens/Topics.tsx, with its name and parameters in routes.ts
 function Topics({ navigation, route }: ScreenProps<'OrderDetailsFinance'>) {
   const dispatch = useAppDispatch()
-  const { data, fetching, success, error, errorReason, errorCode } = useSelector(
-    ({ topicReducer }: { topicReducer: typeof topicState }) => topicReducer.topics,
-  )
-  const [isRefreshing, setRefreshing] = useState(false)
+  const slot = useSelector((state: { topicReducer: typeof topicState }) => state.topicReducer.topics)
   const categoryId = Number(route.params.saleOrderId)
-
-  useEffect(() => void dispatch(getTopics(categoryId)), [dispatch, categoryId])
-
-  async function refresh(): Promise<void> {
-    setRefreshing(true)
-    await dispatch(getTopics(categoryId, true))
-    setRefreshing(false)
-  }
+  const load = useCallback(() => dispatch(getTopics(categoryId)), [dispatch, categoryId])
+  useEffect(() => void load(), [load])
 
   return (
     <ListPage
-      data={data}
-      state={{
-        isLoading: fetching,
-        isSuccess: success,
-        isError: error,
-        messageError: errorReason,
-        errorCode,
-      }}
-      refreshing={isRefreshing}
-      onRefresh={refresh}
+      {...requestProps(slot, load)}
+      data={slot.data}
       renderItem={({ item: { topicId, topicName } }) => (
         <Row
           title={topicName}
