@@ -1,0 +1,80 @@
+import { fireEvent, screen } from '@testing-library/react'
+import type { View } from 'react-native'
+import { focus } from './index.web'
+
+let stop: () => void
+beforeEach(() => {
+  stop = focus.followKeys()
+  document.body.innerHTML = `
+    <input aria-label="field"><button>below</button>
+    <div role="radiogroup"><div role="radio" tabindex="0">one</div><div role="radio" tabindex="0">two</div></div>`
+})
+afterEach(() => stop())
+
+const named = (name: string) => (name === 'field' ? screen.getByLabelText(name) : screen.getByText(name))
+const focused = () =>
+  document.activeElement?.getAttribute('aria-label') ?? document.activeElement?.textContent
+
+/** A dialog with buttons, or a loader without. Gives the way to close it. */
+function open(...buttons: string[]) {
+  const dialog = document.createElement('div')
+  dialog.tabIndex = -1
+  dialog.setAttribute('aria-modal', 'true')
+  dialog.setAttribute('aria-label', `dialog ${buttons}`)
+  dialog.innerHTML = buttons.map((text) => `<button>${text}</button>`).join('')
+  document.body.append(dialog)
+  const leave = focus.enter(dialog as unknown as View)
+  return () => {
+    dialog.remove()
+    leave()
+  }
+}
+
+test('a dialog takes the focus and returns it, also one that opened above a loader that has gone', () => {
+  named('below').focus()
+  const endLoader = open()
+  const closeAlert = open('OK')
+  expect(focused()).toBe('dialog OK')
+  endLoader()
+  expect(focused()).toBe('dialog OK')
+  closeAlert()
+  expect(focused()).toBe('below')
+})
+
+test('a field keeps the focus under a loader, so that the keyboard stays, and loses it to a question', () => {
+  named('field').focus()
+  const endLoader = open()
+  expect(focused()).toBe('field')
+  endLoader()
+  const close = open('OK')
+  expect(focused()).toBe('dialog OK')
+  close()
+  expect(focused()).toBe('field')
+})
+
+test('Enter and the space bar press nothing below a dialog', () => {
+  const isKept = (name: string, key: string) => !fireEvent.keyDown(named(name), { key })
+  const close = open('OK')
+  const inputs = [
+    ['below', 'Enter'],
+    ['below', ' '],
+    ['field', 'Enter'],
+    ['field', ' '],
+    ['below', 'Escape'],
+    ['OK', 'Enter'],
+  ]
+  expect(inputs.map(([name, key]) => isKept(name, key))).toEqual([true, true, true, false, false, false])
+  close()
+  expect(isKept('below', 'Enter')).toBe(false)
+})
+
+test('arrow keys go round the radio buttons and choose them', () => {
+  const chosen: (string | null)[] = []
+  for (const name of ['one', 'two']) named(name).onclick = () => chosen.push(name)
+  named('one').focus()
+  for (const key of ['ArrowRight', 'ArrowDown', 'ArrowLeft', 'ArrowUp']) {
+    fireEvent.keyDown(document.activeElement as Element, { key })
+  }
+  expect(chosen).toEqual(['two', 'one', 'two', 'one'])
+  expect(focused()).toBe('one')
+})
