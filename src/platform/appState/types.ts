@@ -4,8 +4,8 @@ export type AppState = {
   current(): AppStateStatus
   subscribe(listener: (state: AppStateStatus) => void): () => void
   /**
-   * Closes the app on Android, which may keep its process. In the browser only its own back button can leave the
-   * page; else nothing happens.
+   * Closes the app on Android, which may keep its process; iPhones allow no app to do that. In the browser it leaves
+   * the page, but not at a press of Escape.
    */
   exit(): void
   /** Milliseconds since the process started. */

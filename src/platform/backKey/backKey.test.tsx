@@ -67,3 +67,19 @@ test("the browser's back button is a press of the key, and leaves the page only 
   remove()
   leave.mockRestore()
 })
+
+test('a button that closes the app leaves the page, past the step that the app has added; Escape does not', () => {
+  const leave = jest.spyOn(window.history, 'go').mockImplementation(() => {})
+  jest.spyOn(window.history, 'length', 'get').mockReturnValue(3)
+  const remove = backKey.subscribe(() => {
+    backKey.leavePage()
+    return true
+  })
+  press()
+  expect(leave).not.toHaveBeenCalled()
+  fireEvent.click(document.body)
+  backKey.leavePage()
+  expect(leave.mock.calls).toEqual([[-2]])
+  window.dispatchEvent(new Event('pagehide'))
+  remove()
+})

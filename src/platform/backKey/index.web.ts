@@ -2,12 +2,20 @@ import type { BackKey } from './types'
 
 const handlers: { run: () => boolean }[] = []
 
+/** Set while handlers are asked about a press. */
+let isAsking = false
+
 /** Modals hear the key at the document when it is let go, and stop it there; what arrives here is nobody's yet. */
 function press(event: KeyboardEvent): void {
   if (event.key !== 'Escape' || event.isComposing || event.defaultPrevented) return
-  // A handler may remove itself or others while it runs.
-  for (const handler of [...handlers].reverse()) {
-    if (handlers.includes(handler) && handler.run()) return
+  isAsking = true
+  try {
+    // A handler may remove itself or others while it runs.
+    for (const handler of [...handlers].reverse()) {
+      if (handlers.includes(handler) && handler.run()) return
+    }
+  } finally {
+    isAsking = false
   }
 }
 
@@ -29,6 +37,19 @@ function stepBack(): void {
   document.body.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }))
   if (isPageLeft) window.history.back()
   else window.history.forward()
+}
+
+const LONGEST_WAY_BACK = 3000
+
+/** Back to the page from which the app was opened. Without one the page empties, for scripts may not close it. */
+function leave(): void {
+  const ownSteps = window.history.state === APP ? 2 : 1
+  const hasWayBack = window.history.length > ownSteps
+  const empty = () => window.top?.location.assign('about:blank')
+  const timer = setTimeout(empty, hasWayBack ? LONGEST_WAY_BACK : 0)
+  // Browsers keep the page as it is for a customer who returns to it.
+  window.addEventListener('pagehide', () => clearTimeout(timer), { once: true })
+  window.history.go(-ownSteps)
 }
 
 function listen(): void {
@@ -55,6 +76,7 @@ export const backKey: BackKey = {
     }
   },
   leavePage: () => {
-    isPageLeft = true
+    if (isAsking) isPageLeft = true
+    else leave()
   },
 }

@@ -5,6 +5,9 @@ export type BackKey = {
    * the key before any handler. Gives the way to remove the handler.
    */
   subscribe(handler: () => boolean): () => void
-  /** For a handler that finds nothing to go back from: the browser's own back button then leaves the page. */
+  /**
+   * Leaves the page; phones have none. A handler calls it when it finds nothing to go back from: then only the
+   * browser's own back button leaves, and Escape does nothing.
+   */
   leavePage(): void
 }
