@@ -10,6 +10,7 @@ import { giftOrders } from './gifts/giftOrders'
 import { rewards } from './gifts/rewards'
 import { giftWallet } from './gifts/wallet'
 import { notifications } from './notifications/resolvers'
+import { subscriptions } from './notifications/subscriptions'
 import { papers } from './orders/papers'
 import { orders } from './orders/resolvers'
 import { visits } from './orders/visits'
@@ -29,6 +30,7 @@ export const features: Feature[] = [
   addresses,
   points,
   notifications,
+  subscriptions,
   { seed: seedHome },
   giftWallet,
   rewards,

@@ -5,8 +5,10 @@ import { fileRoutes } from './http/fileRoutes'
 import { gatewayRoutes } from './http/gatewayRoutes'
 import { graphqlRoutes } from './http/graphqlRoutes'
 import { logRoutes } from './http/logRoutes'
+import { socketRoutes } from './http/sockets'
 import { uploadRoutes } from './http/uploadRoutes'
 import { isLocal } from './local'
+import { deliveryRoutes } from './notifications/delivery'
 import { readSettings } from './settings'
 import { weather } from './weather/weather'
 import { createWorld, type World, type WorldOptions } from './world'
@@ -52,6 +54,8 @@ export function createServer(options: Partial<WorldOptions> = {}): Server {
   graphqlRoutes(server, world)
   uploadRoutes(server, world)
   logRoutes(server, world)
+  deliveryRoutes(server, world)
+  socketRoutes(server, world)
   devRoutes(server, world)
   documentRoutes(server, world)
   fileRoutes(server, world)

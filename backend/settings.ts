@@ -12,6 +12,7 @@ export type Settings = {
   PREFIX_MEDIA_SERVICE: string
   HOST_MICRO: string
   MICRO_APP_SERVICE: string
+  WS: string
   STATIC_HOST: string
   LOG_SERVICE_HOST: string
   WORLD_TIME_URL: string
@@ -39,6 +40,7 @@ export function readSettings(): Settings {
     PREFIX_MEDIA_SERVICE: read('PREFIX_MEDIA_SERVICE'),
     HOST_MICRO: read('HOST_MICRO'),
     MICRO_APP_SERVICE: read('MICRO_APP_SERVICE'),
+    WS: read('WS'),
     STATIC_HOST: read('STATIC_HOST'),
     LOG_SERVICE_HOST: read('LOG_SERVICE_HOST'),
     WORLD_TIME_URL: read('WORLD_TIME_URL'),

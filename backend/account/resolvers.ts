@@ -2,9 +2,8 @@ import { version } from '../../package.json'
 import { showAddress } from '../addresses/resolvers'
 import { done } from '../answers'
 import type { Feature } from '../feature'
-import { memory } from '../memory'
 import { seedAccount } from '../seed/account'
-import { type Customer, randomToken, type World } from '../world'
+import type { Customer } from '../world'
 import { changePreferences, type PreferenceChanges } from './preferences'
 
 const showCustomer = (customer: Customer) => ({
@@ -40,21 +39,9 @@ function update(customer: Customer, input: CustomerInput): void {
   if (input.AVATAR_IMAGE !== undefined) customer.avatar = input.AVATAR_IMAGE
 }
 
-type Subscription = { phone: string; notificationToken: string }
-
-/** Phones that want pushes, by the session id that they sent along. */
-export const subscriptionsOf = memory((_: World) => new Map<string, Subscription>())
-
-type SubscriberInput = { notificationSession: string; notificationToken?: string }
-
 export const account: Feature = {
   seed: seedAccount,
   guests: {
-    // Sent when the tokens are gone already; the session id names the phone.
-    unSubscribeNotifyToken: ({ inputSubscriber }: { inputSubscriber: SubscriberInput }, { world }) => {
-      subscriptionsOf(world).delete(inputSubscriber.notificationSession)
-      return { error: false, toastMessage: '' }
-    },
     getVersionAppVudiver: ({ keyName }: { keyName: string }) => ({
       ...done,
       appVersion: {
@@ -84,14 +71,6 @@ export const account: Feature = {
     removeCredentialVudiver: (_: unknown, { customer }) => {
       customer.isDeleted = true
       return done
-    },
-    subscribeNotifyToken: (
-      { inputSubscriber }: { inputSubscriber: SubscriberInput },
-      { world, customer },
-    ) => {
-      const { notificationSession, notificationToken = '' } = inputSubscriber
-      subscriptionsOf(world).set(notificationSession, { phone: customer.phone, notificationToken })
-      return { error: false, toastMessage: '', subToken: randomToken() }
     },
   },
 }

@@ -1,7 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { FastifyInstance } from 'fastify'
-import { subscriptionsOf } from '../account/resolvers'
 import { logOf } from '../http/logRoutes'
 import { isLocal } from '../local'
 import { notify } from '../notifications/inbox'
@@ -46,7 +45,7 @@ export function devRoutes(server: FastifyInstance, world: World): void {
         })),
     }))
 
-    /** Everything that happens, as server-sent events; the app's push service in the browser listens here. */
+    /** Everything that happens, as server-sent events. */
     dev.get('/dev/events', (request, reply) => {
       reply.hijack()
       reply.raw.writeHead(200, {
@@ -55,12 +54,8 @@ export function devRoutes(server: FastifyInstance, world: World): void {
         'cache-control': 'no-cache',
       })
       reply.raw.write('retry: 1000\n\n')
-      const tell = (event: WorldEvent) => {
-        const tokens = [...subscriptionsOf(world).values()]
-          .filter(({ phone }) => phone === event.phone)
-          .map(({ notificationToken }) => notificationToken)
-        reply.raw.write(`event: ${event.kind}\ndata: ${JSON.stringify({ ...event, tokens })}\n\n`)
-      }
+      const tell = (event: WorldEvent) =>
+        reply.raw.write(`event: ${event.kind}\ndata: ${JSON.stringify(event)}\n\n`)
       world.events.on('event', tell)
       request.raw.on('close', () => world.events.off('event', tell))
     })

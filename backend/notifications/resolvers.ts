@@ -1,10 +1,18 @@
 import { done } from '../answers'
 import type { Feature } from '../feature'
 import { memory } from '../memory'
-import type { Customer } from '../world'
+import type { Customer, World } from '../world'
 import { inboxOf, type Notice } from './inbox'
+import type { Subscription } from './subscriptions'
 
 const settingsOf = memory((_: Customer) => new Map<string, boolean>())
+
+/** Whether the customer wants pushes on phones of this kind. */
+export function pushesAllowed(world: World, { phone, subscriberDevices }: Subscription): boolean {
+  const customer = world.customers.get(phone)
+  const device = subscriberDevices === 'VUZARID_ERU' ? 'VUDIVER_IOS' : 'VUDIVER_ANDROID'
+  return customer !== undefined && settingsOf(customer).get(device) !== false
+}
 
 const isOfKind = (kinds: string[] | null | undefined) => (notice: Notice) =>
   !kinds?.length || kinds.includes(notice.dataExtraJson.typeNotifyVudiver)

@@ -1,4 +1,5 @@
 import * as Notifications from 'expo-notifications'
+import { dataOf } from './data'
 import type { Push } from './types'
 
 /** Whether this run has registered; the phone itself does not tell. */
@@ -7,9 +8,9 @@ let isRegistered = false
 const readToken = ({ data }: Notifications.DevicePushToken): string =>
   typeof data === 'string' ? data : JSON.stringify(data)
 
-const texts = (data: Record<string, unknown> | null | undefined): Record<string, string> =>
+const texts = (data: Record<string, unknown>): Record<string, string> =>
   Object.fromEntries(
-    Object.entries(data ?? {}).map(([name, value]) => [
+    Object.entries(data).map(([name, value]) => [
       name,
       typeof value === 'string' ? value : JSON.stringify(value),
     ]),
@@ -46,7 +47,7 @@ export const push: Push = {
       // Notifications that the app posts itself arrive here as well.
       if (!(trigger && 'type' in trigger && trigger.type === 'push')) return
       const message = { title: content.title ?? undefined, body: content.body ?? undefined }
-      listener({ ...message, data: texts(content.data) })
+      listener({ ...message, data: texts(dataOf(request)) })
     })
     return () => subscription.remove()
   },

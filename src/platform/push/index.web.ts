@@ -7,39 +7,40 @@ const store = encryptedStorage('push')
 const messageListeners = new Set<(message: PushMessage) => void>()
 const tokenListeners = new Set<(token: string) => void>()
 
-/** Runs while the page is registered; a server without it answers "not found", and nothing is asked again. */
-let events: EventSource | undefined
+/** Open while the page is registered; a server without it answers "not found", and nothing is asked again. */
+let service: EventSource | undefined
 
 function newToken(): string {
-  const token = `web-${Array.from(window.crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0')).join('')}`
+  const bytes = window.crypto.getRandomValues(new Uint8Array(16))
+  const token = `web-${Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')}`
   store.set('token', token)
   for (const listener of tokenListeners) listener(token)
   return token
 }
 
-/** Like a push service, the server tells for which tokens a message is. */
+const getToken = (): string => store.getString('token') ?? newToken()
+
 function receive({ data }: MessageEvent<string>): void {
-  const { message, tokens } = JSON.parse(data) as { message: PushMessage; tokens: string[] }
-  if (!tokens.includes(store.getString('token') ?? '')) return
+  const message = JSON.parse(data) as PushMessage
   for (const listener of messageListeners) listener(message)
 }
 
 function disconnect(): void {
-  events?.close()
-  events = undefined
+  service?.close()
+  service = undefined
 }
 
 export const push: Push = {
   requestPermission: async () =>
     (await permissions.request('notifications')) === 'granted' ? 'authorized' : 'denied',
-  isRegistered: () => events !== undefined,
+  isRegistered: () => service !== undefined,
   register: async () => {
-    if (events || typeof EventSource === 'undefined') return
-    events = new EventSource(new URL('/dev/events', settings.HOST))
-    events.addEventListener('push', receive)
+    if (service || typeof EventSource === 'undefined') return
+    service = new EventSource(new URL(`/push/${getToken()}`, settings.HOST))
+    service.addEventListener('push', receive)
   },
   unregister: async () => disconnect(),
-  getToken: async () => store.getString('token') ?? newToken(),
+  getToken: async () => getToken(),
   deleteToken: async () => {
     disconnect()
     store.delete('token')

@@ -1,20 +1,18 @@
+import type { NotificationRequest } from 'expo-notifications'
+import { dataOf } from './data'
 import { push } from './index.web'
 
-class Server extends EventTarget {
-  static last: Server
+class Service extends EventTarget {
+  static last: Service
   close = jest.fn()
-  constructor() {
+  constructor(readonly url: URL) {
     super()
-    Server.last = this
-  }
-  send(title: string, tokens: (string | null)[]) {
-    const data = JSON.stringify({ message: { title, data: {} }, tokens })
-    this.dispatchEvent(new MessageEvent('push', { data }))
+    Service.last = this
   }
 }
 
-test('a registered page gets the messages for its own token, until it gives the token back', async () => {
-  Object.assign(window, { EventSource: Server })
+test('a registered page gets its messages until it gives its token back', async () => {
+  Object.assign(window, { EventSource: Service })
   const titles: (string | undefined)[] = []
   const refreshed = jest.fn()
   push.onForegroundMessage(({ title }) => titles.push(title))
@@ -23,12 +21,19 @@ test('a registered page gets the messages for its own token, until it gives the 
   const token = await push.getToken()
   expect(await push.getToken()).toBe(token)
   await push.register()
-  Server.last.send('mine', [token])
-  Server.last.send('of another page', ['web-other'])
-  expect(titles).toEqual(['mine'])
+  expect(Service.last.url.pathname).toBe(`/push/${token}`)
+  Service.last.dispatchEvent(new MessageEvent('push', { data: '{"title":"Quà","data":{}}' }))
+  expect(titles).toEqual(['Quà'])
 
   await push.deleteToken()
-  expect([Server.last.close.mock.calls.length, push.isRegistered()]).toEqual([1, false])
+  expect([Service.last.close.mock.calls.length, push.isRegistered()]).toEqual([1, false])
   expect(await push.getToken()).not.toBe(token)
   expect(refreshed).toHaveBeenCalledTimes(2)
+})
+
+test.each([
+  ['Android', { data: { brandId: '12' } }, { type: 'push' }],
+  ['iOS', { data: null }, { type: 'push', payload: { aps: { alert: 'Quà' }, brandId: '12' } }],
+])('what a push carries is found on %s', (_system, content, trigger) => {
+  expect(dataOf({ content, trigger } as unknown as NotificationRequest)).toEqual({ brandId: '12' })
 })

@@ -1,8 +1,8 @@
 export type PushMessage = { title?: string; body?: string; data: Record<string, string> }
 
 /**
- * Push messaging. In the browser the local back-end stands in for the push service: its messages arrive while
- * the page is open and registered.
+ * Push messaging. In the browser the local back-end stands in for the push service. It keeps what is sent while no
+ * page is open.
  */
 export type Push = {
   requestPermission(): Promise<'authorized' | 'provisional' | 'denied'>

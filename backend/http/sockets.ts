@@ -1,0 +1,46 @@
+import type { FastifyInstance } from 'fastify'
+import { type WebSocket, WebSocketServer } from 'ws'
+import { isLocal } from '../local'
+import { serveNotifications } from '../notifications/delivery'
+import { type Subscription, subscriptionsOf } from '../notifications/subscriptions'
+import { pathOf } from '../settings'
+import type { World } from '../world'
+
+/** By the end of the address. */
+const SERVERS: Record<string, (world: World, subscription: Subscription, connection: WebSocket) => void> = {
+  notifyloyalty: serveNotifications,
+}
+
+/** A phone presents the token of its subscription as the second protocol, in hexadecimal. */
+function findSubscription(world: World, protocols = ''): Subscription | undefined {
+  const token = Buffer.from(protocols.split(/,\s*/)[1] ?? '', 'hex').toString()
+  return [...subscriptionsOf(world).values()].find(({ subToken }) => subToken === token)
+}
+
+function openSockets(server: FastifyInstance, world: World): WebSocketServer {
+  const sockets = new WebSocketServer({ noServer: true, handleProtocols: () => '0' })
+  server.server.on('upgrade', (request, socket, head) => {
+    const { url = '', headers } = request
+    const serve = SERVERS[url.slice(pathOf(world.settings.WS).length)]
+    const subscription = findSubscription(world, headers['sec-websocket-protocol'])
+    const isWelcome = !headers.origin || isLocal(headers.origin)
+    const isUp = ['fine', 'slow', 'bad-day'].includes(world.weather)
+    if (!serve || !subscription || !isWelcome || !isUp) {
+      socket.end(`HTTP/1.1 ${isUp ? '401 Unauthorized' : '503 Service Unavailable'}\r\n\r\n`)
+      return
+    }
+    sockets.handleUpgrade(request, socket, head, (connection) => serve(world, subscription, connection))
+  })
+  return sockets
+}
+
+/** Only a server that listens has sockets; tests mostly ask theirs without a network. */
+export function socketRoutes(server: FastifyInstance, world: World): void {
+  let sockets: WebSocketServer | undefined
+  server.addHook('onListen', async () => {
+    sockets = openSockets(server, world)
+  })
+  server.addHook('preClose', async () => {
+    for (const connection of sockets?.clients ?? []) connection.terminate()
+  })
+}

@@ -1,0 +1,130 @@
+/**
+ * Brings notifications to the phones of a customer: over the notification socket, and through what stands for the push
+ * service. Both keep what a phone was not there to hear.
+ */
+import type { FastifyInstance } from 'fastify'
+import type { WebSocket } from 'ws'
+import { memory } from '../memory'
+import { randomToken, type World, type WorldEvent } from '../world'
+import { pushesAllowed } from './resolvers'
+import { type Subscription, subscriptionsOf } from './subscriptions'
+
+type Push = Extract<WorldEvent, { kind: 'push' }>
+
+/** More is thrown away, the oldest first. */
+const MOST_KEPT = 20
+
+/** Milliseconds. */
+const PING_EVERY = 60_000
+
+type Line<Message> = { kept: Message[]; tell: Set<(message: Message) => void> }
+
+const newLines = <Message>() => {
+  const lines = new Map<string, Line<Message>>()
+  return (name: string): Line<Message> => {
+    const line = lines.get(name) ?? { kept: [], tell: new Set() }
+    lines.set(name, line)
+    return line
+  }
+}
+
+/** Push messages by the token of the phone, which takes each of them once. */
+const pushLineOf = memory((_: World) => newLines<Push['message']>())
+
+type Frame = {
+  id: string
+  type: string
+  source?: string
+  ack?: string
+  payload?: unknown
+  destination?: string
+}
+
+/** Frames by the number of the customer, until a phone has acknowledged them. */
+const frameLineOf = memory((_: World) => newLines<Frame>())
+
+function keep<Message>(line: Line<Message>, message: Message): void {
+  line.kept = [...line.kept, message].slice(-MOST_KEPT)
+}
+
+function push(world: World, { notificationToken }: Subscription, message: Push['message']): void {
+  const line = pushLineOf(world)(notificationToken)
+  if (line.tell.size === 0) keep(line, message)
+  for (const tell of line.tell) tell(message)
+}
+
+function toFrame({ title, body, data }: Push['message']): Frame {
+  const { NOTIFICATION_ID, NOTIFICATION_BADGE, image, ...dataExtra } = data
+  const payload = {
+    id: Number(NOTIFICATION_ID),
+    subject: title,
+    content: body,
+    image,
+    NOTIFICATION_BADGE: Number(NOTIFICATION_BADGE),
+    dataExtra: JSON.stringify(dataExtra),
+  }
+  return {
+    id: randomToken(),
+    type: 'notification',
+    source: 'SERVER',
+    ack: 'ACK_SERVER',
+    payload: JSON.stringify(payload),
+  }
+}
+
+/** Serves the phones that listen for pushes; their token is the end of the address. */
+export function deliveryRoutes(server: FastifyInstance, world: World): void {
+  world.events.on('event', (event) => {
+    if (event.kind !== 'push') return
+    const phones = [...subscriptionsOf(world).values()].filter(({ phone }) => phone === event.phone)
+    const wanted = phones.filter((phone) => phone.subscriberType !== 'SUB_FB' || pushesAllowed(world, phone))
+    for (const phone of wanted) if (phone.subscriberType === 'SUB_FB') push(world, phone, event.message)
+    if (wanted.length === 0) return
+    const line = frameLineOf(world)(event.phone)
+    const frame = toFrame(event.message)
+    keep(line, frame)
+    for (const tell of line.tell) tell(frame)
+  })
+
+  server.get<{ Params: { token: string } }>('/push/:token', ({ params, raw }, reply) => {
+    reply.hijack()
+    reply.raw.writeHead(200, {
+      ...(reply.getHeaders() as Record<string, string>),
+      'content-type': 'text/event-stream',
+      'cache-control': 'no-cache',
+    })
+    reply.raw.write('retry: 5000\n\n')
+    const line = pushLineOf(world)(params.token)
+    const tell = (message: Push['message']) =>
+      reply.raw.write(`event: push\ndata: ${JSON.stringify(message)}\n\n`)
+    line.tell.add(tell)
+    for (const message of line.kept.splice(0)) tell(message)
+    raw.on('close', () => line.tell.delete(tell))
+  })
+}
+
+function readFrame(text: string): Partial<Frame> {
+  try {
+    return Object(JSON.parse(text))
+  } catch {
+    return {}
+  }
+}
+
+/** A phone has opened the notification socket. */
+export function serveNotifications(world: World, { phone }: Subscription, connection: WebSocket): void {
+  const line = frameLineOf(world)(phone)
+  const tell = (frame: object) => connection.send(JSON.stringify(frame))
+  tell({ type: 'CONNECTED', id: randomToken() })
+  line.tell.add(tell)
+  for (const frame of line.kept) tell(frame)
+  connection.on('message', (text) => {
+    const { type, payload } = readFrame(String(text))
+    if (type === 'ack') line.kept = line.kept.filter(({ id }) => !String(payload).split(',').includes(id))
+  })
+  const ping = setInterval(() => tell({ type: 'ping' }), PING_EVERY)
+  connection.on('close', () => {
+    clearInterval(ping)
+    line.tell.delete(tell)
+  })
+}

@@ -1,0 +1,11 @@
+import type { NotificationRequest } from 'expo-notifications'
+
+/**
+ * What a notification carries beside its text. On iOS the library leaves that out of the content of pushes; the whole
+ * push is in the trigger.
+ */
+export function dataOf({ content, trigger }: Pick<NotificationRequest, 'content' | 'trigger'>) {
+  if (content.data && Object.keys(content.data).length > 0) return content.data
+  const { aps: _text, ...data } = (trigger && 'payload' in trigger && trigger.payload) || {}
+  return data
+}
