@@ -1,0 +1,201 @@
+/** The connection that the support chat and the notifications are built on: JSON frames over a WebSocket. */
+import { ENUM_CREDENTIAL_STAGE, LOG_TYPE, WS_TYPE } from '@/foundation/constants/enum'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { getAccessApp } from '@/foundation/storage/records'
+import { storage } from '@/foundation/storage/storage'
+import { createEmitter } from '@/foundation/utils/emitter'
+import { makeid } from '@/foundation/utils/identifiers'
+import { utf8ToHex } from '@/foundation/utils/text'
+import { backgroundTimer } from '@/platform/backgroundTimer'
+
+/** One message, in either direction. Each kind uses some of the fields. */
+export type ChatSocketFrame = {
+  id?: string | number
+  type?: string
+  /** The client that sent it. */
+  source?: string | number
+  /** A room, a topic or a group. */
+  destination?: string
+  payload?: unknown
+  /** A value of `MSG_TYPE`. */
+  ack?: string
+  createdtime?: number | string
+  /** Takes the place of `createdtime` when a message is sent again. */
+  currentTime?: string
+  /** JSON with the sender's `fullname`, `username` and `imagePath`. */
+  createdby?: string
+  /** A value of `MESSAGE_TYPE`. */
+  typeMessage?: string
+  /** Part of the history that was asked for. */
+  isSync?: boolean
+  code?: string
+  reason?: string
+}
+
+type State = 'disconnected' | 'connected' | 'closed' | 'error'
+
+/** What a close means: after "UNLEASED" nobody is signed in any more, after "FORCE_CONNECT" the chat rests. */
+export const STAGE = {
+  INIT: ENUM_CREDENTIAL_STAGE.INIT,
+  FORCE_CONNECT: 'FORCE_CONNECT',
+  UNLEASED: 'UNLEASED',
+} as const
+
+/** In ms, before each wait is drawn out by chance: a server that comes back must not meet all phones at once. */
+const FIRST_DELAY = 3000
+const GROWTH = 1.4
+
+/** Answers come within seconds; what was sent long before them is not asked for any more. */
+const MOST_KEPT = 200
+
+const LOG_LEVELS: Record<number, string> = { [LOG_TYPE.WARNING]: 'WARN', [LOG_TYPE.ERROR]: 'ERROR' }
+
+export const generateID = (clientID: unknown, time = Date.now()): string => `${clientID}_${time}_${makeid(4)}`
+
+export function parseFrame(text: unknown): ChatSocketFrame | undefined {
+  try {
+    return JSON.parse(String(text)) ?? undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** Connects again by itself. What a kind of server needs beyond that, its own class adds. */
+export abstract class FrameSocket {
+  connection?: WebSocket
+  clientID?: string | number
+  /** "connected" only once the server has greeted this client; it takes no frames before. */
+  state: State = 'disconnected'
+  stageAuthentication: string = STAGE.INIT
+  /** What was sent last: answers name the frame that they belong to. */
+  request: ChatSocketFrame[] = []
+  /** "onMessage" with each frame, "onClose" and "onError" with the event. A sign-out drops all listeners. */
+  _internalEvent = createEmitter<unknown>()
+  protected delay = FIRST_DELAY
+  private hasOpened = false
+  private timer?: number
+
+  constructor(
+    readonly url: string,
+    /** In ms. */
+    private readonly longestDelay: number,
+  ) {}
+
+  protected readonly getSubscription = (): string | null =>
+    storage.getItem(CONST_STORAGE.SUBTOKEN_NOTIFICATION)
+
+  /** Whether a connection that has just closed is to be opened again. */
+  protected abstract isWanted(subscription: string | null): boolean
+
+  isConnecting = (): boolean => this.connection?.readyState === WebSocket.CONNECTING
+  isConnected = (): boolean => this.connection?.readyState === WebSocket.OPEN
+
+  /** Does nothing while there is a connection, or when nobody is signed in. */
+  connect(): void {
+    this.stopWaiting()
+    if (this.isConnecting() || this.isConnected() || !getAccessApp().access_token) return
+    const subscription = utf8ToHex(this.getSubscription() ?? '')
+    const connection = new WebSocket(this.url, subscription ? ['0', subscription] : ['0'])
+    this.connection = connection
+    // The events of a connection that was given up say nothing about the one after it.
+    const isCurrent = () => this.connection === connection
+    connection.onopen = () => isCurrent() && this.onOpen()
+    connection.onerror = (event) => isCurrent() && this.onError(event)
+    connection.onclose = (event) => isCurrent() && this.onClose(event)
+    connection.onmessage = ({ data }) => {
+      const frame = isCurrent() ? parseFrame(data) : undefined
+      if (frame) this.onMessage(frame)
+    }
+  }
+
+  onOpen(): void {
+    this.stageAuthentication = STAGE.INIT
+    this.hasOpened = true
+  }
+
+  onMessage(frame: ChatSocketFrame): void {
+    this._internalEvent.emit('onMessage', frame)
+    if (frame.type === WS_TYPE.CONNECTED) {
+      this.clientID = frame.id
+      this.state = 'connected'
+      this.delay = FIRST_DELAY
+    }
+    if (frame.type === 'ping') void this.sendWS({ type: 'pong' })
+  }
+
+  onError(event: unknown): void {
+    this.state = 'error'
+    this._internalEvent.emit('onError', event)
+    this.connection?.close()
+  }
+
+  onClose(event?: unknown): void {
+    const hadOpened = this.hasOpened
+    this.hasOpened = false
+    this.state = 'closed'
+    this._internalEvent.emit('onClose', event)
+    if (this.isWanted(this.getSubscription())) this.reConnection(hadOpened)
+    else this.delay = FIRST_DELAY
+  }
+
+  /** Each attempt in a row that fails makes the next one wait longer. */
+  reConnection(hadOpened: boolean): void {
+    this.stopWaiting()
+    this.delay = hadOpened ? FIRST_DELAY : Math.min(this.delay * GROWTH, this.longestDelay)
+    this.timer = backgroundTimer.setTimeout(
+      () => {
+        this.timer = undefined
+        this.connect()
+      },
+      this.delay * (1 + Math.random()),
+    )
+  }
+
+  /** Gives whether the frame went out. Without a connection it is lost, and a new connection is on its way. */
+  async sendWS(frame: ChatSocketFrame): Promise<boolean> {
+    if (this.state !== 'connected') {
+      if (this.timer === undefined && !this.isConnecting()) this.reConnection(true)
+      return false
+    }
+    if (frame.id !== undefined) this.request = [...this.request, frame].slice(-MOST_KEPT)
+    if (!this.isConnected()) return false
+    this.connection?.send(JSON.stringify(frame))
+    return true
+  }
+
+  /** Gives the reason when there is no room to send to. */
+  sendText({ id = String(Date.now()), msg = '', nameRoom = '' }): string | undefined {
+    if (this.state !== 'connected') return undefined
+    if (!nameRoom) return 'Lỗi không thể gửi được message'
+    void this.sendWS({ id, type: WS_TYPE.TEXT, payload: msg, source: '', destination: nameRoom })
+    return undefined
+  }
+
+  sendLog(level: number = LOG_TYPE.DEBUG, ...values: unknown[]): void {
+    const texts = values.map((value) => (typeof value === 'object' ? JSON.stringify(value) : value))
+    const destination = LOG_LEVELS[level] ?? 'DEBUG'
+    void this.sendWS({ id: generateID(this.clientID), payload: texts.join(), destination, type: 'log' })
+  }
+
+  updateAuthentication(stage: string = STAGE.INIT): void {
+    this.stageAuthentication = stage
+  }
+
+  /** Ends the connection and forgets everything about it. */
+  logout(stage = this.stageAuthentication): void {
+    const { connection } = this
+    this.stopWaiting()
+    this.stageAuthentication = stage
+    this.connection = undefined
+    connection?.close()
+    if (connection) this.onClose()
+    this.clientID = undefined
+    this.request = []
+    this._internalEvent.removeAllListeners()
+  }
+
+  private stopWaiting(): void {
+    if (this.timer !== undefined) backgroundTimer.clearTimeout(this.timer)
+    this.timer = undefined
+  }
+}
