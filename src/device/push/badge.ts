@@ -1,6 +1,7 @@
 /** How many notifications the customer hasn't seen: on the app's icon, and on the tab of the notifications. */
 import { service } from '@/foundation/services'
 import { debounce } from '@/foundation/utils/debounce'
+import { isNumber } from '@/foundation/utils/validate'
 import { currentSession } from '@/network/session'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { notifications } from '@/platform/notifications'
@@ -23,3 +24,12 @@ const applyLast = debounce(apply, 500)
 
 /** Counts arrive in bursts, from pushes and from the server; the last one of a burst is shown. */
 export const setBadgeApp = (count: unknown = 0): void => applyLast(count, currentSession())
+
+export async function getBadgeApp(): Promise<number> {
+  try {
+    const badge: unknown = await push.getBadge()
+    return isNumber(badge) ? badge : 0
+  } catch {
+    return 0
+  }
+}

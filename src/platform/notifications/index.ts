@@ -1,41 +1,55 @@
 import * as Expo from 'expo-notifications'
-import type { LocalNotification, Notifications, ReceivedNotification } from './types'
+import { appState } from '../appState'
+import { dataOf } from '../push/data'
+import type { LocalNotification, NotificationListener, Notifications, ReceivedNotification } from './types'
 
-// Without this the phone hides what arrives while the app is in use.
-Expo.setNotificationHandler({
-  handleNotification: async () => ({
-    shouldShowBanner: true,
-    shouldShowList: true,
-    shouldPlaySound: true,
-    shouldSetBadge: false,
-  }),
+let current: NotificationListener | undefined
+
+const read = (request: Expo.NotificationRequest) => ({
+  id: request.identifier,
+  title: request.content.title ?? '',
+  message: request.content.body ?? '',
+  data: dataOf(request),
 })
 
-const read = ({ identifier, content }: Expo.NotificationRequest) => ({
-  id: identifier,
-  title: content.title ?? '',
-  message: content.body ?? '',
-  data: content.data ?? {},
+Expo.setNotificationHandler({
+  // The app's own notifications come by here as well.
+  handleNotification: async ({ request }) => {
+    const isPush = request.trigger && 'type' in request.trigger && request.trigger.type === 'push'
+    const received = { ...read(request), foreground: true, userInteraction: false }
+    const isShown = !isPush || !current || (await current.onArrival(received))
+    return {
+      shouldShowBanner: isShown,
+      shouldShowList: isShown,
+      shouldPlaySound: isShown,
+      shouldSetBadge: false,
+    }
+  },
 })
 
 function readResponse({ notification, actionIdentifier }: Expo.NotificationResponse): ReceivedNotification {
   const isButton = actionIdentifier !== Expo.DEFAULT_ACTION_IDENTIFIER
   return {
     ...read(notification.request),
-    foreground: false,
+    foreground: appState.current() === 'active',
     userInteraction: true,
     ...(isButton && { action: actionIdentifier }),
   }
 }
 
 /** The phone knows buttons only by the category that a notification names. */
-async function categoryOf(actions: readonly string[] = []): Promise<string | undefined> {
-  if (actions.length === 0) return undefined
+async function categoryOf(actions: LocalNotification['actions'] = {}): Promise<string | undefined> {
+  const texts = Object.keys(actions)
+  if (texts.length === 0) return undefined
   // The library refuses "-" and ":" in these names.
-  const category = actions.join('_').replace(/[-:]/g, '_')
+  const category = texts.join('_').replace(/[-:]/g, '_')
   await Expo.setNotificationCategoryAsync(
     category,
-    actions.map((text) => ({ identifier: text, buttonTitle: text })),
+    texts.map((text) => ({
+      identifier: text,
+      buttonTitle: text,
+      options: { opensAppToForeground: actions[text] },
+    })),
   )
   return category
 }
@@ -63,24 +77,21 @@ async function show(notification: LocalNotification, seconds?: number): Promise<
 
 export const notifications: Notifications = {
   subscribe: (listener) => {
+    current = listener
     // Kept by the phone until it is taken: the tap that started the app comes before any listener.
     const first = Expo.getLastNotificationResponse()
     if (first) {
       Expo.clearLastNotificationResponse()
-      listener(readResponse(first))
+      listener.onTap(readResponse(first))
     }
-    const subscriptions = [
-      Expo.addNotificationReceivedListener(({ request }) =>
-        listener({ ...read(request), foreground: true, userInteraction: false }),
-      ),
-      Expo.addNotificationResponseReceivedListener((response) => {
-        // Else the next subscription would find this tap once more.
-        Expo.clearLastNotificationResponse()
-        listener(readResponse(response))
-      }),
-    ]
+    const taps = Expo.addNotificationResponseReceivedListener((response) => {
+      // Else the next subscription would find this tap once more.
+      Expo.clearLastNotificationResponse()
+      listener.onTap(readResponse(response))
+    })
     return () => {
-      for (const subscription of subscriptions) subscription.remove()
+      taps.remove()
+      if (current === listener) current = undefined
     }
   },
   createChannel: async ({ id, name, description, vibration }) => {

@@ -1,27 +1,42 @@
+import { push } from '../push/index.web'
+import type { PushMessage } from '../push/types'
 import { showBanner } from './banner'
-import type { LocalNotification, Notifications, ReceivedNotification } from './types'
+import type { LocalNotification, NotificationListener, Notifications } from './types'
 
 const BANNER_TIME = 6000
 
-const listeners = new Set<(notification: ReceivedNotification) => void>()
+let current: NotificationListener | undefined
 /** Notifications that wait for their time, with the way to call them off. */
 const waiting = new Map<string, { notification: LocalNotification; stop: () => void }>()
-/** Notifications in the tray, which this page keeps until they are tapped or taken back. */
+/** What a phone has in its tray: shown, and neither tapped nor taken back. */
 const delivered = new Map<string, { notification: LocalNotification; remove: () => void }>()
 
-const tell = ({ id, title, message, data = {} }: LocalNotification, rest: Partial<ReceivedNotification>) => {
-  const received = { id, title, message, data, foreground: true, userInteraction: false, ...rest }
-  for (const listener of listeners) listener(received)
-}
+const received = ({ id, title, message, data = {} }: LocalNotification) => ({
+  id,
+  title,
+  message,
+  data,
+  foreground: !document.hidden,
+})
 
 /** A page that nobody looks at shows its notifications through the system, where the customer allows it. */
-function showOutside({ id, title, message }: LocalNotification, onPress: () => void): () => void {
-  const shown = new Notification(title, { body: message, tag: id })
+function showOutside(
+  { id, title, message, image: icon }: LocalNotification,
+  onPress: () => void,
+): () => void {
+  const shown = new Notification(title, { body: message, tag: id, icon })
   shown.onclick = () => {
     window.focus()
+    shown.close()
     onPress()
   }
   return () => shown.close()
+}
+
+/** The time runs only while somebody can see the page. */
+function removeLater(remove: () => void): void {
+  if (!document.hidden) setTimeout(remove, BANNER_TIME)
+  else document.addEventListener('visibilitychange', () => removeLater(remove), { once: true })
 }
 
 async function post(notification: LocalNotification): Promise<void> {
@@ -29,19 +44,31 @@ async function post(notification: LocalNotification): Promise<void> {
   delivered.get(id)?.remove()
   const press = (action?: string) => {
     delivered.delete(id)
-    tell(notification, { userInteraction: true, action })
+    current?.onTap({ ...received(notification), userInteraction: true, action })
   }
   const isOutside = document.hidden && 'Notification' in window && Notification.permission === 'granted'
   const remove = isOutside ? showOutside(notification, press) : showBanner(notification, press)
   delivered.set(id, { notification, remove })
-  if (!isOutside) setTimeout(remove, BANNER_TIME)
-  tell(notification, { foreground: !document.hidden })
+  if (!isOutside) removeLater(remove)
 }
+
+async function receive({ title, body = '', data }: PushMessage): Promise<void> {
+  // A message without a text is for the app alone.
+  if (!title) return
+  const id = data.NOTIFICATION_ID ?? window.crypto.randomUUID()
+  const notification = { id, title, message: body, data, image: data.image }
+  const isShown = await (current?.onArrival({ ...received(notification), userInteraction: false }) ?? true)
+  if (isShown) await post(notification)
+}
+
+push.onForegroundMessage((message) => void receive(message))
 
 export const notifications: Notifications = {
   subscribe: (listener) => {
-    listeners.add(listener)
-    return () => listeners.delete(listener)
+    current = listener
+    return () => {
+      if (current === listener) current = undefined
+    }
   },
   createChannel: async () => {},
   post,

@@ -1,7 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react'
 import { notifications } from './index.web'
 
-beforeEach(() => jest.useFakeTimers())
+const listener = { onArrival: jest.fn(), onTap: jest.fn() }
+beforeEach(() => {
+  jest.useFakeTimers()
+  notifications.subscribe(listener)
+})
 afterEach(async () => {
   await notifications.cancelAll()
   jest.useRealTimers()
@@ -9,19 +13,31 @@ afterEach(async () => {
 
 const gift = { id: '1', title: 'Quà tặng', message: 'Anh/Chị có quà mới', data: { TYPE: 'GIFT' } }
 
-test('a tap on a notification reaches the app with its data', async () => {
-  const listener = jest.fn()
-  const stop = notifications.subscribe(listener)
+test('a tap on a notification reaches the app with its data; without one it stays in the tray', async () => {
   await notifications.post(gift)
-  expect(listener).toHaveBeenLastCalledWith(
-    expect.objectContaining({ userInteraction: false, foreground: true }),
-  )
+  await notifications.post({ ...gift, id: '2', title: 'Quà khác' })
+  jest.advanceTimersByTime(5999)
   fireEvent.click(screen.getByRole('button', { name: /Quà tặng/ }))
-  expect(listener).toHaveBeenLastCalledWith(
-    expect.objectContaining({ userInteraction: true, data: { TYPE: 'GIFT' } }),
-  )
+  expect(listener.onTap.mock.calls).toEqual([
+    [expect.objectContaining({ userInteraction: true, foreground: true, data: { TYPE: 'GIFT' } })],
+  ])
+  // What the app posts itself is no news to it.
+  expect(listener.onArrival).not.toHaveBeenCalled()
+  jest.advanceTimersByTime(1)
   expect(screen.queryByRole('alert')).toBeNull()
-  stop()
+  expect((await notifications.getDelivered()).map(({ id }) => id)).toEqual(['2'])
+})
+
+test('what comes while nobody sees the page waits for the customer', async () => {
+  const isHidden = jest.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  await notifications.post(gift)
+  jest.advanceTimersByTime(60_000)
+  isHidden.mockReturnValue(false)
+  document.dispatchEvent(new Event('visibilitychange'))
+  jest.advanceTimersByTime(5999)
+  expect(screen.getByRole('alert')).toBeTruthy()
+  jest.advanceTimersByTime(1)
+  expect(screen.queryByRole('alert')).toBeNull()
 })
 
 test('a scheduled notification waits, and can be taken back', async () => {

@@ -4,14 +4,16 @@ export type LocalNotification = {
   title: string
   message: string
   data?: Record<string, unknown>
+  /** The address of a picture. Phones show only the pictures of pushes. */
+  image?: string
   /** Android shows the notification as its channel says. */
   channelId?: string
   color?: string
   badge?: number
   sound?: boolean
   vibration?: readonly number[]
-  /** Buttons, by their texts. */
-  actions?: readonly string[]
+  /** Buttons, by their texts, with whether they bring the app to the front. */
+  actions?: Readonly<Record<string, boolean>>
 }
 
 export type ReceivedNotification = {
@@ -19,19 +21,30 @@ export type ReceivedNotification = {
   title: string
   message: string
   data: Record<string, unknown>
-  /** The app was in use when it arrived. */
+  /** The app was in use. */
   foreground: boolean
   /** The customer tapped it, or one of its buttons. */
   userInteraction: boolean
+  /** The text of the button. */
   action?: string
+}
+
+export type NotificationListener = {
+  /** A push that has arrived while the app is in use. Gives whether it is shown. */
+  onArrival(notification: ReceivedNotification): boolean | Promise<boolean>
+  /** A tap on a notification, be it a push or the app's own. */
+  onTap(notification: ReceivedNotification): void
 }
 
 export type Channel = { id: string; name: string; description: string; vibration: boolean }
 
-/** Notifications that the app itself shows; in the browser they slide into the page. */
+/**
+ * What phones show of pushes and of the app's own notifications. In the browser they slide into the page, or go through
+ * the system while nobody looks at it.
+ */
 export type Notifications = {
-  /** Those that arrive, those that are tapped, and the one whose tap started the app. */
-  subscribe(listener: (notification: ReceivedNotification) => void): () => void
+  /** Also gives the tap that started the app. One listener at a time; without one, all pushes are shown. */
+  subscribe(listener: NotificationListener): () => void
   createChannel(channel: Channel): Promise<void>
   post(notification: LocalNotification): Promise<void>
   schedule(notification: LocalNotification, inMilliseconds: number): Promise<void>
@@ -39,5 +52,6 @@ export type Notifications = {
   cancel(id: string): Promise<void>
   cancelAll(): Promise<void>
   getScheduled(): Promise<LocalNotification[]>
+  /** What the customer has neither tapped nor swiped away, pushes too. */
   getDelivered(): Promise<LocalNotification[]>
 }

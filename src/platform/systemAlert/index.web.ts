@@ -1,3 +1,4 @@
+import { addElement as add } from '../browser/addElement'
 import type { SystemAlert, SystemAlertButton } from './types'
 
 const STYLES = {
@@ -9,19 +10,6 @@ const STYLES = {
   row: 'display:flex;flex-wrap:wrap;justify-content:flex-end;gap:8px;margin-top:20px',
   button:
     'min-width:44px;min-height:44px;padding:0 12px;border:0;border-radius:8px;background:none;color:#0a5fd0;font:inherit;cursor:pointer',
-}
-
-function add<Tag extends keyof HTMLElementTagNameMap>(
-  parent: HTMLElement,
-  tag: Tag,
-  style: string,
-  text = '',
-): HTMLElementTagNameMap[Tag] {
-  const element = document.createElement(tag)
-  element.style.cssText = style
-  element.textContent = text
-  parent.append(element)
-  return element
 }
 
 /** Drawn without the app's own components: it must appear when those cannot. */

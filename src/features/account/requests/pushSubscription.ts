@@ -12,21 +12,27 @@ import { stringToUuid } from '@/foundation/utils/identifiers'
 import { setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 
-const { SUBTOKEN_NOTIFICATION, SESSION_TOKEN_NOTIFICATION } = CONST_STORAGE
+const { SUBTOKEN_NOTIFICATION, SUBSCRIBER_NOTIFICATION, SESSION_TOKEN_NOTIFICATION } = CONST_STORAGE
 const uri = API_CONST.API_REQUEST_GRAPHQL_CDP
 
-/** Gives the token that the notification socket presents; null when there is none. Never rejects. */
+/**
+ * Gives the token that the notification socket presents; null when there is none. Asks for a new one when this phone is
+ * reached in another way than the one before was made for. Never rejects.
+ */
 export async function subscribeNotify({ forceSubscribe = false } = {}): Promise<string | null> {
-  const stored = storage.getItem(SUBTOKEN_NOTIFICATION)
-  if (stored !== null && !forceSubscribe) return stored
-
   const { fcmToken, voipToken, subscriberType } = getAppSettings()
+  const subscriber = [subscriberType, fcmToken, voipToken].join()
+  const stored = storage.getItem(SUBTOKEN_NOTIFICATION)
+  const isCurrent = stored !== null && storage.getItem(SUBSCRIBER_NOTIFICATION) === subscriber
+  if (isCurrent && !forceSubscribe) return stored
+
   const deviceId = (await getUniqueId()) ?? ''
   const notificationSession = stringToUuid(deviceId)
   storage.setItem(SESSION_TOKEN_NOTIFICATION, notificationSession)
   const inputSubscriber = {
     subscriberDevices: constants.APPNAME_CALLCENTER,
-    subscriberType,
+    // Empty until the push service has answered for the first time.
+    subscriberType: subscriberType || 'SUB_SOCK',
     apnToken: voipToken,
     notificationToken: fcmToken || deviceId,
     notificationSession,
@@ -43,7 +49,10 @@ export async function subscribeNotify({ forceSubscribe = false } = {}): Promise<
         return subToken
       },
       events: {
-        succeed: (subToken) => () => storage.setItem(SUBTOKEN_NOTIFICATION, subToken),
+        succeed: (subToken) => () => {
+          storage.setItem(SUBTOKEN_NOTIFICATION, subToken)
+          storage.setItem(SUBSCRIBER_NOTIFICATION, subscriber)
+        },
       },
     }),
   )

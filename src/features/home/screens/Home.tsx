@@ -4,6 +4,8 @@ import { WrapperContainerHome } from '@/components/containers/WrapperContainerHo
 import { ElementResult } from '@/components/states/ElementResult'
 import { get_userInfo, hasCustomerId } from '@/features/account/requests/customer'
 import { getTotalPoint } from '@/features/account/requests/points'
+import { navigate } from '@/features/navigation'
+import { useNotifications } from '@/features/notifications/useNotifications'
 import type { AppThunk } from '@/features/slices'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { appState } from '@/platform/appState'
@@ -22,6 +24,8 @@ export function Home({ navigation }: Props) {
   const user = useAppSelector((state) => state.userReducer.userInfo)
   const [isFocused, setFocused] = useState(false)
   const [isRefreshing, setRefreshing] = useState(false)
+  // Above whatever screen is open.
+  useNotifications({ open: () => navigate('Notification') })
 
   useEffect(
     () => followFocus(navigation, { onFocus: () => setFocused(true), onBlur: () => setFocused(false) }),

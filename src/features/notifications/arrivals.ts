@@ -1,0 +1,127 @@
+/**
+ * Notifications that reach this phone, by push or over the socket. Each is shown once, whichever way comes first; a tap
+ * on it reaches the home tab, also when it is what started the app.
+ */
+import { setBadgeApp } from '@/device/push/badge'
+import { saveMessageinStorage } from '@/device/push/handled'
+import { NotifierService } from '@/device/push/notifier'
+import { onSignOut } from '@/features/signIn/sessionSteps'
+import { MSG_TYPE } from '@/foundation/constants/enum'
+import { createInbox } from '@/foundation/utils/inbox'
+import { sleep } from '@/foundation/utils/timers'
+import { type ChatSocketFrame, generateID, parseFrame } from '@/network/socket'
+import { notifications } from '@/platform/notifications'
+import type { ReceivedNotification } from '@/platform/notifications/types'
+import { readNotifyExtraData } from './rules'
+import { WSServiceNotify } from './socket'
+import type { NotifyExtraData } from './state/records'
+import { endSubscription, subscribe } from './subscription'
+
+export type NotificationFollower = {
+  /** The customer has tapped a notification. */
+  open(data: NotifyExtraData): void
+  /**
+   * A new one has come while the app runs, maybe in the background. True means that the app has opened what it is about
+   * already; then the customer sees no notice of it.
+   */
+  receive?(data: NotifyExtraData): boolean
+}
+
+/** In ms. The first requests of the home tab go before. */
+const SUBSCRIBES_AFTER = 2000
+
+/** In ms. The push of the same notification may be on its way, and is shown by the phone itself. */
+const PUSH_GOES_FIRST = 100
+
+let follower: NotificationFollower | undefined
+const opened = createInbox<NotifyExtraData>()
+const openedIds = new Set<string>()
+
+async function onArrival({ data }: ReceivedNotification): Promise<boolean> {
+  const isKnown = (await saveMessageinStorage({ data })) === 'exits'
+  if (data.NOTIFICATION_BADGE) setBadgeApp(data.NOTIFICATION_BADGE)
+  return !isKnown && !follower?.receive?.(readNotifyExtraData(data))
+}
+
+function onTap({ data }: ReceivedNotification): void {
+  const { NOTIFICATION_ID: id } = data
+  // Some phones tell of the tap that started the app twice.
+  if (id !== undefined && openedIds.has(String(id))) return
+  if (id !== undefined) openedIds.add(String(id))
+  opened.put(readNotifyExtraData(data))
+}
+
+type SocketNotification = {
+  id?: number
+  subject?: string
+  content?: string
+  image?: string
+  NOTIFICATION_BADGE?: number
+  /** JSON of a `NotifyExtraData`. */
+  dataExtra?: string
+}
+
+async function onFrame(frame: ChatSocketFrame): Promise<void> {
+  if (frame.type !== 'notification' || frame.ack !== MSG_TYPE.SERVER) return
+  const notification = parseFrame(frame.payload) as SocketNotification | undefined
+  const { clientID } = WSServiceNotify
+  if (!notification) return
+  const { id, subject = '', content = '', image, NOTIFICATION_BADGE: badge } = notification
+  if (badge !== undefined) setBadgeApp(badge)
+
+  await sleep(PUSH_GOES_FIRST)
+  // Nobody is signed in any more, or somebody else.
+  if (clientID !== WSServiceNotify.clientID) return
+  const result = await saveMessageinStorage({ id }, true)
+  // Without an answer the server sends it again.
+  if (result === 'failed') return
+  const ack = {
+    id: generateID(clientID),
+    type: 'ack',
+    payload: [frame.id],
+    destination: String(frame.source),
+  }
+  void WSServiceNotify.sendWS(ack)
+  if (result === 'exits') return
+
+  const data = {
+    ...parseFrame(notification.dataExtra),
+    ...(image && { image }),
+    NOTIFICATION_ID: id,
+  }
+  if (follower?.receive?.(readNotifyExtraData(data))) return
+  const shown = await NotifierService.getDeliveredNotifications()
+  if (shown.some((other) => String(other.data?.NOTIFICATION_ID) === String(id))) return
+  await NotifierService.localNotification({ title: subject, message: content, data, badge, tag: String(id) })
+}
+
+const hear = (frame: unknown) => void onFrame(frame as ChatSocketFrame).catch(() => {})
+
+/** For the home tab, which is there for as long as a customer is signed in. Gives the function that ends it. */
+export function followNotifications(next: NotificationFollower): () => void {
+  follower = next
+  notifications.subscribe({ onArrival, onTap })
+  void NotifierService.createDefaultChannels()
+  // A sign-out drops all listeners of the socket.
+  WSServiceNotify._internalEvent.off('onMessage', hear)
+  WSServiceNotify._internalEvent.on('onMessage', hear)
+  const subscribing = setTimeout(
+    () => void subscribe().then(() => WSServiceNotify.connect()),
+    SUBSCRIBES_AFTER,
+  )
+  const stop = opened.open(next.open)
+  return () => {
+    clearTimeout(subscribing)
+    stop()
+    if (follower === next) follower = undefined
+  }
+}
+
+onSignOut('notifications', async () => {
+  endSubscription()
+  WSServiceNotify.logout()
+  opened.empty()
+  openedIds.clear()
+  setBadgeApp(0)
+  await NotifierService.cancelAll()
+})

@@ -1,0 +1,73 @@
+import { waitFor } from '@testing-library/react'
+import { startLocalBackend } from '@/features/localBackend'
+import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
+import { openTestApp } from '@/features/testApp'
+import { getAppSettings } from '@/foundation/storage/records'
+import { sleep } from '@/foundation/utils/timers'
+import { permissions } from '@/platform/permissions'
+import { push } from '@/platform/push'
+import { subscriptionsOf } from '../../../backend/notifications/subscriptions'
+import { handleSubscribeNotify, subscribe } from './subscription'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+jest.mock('@/foundation/utils/timers', () => {
+  const timers = jest.requireActual('@/foundation/utils/timers')
+  return { ...timers, sleep: jest.fn(timers.sleep) }
+})
+
+let backend: ReturnType<typeof startLocalBackend>
+let isAllowed: jest.SpyInstance
+beforeEach(async () => {
+  backend = startLocalBackend()
+  await openTestApp().dispatch(get_oauth_tokenV2('0901234567', 'Zelvano1'))
+  isAllowed = jest.spyOn(permissions, 'check').mockResolvedValue('granted')
+  jest.spyOn(push, 'register').mockResolvedValue()
+  jest.spyOn(push, 'getToken').mockResolvedValue('token-1')
+})
+
+/** How the back-end reaches this phone. */
+const reached = () =>
+  [...subscriptionsOf(backend.world).values()].map((phone) => [phone.subscriberType, phone.notificationToken])
+const countSubscriptions = () =>
+  backend.exchanges.filter(({ body }) => body.includes('subscribeNotifyToken')).length
+
+test('the back-end knows how the phone is reached now, and hears of it once', async () => {
+  await Promise.all([subscribe(), handleSubscribeNotify(), subscribe()])
+  expect([reached(), countSubscriptions()]).toEqual([[['SUB_FB', 'token-1']], 1])
+
+  isAllowed.mockResolvedValue('blocked')
+  await handleSubscribeNotify()
+  expect(reached()[0][0]).toBe('SUB_SOCK')
+
+  isAllowed.mockResolvedValue('granted')
+  jest.mocked(push.getToken).mockResolvedValue('token-2')
+  await handleSubscribeNotify()
+  expect([reached(), countSubscriptions()]).toEqual([[['SUB_FB', 'token-2']], 3])
+})
+
+test('a subscription that failed is made up for at the next occasion', async () => {
+  backend.network.isDown = true
+  await subscribe()
+  backend.network.isDown = false
+  await subscribe()
+  expect(reached()).toEqual([['SUB_FB', 'token-1']])
+})
+
+test('while the push service gives no token, notifications come over the socket', async () => {
+  jest.mocked(push.getToken).mockRejectedValueOnce(new Error('SERVICE_NOT_AVAILABLE'))
+  await subscribe()
+  expect(reached()[0][0]).toBe('SUB_SOCK')
+  await subscribe()
+  expect(reached()).toEqual([['SUB_FB', 'token-1']])
+  expect(getAppSettings()).toMatchObject({ subscriberType: 'SUB_FB', fcmToken: 'token-1' })
+})
+
+test('a push service that answers late holds nothing up, and is used from then on', async () => {
+  jest.mocked(sleep).mockResolvedValueOnce()
+  let answer = (_token: string) => {}
+  jest.mocked(push.getToken).mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
+  await subscribe()
+  expect(reached()[0][0]).toBe('SUB_SOCK')
+  answer('token-1')
+  await waitFor(() => expect(reached()).toEqual([['SUB_FB', 'token-1']]))
+})

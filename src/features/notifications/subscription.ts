@@ -1,0 +1,50 @@
+/** Keeps the way in which the back-end reaches this phone in line with what the customer allows. */
+import { permission } from '@/device/permission'
+import { setNotificationsHandler } from '@/device/push/registration'
+import { subscribeNotify } from '@/features/account/requests/pushSubscription'
+import { dispatch } from '@/features/store'
+import { LoggerWSInfo } from '@/foundation/logging/logger'
+import { reasonOf } from '@/foundation/logging/reasonOf'
+import { getAccessApp, getAppSettings } from '@/foundation/storage/records'
+import { sleep } from '@/foundation/utils/timers'
+import { settingNotifi } from './requests/notifications'
+
+/** In ms. Without a connection a push service may never answer; notifications then come over the socket. */
+const TIME_LIMIT = 10_000
+
+let lastRun: Promise<unknown> = Promise.resolve()
+
+/**
+ * Registers with the push service, and subscribes when that changes how the phone is reached. One run after the other:
+ * the last one to end has then seen the newest permission.
+ */
+export function subscribe(): Promise<void> {
+  const run = lastRun.then(async () => {
+    const setUp = setNotificationsHandler()
+    const isLate = await Promise.race([setUp.then(() => false), sleep(TIME_LIMIT).then(() => true)])
+    if (isLate) void setUp.then(subscribe)
+    if (getAccessApp().access_token) await subscribeNotify()
+  })
+  lastRun = run
+  return run
+}
+
+/** At the start, and whenever the customer comes back: the permission may have been changed in the phone's settings. */
+export async function handleSubscribeNotify(): Promise<void> {
+  const TAG = 'handleSubscribeNotify'
+  try {
+    const isAllowed = (await permission.checkStatusNotifi()) === permission.RESULTS.GRANTED
+    const { subscriberType } = getAppSettings()
+    LoggerWSInfo(TAG, isAllowed, subscriberType === 'SUB_FB', subscriberType)
+    // The back-end would take a call without a sign-in for the end of one.
+    if (getAccessApp().access_token) void dispatch(settingNotifi(isAllowed, true))
+    await subscribe()
+  } catch (error) {
+    LoggerWSInfo(TAG, 'error', reasonOf(error))
+  }
+}
+
+/** The next customer's subscription waits for no answer to this one's. */
+export function endSubscription(): void {
+  lastRun = Promise.resolve()
+}
