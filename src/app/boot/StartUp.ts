@@ -11,10 +11,20 @@ import { createNetworkHandler } from './network'
 /** The first draw goes before. */
 const STARTS_AFTER = 10
 
+/** No start waits for the code of this. Without a connection it is loaded when the customer comes back again. */
+async function comeBack(): Promise<void> {
+  const { handleAppBackgroundToActive } = await import('./comeBack')
+  await handleAppBackgroundToActive()
+}
+
 /** What the app does from its first draw on. It stands last in the root, and draws nothing. */
 export function StartUp() {
-  useAppState(isFirstRun)
+  const states = useAppState(isFirstRun)
   useEffect(followStoredCustomer, [])
+
+  useEffect(() => {
+    if (states.length > 1 && states.at(-1) === 'active') comeBack().catch(() => {})
+  }, [states])
 
   useEffect(() => {
     updates.notifyAppReady()

@@ -13,6 +13,7 @@ import {
   setDeviceApp,
 } from '@/foundation/storage/records'
 import { getEnvironment, getVersion } from '@/foundation/utils/device'
+import { sleep } from '@/foundation/utils/timers'
 import { configure } from '@/krv-sdk/metric/metricLogger'
 import { startMetric } from '@/krv-sdk/metric/recorder'
 import { analytics } from '@/platform/analytics'
@@ -73,6 +74,17 @@ function initExceptionHandlerForApp(): void {
   crashReports.setAttributes({ deviceName, versionCP: deviceVersionPatch })
 }
 
+/** In ms. The first requests of the home tab go before. */
+const ALIGNS_AFTER = 3000
+
+/** The permission for notifications may have changed since the last run. */
+async function alignSubscription(): Promise<void> {
+  await sleep(ALIGNS_AFTER)
+  if (!getCustomer().customerId) return
+  const { handleSubscribeNotify } = await import('@/features/notifications/subscription')
+  await handleSubscribeNotify()
+}
+
 /** Runs once, right after the first draw. `watchNetwork` starts to follow the connection. */
 export function initApp(watchNetwork: () => void): Promise<void> {
   // Sign-out deletes the device record; later log lines would come from nowhere.
@@ -96,6 +108,7 @@ export function initApp(watchNetwork: () => void): Promise<void> {
       name: 'boot time',
       run: () => eventsTracker.track('app_boot', { duration: Math.round(appState.uptime()) }),
     },
+    { name: 'subscription', run: alignSubscription, goesAlong: true },
   ]
   return runSteps(steps)
 }
