@@ -5,10 +5,8 @@ import { Provider } from 'react-redux'
 import { fakeNavigation } from '@/components/containers/fakeNavigation'
 import { updateUserInfo } from '@/features/account/requests/customer'
 import { openTestApp } from '@/features/testApp'
-import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { service } from '@/foundation/services'
-import { storage } from '@/foundation/storage/storage'
-import { serve, silence, tokenEndpoint } from '@/network/fakeServer'
+import { serve, silence } from '@/network/fakeServer'
 import { links } from '@/platform/links'
 import { stop_get_otp } from '../state/OTPReducer'
 import { OTP } from './OTP'
@@ -48,6 +46,8 @@ const enterCode = async () => {
   fireEvent.change(screen.getByLabelText('Nhập mã xác thực'), { target: { value: '123456' } })
   await pass(100)
 }
+/** The answers to a code that was right and to the question whose it is, in one. */
+const CONFIRMED = { deviceToken: 'device', deviceStage: 'OTP_UPDATED', CUSTOMERID: '9' }
 const pressBackKey = () => fireEvent.keyUp(document.body, { key: 'Escape' })
 
 describe('the code screen', () => {
@@ -72,34 +72,42 @@ describe('the code screen', () => {
   })
 
   describe('while a call is prepared', () => {
-    let prepare: () => Promise<void>
     let dial: jest.SpyInstance
-
-    beforeEach(async () => {
+    beforeEach(() => {
       dial = jest.spyOn(links, 'open').mockResolvedValue()
-      answer({ isError: true, message: 'Mã xác thực đã gửi vẫn còn thời hạn', expireTime: 0 })
-      await open(OTP, 'forgot')
-      let give = (_reply: { body: unknown }) => {}
-      const reply = new Promise<{ body: unknown }>((resolve) => {
-        give = resolve
-      })
-      serve(({ operation }) => (operation === 'forgotPassword' ? reply : { body: { data: {} } }))
-      fireEvent.click(screen.getByRole('link', { name: /bấm vào đây/ }))
-      await pass(10)
-      prepare = () => {
-        const call = { isError: false, expireTime: 120, pbxPhoneNumber: '1900', passwordToken: 'token' }
-        give({ body: { data: { forgotPassword: call } } })
-        return pass(100)
-      }
     })
 
+    /** Asks for a call, whose answer comes with the given function. */
+    async function askForCall(type?: string): Promise<() => Promise<void>> {
+      answer({ isError: true, message: 'Mã xác thực đã gửi vẫn còn thời hạn', expireTime: 0 })
+      await open(OTP, type)
+      let give = () => {}
+      const prepared = new Promise<void>((resolve) => {
+        give = resolve
+      })
+      const call = { isError: false, expireTime: 120, pbxPhoneNumber: '1900', passwordToken: 'token' }
+      serve(async ({ operation }) => {
+        const isRequest = operation === 'forgotPassword' || operation === 'sendSMSOTP'
+        if (isRequest) await prepared
+        return { body: { data: { [operation]: isRequest ? call : CONFIRMED } } }
+      })
+      fireEvent.click(screen.getByRole('link', { name: /bấm vào đây/ }))
+      await pass(10)
+      return () => {
+        give()
+        return pass(100)
+      }
+    }
+
     test('opens the dialler and waits for the call', async () => {
+      const prepare = await askForCall('forgot')
       await prepare()
       expect(dial).toHaveBeenCalledWith('tel:1900')
       expect(navigate).toHaveBeenCalledWith('WaitingVerifyCall', { phoneNumber: PHONE, type: 'forgot' })
     })
 
     test('opens no dialler for a customer who has left', async () => {
+      const prepare = await askForCall('forgot')
       pressBackKey()
       act(app.alert.mock.lastCall[0].onConfirmPressed)
       await prepare()
@@ -107,13 +115,11 @@ describe('the code screen', () => {
     })
 
     test('calls nobody for a customer who finds the earlier code meanwhile', async () => {
-      const tokens = { credential_stage: 'PASSWORD_FORGOT', access_token: 'token', DeviceToken: 'device' }
-      tokenEndpoint.mockReturnValue({ body: tokens })
-      storage.setItem(CONST_STORAGE.PASSWORD_TOKEN, 'token')
+      const prepare = await askForCall()
       await enterCode()
       await prepare()
       expect(dial).not.toHaveBeenCalled()
-      expect(navigate).not.toHaveBeenCalledWith('WaitingVerifyCall', expect.anything())
+      expect(navigate.mock.calls).toEqual([['SuccessOTP']])
     })
   })
 
@@ -122,7 +128,7 @@ describe('the code screen', () => {
     await open(OTP)
     await pass(5000)
     expect(resend()).toBeTruthy()
-    answer({ deviceToken: 'device', deviceStage: 'OTP_UPDATED', CUSTOMERID: '9' })
+    answer(CONFIRMED)
     await enterCode()
     expect(navigate).toHaveBeenCalledWith('SuccessOTP')
   })
