@@ -1,6 +1,13 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
+import { BottomActionButton } from '@/components/buttons/BottomActionButton'
+import { ButtonRow } from '@/components/buttons/ButtonRow'
+import { VudiverButton } from '@/components/buttons/VudiverButton'
 import type { GalleryExample } from '@/components/gallery/types'
+import { ScrollPage } from '@/components/lists/ScrollPage'
+import { requestProps } from '@/components/states/requestProps'
+import { Card } from '@/components/surfaces/Card'
+import { Fact } from '@/components/surfaces/Fact'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { radius, shadow } from '@/foundation/theme/shape'
@@ -59,7 +66,66 @@ function Tabs() {
   )
 }
 
+const order = {
+  data: { id: 'SO24100017', customer: 'Nguyễn Hoàng Phương Quỳnh' },
+  fetching: false,
+  success: true,
+}
+
 const examples: GalleryExample[] = [
+  {
+    name: 'A screen with its request, a filter and a button that stays',
+    isWide: true,
+    // In a screen `order` is a slot of the store, and the reload dispatches a call.
+    Example: () => (
+      <Page>
+        <WrapperContainerBase
+          {...requestProps(order, none)}
+          navigation={navigation}
+          nameTitle="Chi tiết đơn hàng"
+          separate={false}
+          onPressBack={none}
+          onPressFilter={none}
+          bottom={<BottomActionButton text="Mua lại" onPress={none} />}
+        >
+          <ScrollPage onPull={none}>
+            {['Đơn hàng', 'Giao hàng', 'Thanh toán', 'Điểm'].map((title) => (
+              <Card key={title}>
+                <MyText text={title} category="subtitle.1" />
+                <Fact label="Mã đơn hàng:" value={order.data.id} />
+                <Fact label="Người đặt hàng:" value={order.data.customer} />
+              </Card>
+            ))}
+          </ScrollPage>
+        </WrapperContainerBase>
+      </Page>
+    ),
+  },
+  {
+    name: 'A form with two buttons that stay',
+    isWide: true,
+    Example: () => (
+      <Page>
+        <WrapperContainerTitle
+          navigation={navigation}
+          nameTitle="Thêm địa chỉ"
+          separate={false}
+          onPressBack={none}
+          bottom={
+            <ButtonRow>
+              <VudiverButton text="HUỶ" type="gray" onPress={none} />
+              <VudiverButton text="LƯU" onPress={none} />
+            </ButtonRow>
+          }
+        >
+          <View style={styles.cards}>
+            <Field placeholder="Họ và tên" />
+            <Field placeholder="Số điện thoại" />
+          </View>
+        </WrapperContainerTitle>
+      </Page>
+    ),
+  },
   {
     name: 'WrapperContainerBase',
     isWide: true,

@@ -25,7 +25,7 @@ function Orders() {
     return outcome
   }
   async function loadMore() {
-    // The first attempt fails.
+    // Every other attempt fails.
     setFailed(!hasFailed)
     if (!hasFailed) return ended({ error: { errorReason: 'Mất kết nối' } })
     const outcome = await ended({})

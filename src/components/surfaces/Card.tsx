@@ -13,7 +13,7 @@ type CardProps = TouchableDebounceProps & {
 
 const IN_PARTS = { accessible: false, accessibilityRole: undefined } as const
 
-/** What belongs together, on a sheet of its own. With `onPress` the whole card is one button. */
+/** What belongs together, on a sheet of its own; its lines stand 12 apart. With `onPress` the whole card is one button. */
 export function Card({ style, hasButtons, ...props }: CardProps) {
   if (!props.onPress && !props.onLongPress) return <View {...props} style={[styles.card, style]} />
   return (
@@ -27,5 +27,5 @@ export function Card({ style, hasButtons, ...props }: CardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { ...shadow.card, padding: 16, borderRadius: radius.medium, backgroundColor: ground.card },
+  card: { ...shadow.card, gap: 12, padding: 16, borderRadius: radius.medium, backgroundColor: ground.card },
 })

@@ -77,7 +77,7 @@ export const RowGroup = ({ children }: { children: ReactNode }) => (
 )
 
 const styles = StyleSheet.create({
-  group: { padding: 0, paddingLeft: SCREEN_MARGIN },
+  group: { gap: 0, padding: 0, paddingLeft: SCREEN_MARGIN },
   line: { borderTopWidth: 1, borderTopColor: ground.line },
   row: {
     flexDirection: 'row',

@@ -1,4 +1,3 @@
-import { View } from 'react-native'
 import { Switch } from '@/components/check/Switch'
 import type { GalleryExample } from '@/components/gallery/types'
 import { Amount } from '@/components/text/Amount'
@@ -30,7 +29,7 @@ export default [
         <Row title="Thông tin cá nhân" icon="ic_user" onPress={nothing} />
         <Row
           title="Địa chỉ nhận quà"
-          icon="ic_home"
+          icon="ic_location"
           right={<MyText text="128 Trần Quang Khải, Phường Tân Định" category="body.2" numberOfLines={2} />}
         />
         <Row title="Cửa hàng gần bạn" note="Mở cửa đến 22:00" icon="ic_location" onPress={nothing} />
@@ -47,13 +46,11 @@ export default [
     name: 'Fact',
     Example: () => (
       <Card>
-        <View style={{ gap: 12 }}>
-          <Fact label="Người đặt hàng: " value="Nguyễn Hoàng Phương Quỳnh" />
-          <Fact label="Giao hàng tại: " value="128 Trần Quang Khải, Phường Tân Định, Quận 1" isLong />
-          <Fact label="Tổng đơn hàng: ">
-            <Amount value={8_280_000} unit="money" />
-          </Fact>
-        </View>
+        <Fact label="Người đặt hàng: " value="Nguyễn Hoàng Phương Quỳnh" />
+        <Fact label="Giao hàng tại: " value="128 Trần Quang Khải, Phường Tân Định, Quận 1" isLong />
+        <Fact label="Tổng đơn hàng: ">
+          <Amount value={8_280_000} unit="money" />
+        </Fact>
       </Card>
     ),
   },
