@@ -3,6 +3,9 @@ export type Brand = { partnerID: number; name: string; logo: string }
 
 export const logoOf = (name: string): string => `/static/art/brand/${encodeURIComponent(name)}.svg`
 
+/** The logo with the name beside it. */
+export const signOf = (name: string): string => `/static/art/sign/${encodeURIComponent(name)}.svg`
+
 const brand = (partnerID: number, name: string): Brand => ({ partnerID, name, logo: logoOf(name) })
 
 export const GROUP = brand(2, 'Zelvano')

@@ -11,6 +11,7 @@ import {
   sun,
   white,
 } from '../../src/foundation/pictures/art/kit'
+import { Colors } from '../../src/foundation/theme/colors'
 import { typeface } from '../hostedPictures'
 import { products } from './products'
 
@@ -90,18 +91,29 @@ export function drawBanner(kind: string, name: string): Drawing | undefined {
       area(circle(0, height, height * 0.3), glow) +
       lines.map((line, index) => words(x, y + index * size * 1.3, index ? size * 0.8 : size, line)).join('') +
       placed(goods, left, top, scale) +
-      area(glint(left + 4, top + 24 * scale, size * 0.4), white),
+      // At the right of the goods, where no words end.
+      area(glint(left + 112 * scale, top + 16 * scale, size * 0.4), white),
   }
 }
 
 const COLORS = [sun, '#CFEFD6', sky, '#FFDAD2', '#E6DDFB', cream]
 
+const colorOf = (name: string) =>
+  COLORS[[...name].reduce((total, letter) => total + letter.charCodeAt(0), 0) % COLORS.length]
+
+/** A chain's mark with its name, for the corner of a campaign card. */
+export const sign = (name: string): Drawing => ({
+  box: [331, 126],
+  body:
+    typeface() +
+    area(circle(62, 62, 30), colorOf(name)) +
+    words(62, 75, 36, name.slice(0, 1), ink, 'middle') +
+    words(108, 73, 32, name, Colors.SECONDARY_BLUE_400),
+})
+
 /** The mark of a chain or a person: the first letters on a colour that always belongs to the name. */
 export function initials(name: string, isRound: boolean): Drawing {
-  const sum = [...name].reduce((total, letter) => total + letter.charCodeAt(0), 0)
-  const ground = isRound
-    ? area(circle(48, 48, 48), COLORS[sum % COLORS.length])
-    : area('M0 0h96v96H0z', COLORS[sum % COLORS.length])
+  const ground = area(isRound ? circle(48, 48, 48) : 'M0 0h96v96H0z', colorOf(name))
   const letters = isRound ? name.slice(0, 1) : name.slice(0, 2)
   return {
     box: [96, 96],

@@ -1,12 +1,13 @@
 import type { Drawing } from '../../src/foundation/pictures/art/kit'
 import { hasPicture, svgOf } from '../../src/foundation/pictures/svg'
 import { hostedPictures } from '../hostedPictures'
-import { drawBanner, initials, isBannerLayout } from './banners'
+import { drawBanner, initials, isBannerLayout, sign } from './banners'
 import { products } from './products'
 
 function drawSeedPicture(kind: string, name: string): Drawing | undefined {
   if (isBannerLayout(kind)) return drawBanner(kind, name)
   if (kind === 'product') return products[name]
+  if (kind === 'sign') return sign(name)
   if (kind === 'brand' || kind === 'avatar') return initials(name, kind === 'brand')
   return undefined
 }

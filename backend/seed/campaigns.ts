@@ -1,4 +1,4 @@
-import { FRESH, GROUP, logoOf } from '../brands'
+import { FRESH, GROUP, logoOf, signOf } from '../brands'
 import { DAY } from '../dates'
 
 /** A ladder of membership steps, and a race with a ranking. */
@@ -65,7 +65,7 @@ export const seedCampaigns = (since: number) => [
     status: 'ON',
     userStatus: 'PROCESS',
     endDate: since + 60 * DAY,
-    campaignLogo: FRESH.logo,
+    campaignLogo: signOf(FRESH.name),
     campaignBanner: '/static/art/wide/step-by-step.svg',
     uiDisplay: 'TIER',
     topRankBanner: '',
@@ -82,7 +82,7 @@ export const seedCampaigns = (since: number) => [
     status: 'EXPIRE_SOON',
     userStatus: 'PROCESS',
     endDate: since + 4 * DAY,
-    campaignLogo: GROUP.logo,
+    campaignLogo: signOf(GROUP.name),
     campaignBanner: '/static/art/wide/big-race.svg',
     uiDisplay: 'AMOUNT',
     topRankBanner: '/static/art/wide/big-race.svg',

@@ -58,11 +58,12 @@ const medal = (disc: string, rim: string, digit: string) =>
       stroke(digit, ink, 2.75),
   )
 
-const frame = (width: number, height: number, radius: number): Drawing => ({
-  box: [width, height],
+/** The edge of a whole campaign card, in its proportions. The partner's logo shows through it. */
+const frame = (height: number): Drawing => ({
+  box: [343, height],
   color: Colors.PRIMARY,
-  weight: 3,
-  body: cut(box(1.5, 1.5, width - 3, height - 3, radius), white) + area(glint(width - 16, 16, 7), cream),
+  weight: 1.5,
+  body: line(box(0.75, 0.75, 341.5, height - 1.5, 15.25)),
 })
 
 const result = (fill: string, accent: string): Drawing => ({
@@ -135,10 +136,10 @@ export const campaign: Record<string, Drawing> = {
       area(glint(48, 25, 8), white) +
       area(glint(220, 25, 8), white),
   },
-  cp_small: frame(110, 140, 14),
-  cp_small_ava: frame(72, 72, 34.5),
-  cp_medium: frame(164, 180, 16),
-  cp_big: frame(343, 180, 18),
+  cp_small: frame(148),
+  cp_small_ava: frame(169),
+  cp_medium: frame(180),
+  cp_big: frame(231),
   game_img_default: {
     box: [120, 120],
     color: ink,
