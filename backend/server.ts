@@ -10,6 +10,7 @@ import { uploadRoutes } from './http/uploadRoutes'
 import { isLocal } from './local'
 import { deliveryRoutes } from './notifications/delivery'
 import { readSettings } from './settings'
+import { surveyRoutes } from './survey/surveyRoutes'
 import { weather } from './weather/weather'
 import { createWorld, type World, type WorldOptions } from './world'
 
@@ -58,6 +59,7 @@ export function createServer(options: Partial<WorldOptions> = {}): Server {
   socketRoutes(server, world)
   devRoutes(server, world)
   documentRoutes(server, world)
+  surveyRoutes(server, world)
   fileRoutes(server, world)
   return Object.assign(server, { world })
 }

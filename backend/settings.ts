@@ -17,6 +17,7 @@ export type Settings = {
   LOG_SERVICE_HOST: string
   WORLD_TIME_URL: string
   REACHABILITY_URL: string
+  REPORT_HOST: string
   CALL_CENTER: string
   AUTHEN_KEY_VALUE: string
   VALUE_SALT: string
@@ -45,6 +46,7 @@ export function readSettings(): Settings {
     LOG_SERVICE_HOST: read('LOG_SERVICE_HOST'),
     WORLD_TIME_URL: read('WORLD_TIME_URL'),
     REACHABILITY_URL: read('REACHABILITY_URL'),
+    REPORT_HOST: read('REPORT_HOST'),
     CALL_CENTER: read('CALL_CENTER'),
     AUTHEN_KEY_VALUE: read('AUTHEN_KEY_VALUE'),
     VALUE_SALT: read('VALUE_SALT'),

@@ -10,6 +10,6 @@ export type GeneralRoutes = {
 
 export const generalRoutes: RouteTable<GeneralRoutes> = {
   InfoApp: { load: async () => (await import('./screens/InfoApp')).InfoApp },
-  UtilitiesService: {},
+  UtilitiesService: { load: async () => (await import('./screens/UtilitiesService')).UtilitiesService },
   DetailSO: { load: async () => (await import('@/components/documents/DetailSO')).DetailSO },
 }

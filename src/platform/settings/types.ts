@@ -51,6 +51,8 @@ export type Settings = Readonly<{
   METRIC_HOSTS: string
   /** Beginnings of the addresses that a notification may open inside the app, separated by ",". */
   ALLOWED_LINKS: string
+  /** The survey site, whose form customers report with. */
+  REPORT_HOST: string
   /** The app's entry in the state's register of trading apps, and the badge that leads there. */
   TRADE_REGISTRATION_URL: string
   TRADE_BADGE_URL: string

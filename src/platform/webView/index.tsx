@@ -9,10 +9,11 @@ const OWN = `${expo.scheme}:`
 /** All other links are handed to the phone, without a tap: the app's own ones would come back to the app. */
 const KEPT = ['http://*', 'https://*', `${OWN}*`]
 
-export function WebView({ source, label, renderLoading, style }: WebViewProps) {
+export function WebView({ source, hasScripts, label, renderLoading, style }: WebViewProps) {
   return (
     <SystemWebView
       source={source}
+      javaScriptEnabled={hasScripts}
       originWhitelist={KEPT}
       onShouldStartLoadWithRequest={({ url }) => !url.startsWith(OWN)}
       accessibilityLabel={label}

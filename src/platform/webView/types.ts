@@ -6,6 +6,8 @@ export type WebViewProps = {
   source: { uri: string } | { html: string }
   /** What a screen reader calls the page. */
   label?: string
+  /** For a text that only needs to be seen: no script in it runs. */
+  hasScripts?: false
   /** Covers the view until the first page has loaded. */
   renderLoading?: () => ReactElement
   style?: StyleProp<ViewStyle>

@@ -5,6 +5,7 @@ export { HEADER_CLEAN_PRODUCT } from '@/features/cleaning/catalogue'
 export * from '@/features/cleaning/requests/catalogue'
 export { dataCustomerInput } from '../state/cleanSchedule'
 export { homeAction as actionHome, nextTourGuide } from '../state/homeEvents'
+export { setDraggingAction } from '../state/uiReducer'
 export * from './homeCalls'
 
 export const { start: startSetClean, succeed: sucessSetClean, fail: errorSetClean } = events.booking
@@ -51,7 +52,6 @@ export const {
   voucherForPin: savePromotionIMEIErrorCode30RequirePincode,
   preview: saveCreateCleanProductParamsForPreview,
 } = events.saves
-export const setDraggingAction = (payload: boolean) => ({ type: 'SET_DRAGGING', payload })
 
 /** 1 for a man; the service asks for it with an order. */
 export const getUserGenders = (addressedAs: string) => (addressedAs === 'Anh' ? 1 : 0)

@@ -1,5 +1,7 @@
 type UiState = { isDragging: boolean }
 
+export const setDraggingAction = (payload: boolean) => ({ type: 'SET_DRAGGING', payload })
+
 /** The home screen holds still while the floating report button is dragged over it. */
 export function uiReducer(
   state: UiState = { isDragging: false },

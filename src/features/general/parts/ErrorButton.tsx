@@ -1,0 +1,110 @@
+import { useEffect, useState } from 'react'
+import { Animated, PanResponder, StyleSheet } from 'react-native'
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
+import { TouchRoom } from '@/components/buttons/TouchRoom'
+import { setDraggingAction } from '@/features/home/state/uiReducer'
+import { useAppStore } from '@/features/store'
+import { Picture } from '@/foundation/pictures/Picture'
+import { themeImages } from '@/foundation/theme/images'
+import { Mixins } from '@/foundation/theme/mixins'
+import { isMotionReduced } from '@/foundation/theme/reducedMotion'
+import { hitSlopFor, pressedOpacity } from '@/foundation/theme/shape'
+import { useInsets } from '@/foundation/theme/useInsets'
+import { debounce } from '@/foundation/utils/debounce'
+import { height } from '@/foundation/utils/device'
+import { deviceInfo } from '@/platform/deviceInfo'
+import { MotionView } from '@/platform/motion'
+import type { MotionStyle } from '@/platform/motion/types'
+import { ReportModal } from './ReportModal'
+
+const useNativeDriver = deviceInfo.os !== 'web'
+
+/** A finger that moves less has pressed, not dragged. */
+const PRESS_RADIUS = 5
+/** In ms. */
+const FADE = 300
+const QUIET = 200
+
+const SIZE = Mixins.scale(35)
+const START = { x: Mixins.scale(315), y: 0.8 * height + Mixins.scale(20) }
+const RIGHTMOST = Mixins.scale(350)
+const HIGHEST = 0.7 * height
+/** Clear of the tab bar. */
+const ABOVE_BOTTOM = 80
+
+const within = (value: number, from: number, to: number) => Math.min(Math.max(value, from), to)
+
+const pulse: MotionStyle = {
+  animationName: {
+    '0%': { transform: [{ scale: 1 }] },
+    '50%': { transform: [{ scale: 1.2 }] },
+    '100%': { transform: [{ scale: 1 }] },
+  },
+  animationDuration: '4000ms',
+  animationIterationCount: 'infinite',
+}
+
+/** Floats over all screens of a signed-in customer and opens the report page. It can be dragged out of the way. */
+export function ErrorButton() {
+  const store = useAppStore()
+  const { bottom } = useInsets()
+  const [isOpen, setIsOpen] = useState(false)
+  const [opacity] = useState(() => new Animated.Value(0))
+  const [position] = useState(() => new Animated.ValueXY(START))
+  // Where the last drag ended.
+  const [place] = useState(() => ({ ...START }))
+  const [endDrag] = useState(() => debounce(() => store.dispatch(setDraggingAction(false)), QUIET))
+
+  useEffect(() => {
+    Animated.timing(opacity, { toValue: isOpen ? 0 : 1, duration: FADE, useNativeDriver }).start()
+  }, [isOpen, opacity])
+
+  const placeAfter = (dx: number, dy: number) => ({
+    x: within(place.x + dx, 0, RIGHTMOST),
+    y: within(place.y + dy, HIGHEST, height - bottom - ABOVE_BOTTOM),
+  })
+  function release(dx: number, dy: number): void {
+    Object.assign(place, placeAfter(dx, dy))
+    endDrag()
+  }
+  const { panHandlers } = PanResponder.create({
+    onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.hypot(dx, dy) > PRESS_RADIUS,
+    onPanResponderMove: (_event, { dx, dy }) => {
+      // The home tab would scroll along with the finger.
+      if (!store.getState().uiReducer.isDragging) store.dispatch(setDraggingAction(true))
+      position.setValue(placeAfter(dx, dy))
+    },
+    onPanResponderRelease: (_event, { dx, dy }) => release(dx, dy),
+    onPanResponderTerminate: (_event, { dx, dy }) => release(dx, dy),
+  })
+
+  return (
+    <>
+      <Animated.View
+        {...panHandlers}
+        aria-hidden={isOpen}
+        style={[styles.place, { transform: position.getTranslateTransform() }, isOpen && styles.gone]}
+      >
+        <Animated.View style={{ opacity }}>
+          <TouchableDebounce
+            accessibilityLabel="Góp ý và báo lỗi"
+            activeOpacity={pressedOpacity.filled}
+            hitSlop={hitSlopFor(SIZE)}
+            onPress={() => setIsOpen(true)}
+          >
+            <TouchRoom reach={hitSlopFor(SIZE)} />
+            <MotionView style={isMotionReduced() ? undefined : pulse}>
+              <Picture source={themeImages.ERROR_BUTTON_REPORT} size={SIZE} />
+            </MotionView>
+          </TouchableDebounce>
+        </Animated.View>
+      </Animated.View>
+      {isOpen ? <ReportModal handleCallbackReportModal={setIsOpen} /> : null}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', top: 0, left: 0 },
+  gone: { pointerEvents: 'none' },
+})

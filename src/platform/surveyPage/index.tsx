@@ -1,0 +1,26 @@
+import { useState } from 'react'
+import { WebView } from 'react-native-webview'
+import { surveyScript } from './script'
+import type { SurveyPageProps } from './types'
+
+const originOf = (uri: string) => /^https?:\/\/[^/?#]+/i.exec(uri)?.[0] ?? ''
+
+export function SurveyPage({ uri, label, form, customer, onMessage }: SurveyPageProps) {
+  // A new record at every draw would load the page anew.
+  const [source] = useState({ uri })
+  const isOwn = (url: string) => originOf(url) === originOf(uri)
+  return (
+    <WebView
+      source={source}
+      accessibilityLabel={label}
+      // All other links would be handed to the phone without a tap.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url }) => isOwn(url)}
+      injectedJavaScript={surveyScript({ form, customer })}
+      onMessage={({ nativeEvent }) => isOwn(nativeEvent.url) && onMessage(nativeEvent.data)}
+      incognito
+      scalesPageToFit={false}
+      showsVerticalScrollIndicator={false}
+    />
+  )
+}
