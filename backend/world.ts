@@ -51,7 +51,14 @@ export type Customer = {
 /** What the server tells whoever listens at /dev/events. */
 export type WorldEvent =
   | { kind: 'code'; phone: string; digits: string; purpose: string; channel: string }
-  | { kind: 'push'; phone: string; message: { title: string; body: string; data: Record<string, string> } }
+  | {
+      kind: 'push'
+      phone: string
+      /** All that a push carries are texts. */
+      message: { title: string; body: string; data: Record<string, string> }
+      /** The same data as the notification itself has it. */
+      extra: object
+    }
   | { kind: 'points'; phone: string; points: number }
 
 /** How the network and the services behave just now. */

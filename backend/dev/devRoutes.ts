@@ -7,11 +7,17 @@ import { notify } from '../notifications/inbox'
 import { pointsOf } from '../points/account'
 import { printInvoice } from '../points/invoices'
 import { sellAtTill } from '../points/till'
+import { exampleNotices } from '../seed/notifications'
 import { receiveCall } from '../sign-in/codes'
 import type { World, WorldEvent } from '../world'
 import { type ScenarioFacts, scenarios } from './scenarios'
 
 type CodeEvent = Extract<WorldEvent, { kind: 'code' }>
+
+function exampleTitles(world: World): string[] {
+  const [anybody] = world.customers.values()
+  return [...new Set(exampleNotices(anybody).map(({ title }) => title))]
+}
 
 /** Plays the world outside the app. It tells one-time codes, so only this machine may ask. */
 export function devRoutes(server: FastifyInstance, world: World): void {
@@ -35,6 +41,7 @@ export function devRoutes(server: FastifyInstance, world: World): void {
       scenarios: Object.keys(scenarios),
       codes,
       log: logOf(world).slice(0, 30),
+      notices: exampleTitles(world),
       customers: [...world.customers.values()]
         .filter(({ isDeleted }) => !isDeleted)
         .map((customer) => ({
@@ -77,12 +84,15 @@ export function devRoutes(server: FastifyInstance, world: World): void {
         : reply.code(404).send({ error: 'Nobody waits for a call from this number.' }),
     )
 
-    dev.post<{ Body: { phone: string; title: string; body: string; data?: Record<string, string> } }>(
+    /** `example` is the title of one of the notifications that `/dev/state` lists; it brings its text and its data. */
+    dev.post<{ Body: { phone: string; title: string; body: string; data?: object; example?: string } }>(
       '/dev/push',
-      ({ body: { phone, title, body, data } }, reply) => {
+      ({ body: { phone, title, body, data, example } }, reply) => {
         const customer = world.customers.get(phone)
         if (!customer) return reply.code(404).send({ error: 'No customer has this number.' })
-        return reply.send(notify(world, customer, title, body, { typeNotifyVudiver: 'POINT', ...data }))
+        const found = exampleNotices(customer).find((notice) => notice.title === example)
+        const extra = { typeNotifyVudiver: 'POINT', ...found?.dataExtraJson, ...data }
+        return reply.send(notify(world, customer, found?.title ?? title, found?.content ?? body, extra))
       },
     )
 

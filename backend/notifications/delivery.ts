@@ -53,15 +53,14 @@ function push(world: World, { notificationToken }: Subscription, message: Push['
   for (const tell of line.tell) tell(message)
 }
 
-function toFrame({ title, body, data }: Push['message']): Frame {
-  const { NOTIFICATION_ID, NOTIFICATION_BADGE, image, ...dataExtra } = data
+function toFrame({ message: { title, body, data }, extra }: Push): Frame {
   const payload = {
-    id: Number(NOTIFICATION_ID),
+    id: Number(data.NOTIFICATION_ID),
     subject: title,
     content: body,
-    image,
-    NOTIFICATION_BADGE: Number(NOTIFICATION_BADGE),
-    dataExtra: JSON.stringify(dataExtra),
+    image: data.image,
+    NOTIFICATION_BADGE: Number(data.NOTIFICATION_BADGE),
+    dataExtra: JSON.stringify(extra),
   }
   return {
     id: randomToken(),
@@ -81,7 +80,7 @@ export function deliveryRoutes(server: FastifyInstance, world: World): void {
     for (const phone of wanted) if (phone.subscriberType === 'SUB_FB') push(world, phone, event.message)
     if (wanted.length === 0) return
     const line = frameLineOf(world)(event.phone)
-    const frame = toFrame(event.message)
+    const frame = toFrame(event)
     keep(line, frame)
     for (const tell of line.tell) tell(frame)
   })

@@ -36,7 +36,10 @@ export function notify(
     dataExtraJson: data,
   }
   inbox.unshift(notice)
-  const texts = Object.entries(data).map(([name, value]) => [name, String(value)])
+  const texts = Object.entries(data).map(([name, value]) => [
+    name,
+    typeof value === 'string' ? value : JSON.stringify(value),
+  ])
   world.events.emit('event', {
     kind: 'push',
     phone: customer.phone,
@@ -49,6 +52,7 @@ export function notify(
         NOTIFICATION_BADGE: String(inbox.filter(({ isSeen }) => !isSeen).length),
       },
     },
+    extra: data,
   })
   return notice
 }

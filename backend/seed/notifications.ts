@@ -228,18 +228,26 @@ const rowsFor = (customer: Customer): Row[] => {
   ]
 }
 
-const WELCOME: Row = [160, 'Chào mừng bạn', 'Một thẻ thành viên cho tất cả cửa hàng của Zelvano.', 'POINT']
+const WELCOME: Row = [0, 'Chào mừng bạn', 'Một thẻ thành viên cho tất cả cửa hàng của Zelvano.', 'POINT']
 
-/** One of each kind, and enough invoices for several pages. Who has just signed up finds only the welcome. */
-export function seedNotices(customer: Customer): Notice[] {
-  const isNew = customer.openingPoints === 0
-  const rows = isNew ? [WELCOME] : rowsFor(customer).sort(([a], [b]) => a - b)
+function toNotices(rows: Row[], since: number): Notice[] {
   return rows.map(([daysAgo, title, content, typeNotifyVudiver, data], index) => ({
     id: 4000 + rows.length - index,
     title,
     content,
-    createTime: localTime(isNew ? customer.since : customer.since - daysAgo * DAY),
+    createTime: localTime(since - daysAgo * DAY),
     isSeen: index < 3 ? 0 : 1,
     dataExtraJson: { typeNotifyVudiver, thumnailBranch: GROUP.logo, ...data },
   }))
 }
+
+/** One of each kind, and enough invoices for several pages. */
+export const exampleNotices = (customer: Customer): Notice[] =>
+  toNotices(
+    rowsFor(customer).sort(([a], [b]) => a - b),
+    customer.since,
+  )
+
+/** Who has just signed up finds only the welcome. */
+export const seedNotices = (customer: Customer): Notice[] =>
+  customer.openingPoints === 0 ? toNotices([WELCOME], customer.since) : exampleNotices(customer)
