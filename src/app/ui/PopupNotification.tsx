@@ -19,7 +19,7 @@ function useSecondsLeft(expireTime: number, onTimeOut: () => void): number {
 
   useEffect(() => {
     // A request without an expiry waits for its answer.
-    if (expireTime <= 0) return
+    if (expireTime < 0) return
     function end() {
       backgroundTimer.clearInterval(timer)
       timeOut()
@@ -41,9 +41,9 @@ function useSecondsLeft(expireTime: number, onTimeOut: () => void): number {
 type ContentProps = NotifyPopupOptions & Required<Pick<NotifyPopupOptions, 'onPressConfirm' | 'onPressSkip'>>
 
 function Content(props: ContentProps) {
-  const { title = 'Thông báo', subTitle, extradescription, contentCode, onPressConfirm, onPressSkip } = props
+  const { title, subTitle, extradescription, contentCode, onPressConfirm, onPressSkip } = props
   const [picked, setPicked] = useState('')
-  const left = useSecondsLeft(props.expireTime ?? 0, () => props.onTimeOutVerify?.())
+  const left = useSecondsLeft(props.expireTime ?? -1, () => props.onTimeOutVerify?.())
   const { top, bottom } = useInsets()
   const skip = () => onPressSkip('')
 
@@ -111,10 +111,10 @@ function Content(props: ContentProps) {
 }
 
 /** Asks the customer to confirm, in time, a request that came from another app or a web site. */
-export function PopupNotification(props: ContentProps) {
+export function PopupNotification({ title = 'Thông báo', ...props }: ContentProps) {
   return (
-    <BaseModal isVisible={props.visible} onBackButtonPress={() => props.onPressSkip('')} label={props.title}>
-      <Content {...props} />
+    <BaseModal isVisible={props.visible} onBackButtonPress={() => props.onPressSkip('')} label={title}>
+      <Content {...props} title={title} />
     </BaseModal>
   )
 }

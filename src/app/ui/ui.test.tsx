@@ -298,7 +298,7 @@ test('only the first answer to a security request counts, also while the popup s
   expect(answered.mock.calls).toEqual([['yes']])
 })
 
-test('a security request runs out when less than a second is left', async () => {
+test('a security request runs out when less than a second is left; without an expiry it waits', async () => {
   const timedOut = jest.fn()
   call(() => service('showNotify')({ visible: true, expireTime: 5, onTimeOutVerify: timedOut }))
   await wait(3900)
@@ -306,6 +306,13 @@ test('a security request runs out when less than a second is left', async () => 
   await wait(1500)
   expect(timedOut).toHaveBeenCalledTimes(1)
   expect(dialogs()).toEqual([])
+
+  call(() => service('showNotify')({ visible: true, expireTime: 0, onTimeOutVerify: timedOut }))
+  await wait(2000)
+  expect(timedOut).toHaveBeenCalledTimes(2)
+  call(() => service('showNotify')({ visible: true, expireTime: -1, onTimeOutVerify: timedOut }))
+  await wait(60_000)
+  expect([timedOut.mock.calls.length, dialogs()]).toEqual([2, ['Thông báo']])
 })
 
 test('the confirm dialog opens from outside components, also by its older record', async () => {
