@@ -1,6 +1,6 @@
-import { useRef } from 'react'
 import { TouchableOpacity, type TouchableOpacityProps } from 'react-native'
 import { pressedOpacity } from '@/foundation/theme/shape'
+import { useFirstPress } from '@/foundation/utils/useFirstPress'
 
 export type TouchableDebounceProps = Omit<TouchableOpacityProps, 'onPress'> & {
   onPress?: () => void
@@ -9,19 +9,14 @@ export type TouchableDebounceProps = Omit<TouchableOpacityProps, 'onPress'> & {
 }
 
 /** For what must not happen twice when a thumb is quick, such as opening a screen. */
-export function TouchableDebounce({ onPress, debounceTime = 500, ...rest }: TouchableDebounceProps) {
-  const last = useRef(Number.NEGATIVE_INFINITY)
+export function TouchableDebounce({ onPress, debounceTime, ...rest }: TouchableDebounceProps) {
+  const runFirst = useFirstPress(debounceTime)
   return (
     <TouchableOpacity
       accessibilityRole="button"
       activeOpacity={pressedOpacity.plain}
       {...rest}
-      onPress={() => {
-        const now = performance.now()
-        if (now - last.current < debounceTime) return
-        last.current = now
-        onPress?.()
-      }}
+      onPress={() => runFirst(onPress)}
     />
   )
 }

@@ -41,6 +41,15 @@ export const WEB_ADDRESS = /\b(?:https?:\/\/|www\.)[^\s<>"“”]*[^\s<>"“”.
 /** Where an address of a text leads: texts leave the scheme out, the system needs it. */
 export const linkOf = (address: string) => (/^www\./i.test(address) ? `https://${address}` : address)
 
+/** Vietnamese numbers, also with single blanks, dots or hyphens between their digits. */
+export const PHONE_NUMBER =
+  /(?<![\w+])(?:(?:\+84|0)(?:[ .-]?\d){9,10}|1[89]00(?:[ .-]?\d){4}(?:\d{2})?)(?!\w)/g
+
+export const EMAIL_ADDRESS = /[\w.+-]+@[\w-]+(?:\.[\w-]+)+/g
+
+/** "@hyperlink:{text}" */
+export const HYPERLINK_MARKER = /@hyperlink:\{([^}\r\n]*)\}/gi
+
 /** "@bold:{text}" */
 export const BOLD_MARKER = /@bold:\{([^}\r\n]*)\}/gi
 

@@ -2,7 +2,7 @@ import { deviceInfo } from '@/platform/deviceInfo'
 import { screen } from '@/platform/screen'
 import type { Size } from '@/platform/screen/types'
 
-/** The frame for which the screens are drawn. */
+/** The frame for which the app's screens are drawn. */
 const DESIGN_WIDTH = 375
 const DESIGN_HEIGHT = 812
 /** Notch, status bar and home indicator of an iPhone without a home button. */
@@ -17,13 +17,16 @@ type Device = {
 }
 
 /** The sizes are read once: a later rotation does not change them. */
-export function mixinsFor({ window, statusBarHeight, roundToNearestPixel, os, hasNotch }: Device) {
+export function mixinsFor(
+  { window, statusBarHeight, roundToNearestPixel, os, hasNotch }: Device,
+  designWidth = DESIGN_WIDTH,
+) {
   const { width, height } = window
   const statusInset = width > height ? 0 : os === 'ios' ? IOS_INSET : statusBarHeight
   const hasInset = os === 'android' || (os === 'ios' && hasNotch)
   const usableHeight = Math.max(width, height) - (hasInset ? statusInset : 0)
 
-  const scaleSize = (size: number) => (width / DESIGN_WIDTH) * size
+  const scaleSize = (size: number) => (width / designWidth) * size
   const scale = (size: number) => roundToNearestPixel(scaleSize(size))
   const scaleHeight = (size: number) => (usableHeight / DESIGN_HEIGHT) * size
 
@@ -86,10 +89,12 @@ export function mixinsFor({ window, statusBarHeight, roundToNearestPixel, os, ha
   }
 }
 
-export const Mixins = mixinsFor({
+export const device: Device = {
   window: screen.window,
   statusBarHeight: screen.statusBarHeight,
   roundToNearestPixel: (size) => screen.roundToNearestPixel(size),
   os: deviceInfo.os,
   hasNotch: deviceInfo.hasNotch,
-})
+}
+
+export const Mixins = mixinsFor(device)

@@ -6,6 +6,15 @@ export function validateObject(record: unknown, key: string, fallback?: unknown)
   return hasProperty(record, key) ? (record as PlainRecord)[key] : (fallback ?? '')
 }
 
+/** What lies under keys joined by dots, such as "profile.name"; nothing for a path that leads nowhere. */
+export const valueAt = (record: unknown, path = ''): unknown =>
+  path
+    .split('.')
+    .reduce<unknown>(
+      (found, key) => (hasProperty(found, key) ? (found as PlainRecord)[key] : undefined),
+      record,
+    )
+
 export function emptyItem<T>(value: T): NonNullable<T> | '' {
   return IsValidateObject(value) ? value : ''
 }

@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Picture } from '@/foundation/pictures/Picture'
+import { ground, ink } from '@/foundation/theme/roles'
+import { radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { useInsets } from '@/foundation/theme/useInsets'
+import { TouchArea } from '../controls/TouchArea'
+import { MyText } from '../text/MyText'
+import { Mixins } from '../theme/mixins'
+import { BaseModal } from './BaseModal'
+
+export type BottomSheetProps = {
+  isVisible: boolean
+  /** A press beside the sheet, on its cross or on the back key, or a swipe down. */
+  onClose: () => void
+  title?: string
+  children?: ReactNode
+}
+
+/** A panel at the bottom, as high as what it holds. */
+export function BottomSheet({ isVisible, onClose, title, children }: BottomSheetProps) {
+  const { bottom } = useInsets()
+  return (
+    <BaseModal
+      isVisible={isVisible}
+      label={title}
+      avoidKeyboard
+      swipeDirection="down"
+      onSwipeComplete={onClose}
+      onBackdropPress={onClose}
+      onBackButtonPress={onClose}
+      style={styles.place}
+    >
+      <View style={[styles.sheet, { paddingBottom: Math.max(bottom, SCREEN_MARGIN) }]}>
+        <View style={styles.handle} />
+        <View style={styles.header}>
+          <MyText text={title} addSize={3} typeFont="semiBold" style={styles.title} />
+          <TouchArea size={24} aria-label="Đóng" onPress={onClose}>
+            <Picture name="ic_close" size={24} />
+          </TouchArea>
+        </View>
+        {children}
+      </View>
+    </BaseModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { justifyContent: 'flex-end' },
+  sheet: {
+    maxHeight: Mixins.height - 100,
+    gap: 16,
+    paddingTop: 8,
+    paddingHorizontal: SCREEN_MARGIN,
+    borderTopLeftRadius: radius.large,
+    borderTopRightRadius: radius.large,
+    backgroundColor: ground.card,
+  },
+  handle: {
+    alignSelf: 'center',
+    width: 32,
+    height: 4,
+    borderRadius: 2,
+    backgroundColor: ground.border,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  title: { flex: 1, color: ink.strong, lineHeight: 24 },
+})

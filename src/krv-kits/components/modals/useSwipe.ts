@@ -1,0 +1,81 @@
+import { useEffect, useRef, useState } from 'react'
+import { Animated, PanResponder, type PanResponderGestureState } from 'react-native'
+import { deviceInfo } from '@/platform/deviceInfo'
+
+export type SwipeDirection = 'up' | 'down' | 'left' | 'right'
+
+export type SwipeProps = {
+  /** Where the panel can be swiped out; nowhere when absent. */
+  swipeDirection?: SwipeDirection | readonly SwipeDirection[]
+  /** The panel has been swiped out far enough. Its owner hides it. */
+  onSwipeComplete?: () => void
+  /** How far is far enough. */
+  swipeThreshold?: number
+  /** Shorter movements are presses. */
+  panResponderThreshold?: number
+  /** Leaves swipes to what lies in the panel. */
+  propagateSwipe?: boolean
+  /** How far the list in the panel has scrolled: only at its start do swipes move the panel. */
+  scrollOffset?: number
+}
+
+const SIDES = {
+  up: ['dy', -1],
+  down: ['dy', 1],
+  left: ['dx', -1],
+  right: ['dx', 1],
+} as const satisfies Record<SwipeDirection, readonly ['dx' | 'dy', 1 | -1]>
+
+/** Points for each ms. */
+const FLING = 0.5
+const useNativeDriver = deviceInfo.os !== 'web'
+
+/** Lets a finger drag a panel out. */
+export function useSwipe(props: SwipeProps, isVisible: boolean) {
+  const latest = useRef(props)
+  useEffect(() => {
+    latest.current = props
+  })
+
+  const [drag] = useState(() => {
+    const offset = new Animated.ValueXY()
+    /** How far the finger has gone in one of the directions. */
+    const wayOf = (gesture: PanResponderGestureState) => {
+      const { swipeDirection = [] } = latest.current
+      const directions = typeof swipeDirection === 'string' ? [swipeDirection] : swipeDirection
+      const axis = Math.abs(gesture.dx) > Math.abs(gesture.dy) ? 'dx' : 'dy'
+      const side = directions
+        .map((name) => SIDES[name])
+        .find(([own, sign]) => own === axis && sign * gesture[own] > 0)
+      return side
+        ? { axis, length: Math.abs(gesture[axis]), speed: side[1] * gesture[axis === 'dx' ? 'vx' : 'vy'] }
+        : undefined
+    }
+    const goBack = () =>
+      Animated.spring(offset, { toValue: { x: 0, y: 0 }, bounciness: 0, useNativeDriver }).start()
+    const { panHandlers: handlers } = PanResponder.create({
+      onMoveShouldSetPanResponder: (_event, gesture) => {
+        const { panResponderThreshold = 4, propagateSwipe, scrollOffset = 0 } = latest.current
+        const way = wayOf(gesture)
+        return !propagateSwipe && scrollOffset <= 0 && !!way && way.length > panResponderThreshold
+      },
+      onPanResponderMove: (_event, gesture) => {
+        const way = wayOf(gesture)
+        offset.setValue({ x: way?.axis === 'dx' ? gesture.dx : 0, y: way?.axis === 'dy' ? gesture.dy : 0 })
+      },
+      onPanResponderRelease: (_event, gesture) => {
+        const { swipeThreshold = 100, onSwipeComplete } = latest.current
+        const way = wayOf(gesture)
+        if (way && (way.length > swipeThreshold || way.speed > FLING)) onSwipeComplete?.()
+        else goBack()
+      },
+      onPanResponderTerminate: goBack,
+    })
+    return { offset, handlers }
+  })
+
+  useEffect(() => {
+    if (isVisible) drag.offset.setValue({ x: 0, y: 0 })
+  }, [isVisible, drag])
+  return drag
+}

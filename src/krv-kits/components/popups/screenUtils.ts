@@ -1,0 +1,24 @@
+import { deviceInfo } from '@/platform/deviceInfo'
+import { Mixins } from '../theme/mixins'
+
+const LONG_SIDE = 812
+const HOME_INDICATOR = 34
+
+/** An iPhone without a home button. */
+export const isIphoneX = (): boolean =>
+  deviceInfo.os === 'ios' &&
+  !deviceInfo.isPad &&
+  !deviceInfo.isTV &&
+  Math.max(Mixins.height, Mixins.width) >= LONG_SIDE
+
+export const ifIphoneX = <Value>(value: Value, other: Value): Value => (isIphoneX() ? value : other)
+
+export const ScreenUtils = {
+  isIphoneX,
+  ifIphoneX,
+  getPaddingBottomIphoneX: () => ifIphoneX(HOME_INDICATOR, 0),
+}
+
+/** A size that was drawn for a screen `base` wide. */
+export const DynamicSize = (size: number, width?: number, base = 375): number =>
+  Math.round((size * (width || Mixins.width)) / base)

@@ -1,0 +1,14 @@
+import { device, mixinsFor } from '@/foundation/theme/mixins'
+
+/** The kit's components are drawn for a wider frame than the app's screens. */
+const DESIGN_WIDTH = 412
+
+export const Mixins = mixinsFor(device, DESIGN_WIDTH)
+
+/** For what draws the kit's components in place of a feature module: it gives an iPhone's notch no room of its own. */
+export const HostMixins = mixinsFor({ ...device, hasNotch: false }, DESIGN_WIDTH)
+
+export const SCALE_18 = Mixins.scaleSize(18)
+export const SCALE_16 = Mixins.scaleSize(16)
+export const SCALE_12 = Mixins.scaleSize(12)
+export const SCALE_8 = Mixins.scaleSize(8)
