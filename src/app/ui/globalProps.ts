@@ -96,7 +96,7 @@ export const globalProps: Omit<GlobalProps, 'insets'> = {
     if (!isCustomerInside()) return
     // Asked for twice, the popup keeps what its field shows.
     if (!overlays.get().isLoadingPopUp) passwordPopup.typed.current = ''
-    // Who signed in for the first time during this run has a password only since then.
+    // Read now: a customer who signed in for the first time during this run has set a password since the start.
     const hasPassword = getAccessApp().credential_stage === ENUM_CREDENTIAL_STAGE.PASSWORD_UPDATED
     overlays.set({ ...NO_LOADER, isLoadingPopUp: true, PasswordInput: hasPassword })
   },
@@ -176,7 +176,7 @@ export const passwordPopup = {
       passwordPopup.isSending = false
       passwordPopup.hide()
     }
-    // Who chose "Quên mật khẩu" meanwhile is signing in anew, and has typed nothing wrong there.
+    // After "Quên mật khẩu" the customer is signing in anew, and the answer to the old password no longer matters.
     if (isSignedIn === true || !isCustomerInside()) return
     globalProps.alert({
       show: true,

@@ -4,7 +4,7 @@ import { keyboard } from '@/platform/keyboard'
 
 type Props = { isActive?: boolean; style?: StyleProp<ViewStyle>; children?: ReactNode }
 
-/** In a browser a press on a field arrives here too, and must leave it the focus. */
+/** Browsers also report presses on a field here. Closing the keyboard then would take the focus from that field. */
 const isOutsideFields = ({ target }: GestureResponderEvent) =>
   !(typeof target === 'object' && target !== null && 'value' in target)
 

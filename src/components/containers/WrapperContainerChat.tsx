@@ -32,7 +32,8 @@ export function WrapperContainerChat(props: WrapperContainerChatProps) {
   useEffect(() => {
     goBack.current = onBackPress ?? (() => navigation.goBack())
   })
-  // Held as long as the chat exists, so that what opens inside it comes first; other screens get the key.
+  // Subscribed once, before anything that opens inside the chat, which is then asked first. While another screen has
+  // the focus, the press goes on to that screen.
   useEffect(
     () =>
       backKey.subscribe(() => {

@@ -23,7 +23,7 @@ export type WrapperContainerTitleProps = StateProps &
     stateComponent?: RequestState | null
   }
 
-/** For screens with fields under a title. What it doesn't know itself goes to its scroll view. */
+/** For screens with fields under a title. Properties that the container doesn't know go to its scroll view. */
 export function WrapperContainerTitle(props: WrapperContainerTitleProps) {
   const { navigation, nameTitle, onPressBack, separate, headerRightComponentCustom, ...others } = props
   const { customBaseViewStyle, stateComponent, onPressFilter, bottom: _bottom, ...withContent } = others

@@ -46,7 +46,7 @@ export function useBackOrPressBack(
   })
 }
 
-/** In a modal over all screens there is no navigation; what it shows has the focus while it is there. */
+/** For modals over all screens, which have no navigation: their content counts as focused while it is mounted. */
 const ALWAYS_FOCUSED: ScreenNavigation = {
   addListener: () => () => {},
   goBack: () => {},

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { service } from '@/foundation/services'
 import { useDidUpdateEffect } from '@/foundation/utils/useDidUpdateEffect'
 
-/** A slice's request state in its older form. */
+/** How older slices keep the state of a request. */
 export type RequestState = { isFetching?: boolean; isSuccess?: boolean; isError?: boolean }
 
 const phaseOf = (state?: RequestState | null) => {
@@ -24,7 +24,7 @@ export function useRequestLoader(state?: RequestState | null): void {
     if (phase !== 'none') isShown.current = phase === 'running'
   }, [phase])
 
-  // Nobody else would hide it once the screen has gone.
+  // A screen that goes while its request runs would leave the loader behind.
   useEffect(
     () => () => {
       if (isShown.current) service('hideLoader')()

@@ -14,7 +14,7 @@ export function useSoftInputMode(navigation: ScreenNavigation): void {
     const unfollow = followFocus(navigation, { onFocus: set('resize'), onBlur: pan, onRemove: pan })
     return () => {
       unfollow()
-      // Signing out takes the screen away without telling it. The next screen may have its own mode by now.
+      // A sign-out removes the screen without a "blur" event. After one, the next screen has set its own mode.
       if (mode === 'resize') pan()
     }
   }, [navigation])

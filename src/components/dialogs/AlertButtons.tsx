@@ -56,7 +56,7 @@ function AlertButton({ text, width, isSmall, style, textStyle, onPress }: AlertB
   )
 }
 
-/** A press closes nothing: that is up to whoever shows the alert. */
+/** A press only calls the handler. The code that shows the alert closes it. */
 export function AlertButtons(props: AlertButtonsProps) {
   const { onlyConfirm, onlyCancel } = props
   const isSingle = !onlyConfirm !== !onlyCancel

@@ -93,7 +93,8 @@ export function BaseAnimatedView(props: BaseAnimatedViewProps) {
     return () => timing.stop()
   }, [timing])
 
-  // A hidden layer takes what nobody else wants. Screens and navigators subscribe in effects, which come later.
+  // While hidden, the layer takes only presses of the back key that no screen or navigator has handled: those subscribe
+  // later, in effects, and are asked first.
   useLayoutEffect(() => backKey.subscribe(() => true), [])
 
   const isHidden = phase === 'hidden'

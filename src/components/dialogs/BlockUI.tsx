@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { MyText } from '@/components/text/MyText'
 import { animations } from '@/foundation/animations'
 import { Colors } from '@/foundation/theme/colors'
@@ -17,7 +17,7 @@ export type BlockUIProps = {
 
 /** The loader that keeps every touch and the back key from the app. */
 export function BlockUI({ show, textLoading, callBackActionFinish }: BlockUIProps) {
-  // Its owner clears the text with `show`; the box must not shrink while it fades.
+  // The text is cleared together with `show`; without the last one the box would shrink while it fades.
   const [lastText, setLastText] = useState(textLoading)
   if (show && lastText !== textLoading) setLastText(textLoading)
   const text = show ? textLoading : lastText
@@ -30,7 +30,12 @@ export function BlockUI({ show, textLoading, callBackActionFinish }: BlockUIProp
       contentContainerStyle={styles.box}
     >
       <AnimationView source={animations.loading} style={styles.animation} />
-      {text ? <MyText text={text} addSize={2} style={styles.text} /> : null}
+      {text ? (
+        // A field below keeps the focus, and then nothing but this announces the loader.
+        <View role="status" accessibilityLiveRegion="polite">
+          <MyText text={text} addSize={2} style={styles.text} />
+        </View>
+      ) : null}
     </BaseAnimatedView>
   )
 }

@@ -35,7 +35,7 @@ export type MyAlertProps = BaseAnimatedViewProps &
     /** Replaces everything but the buttons. */
     renderCustom?: (() => ReactNode) | null
     PasswordInput?: boolean
-    /** Receives what is typed. Its owner decides when to forget it. */
+    /** Receives the typed password, and keeps it when the alert closes. */
     passwordRef?: { current: string }
   }
 
@@ -68,7 +68,7 @@ export function MyAlert(props: MyAlertProps) {
   const { show = false, renderText, renderCustom, passwordRef, showButtonClose, onClosePressed } = props
   const [password, setPassword] = useState('')
 
-  // At once: later it would take what the customer has begun to type.
+  // Without a delay: it would delete what the customer has begun to type.
   useDidUpdateEffect(() => setPassword(''), [show])
 
   return (

@@ -28,7 +28,7 @@ export function WrapperModal({ ref, onPressDimiss }: WrapperModalProps) {
   }
   useImperativeHandle(ref, () => ({
     setDataModal(next, resolve) {
-      // Whoever waits for the content that is replaced would wait for ever.
+      // The promise for the replaced content would never resolve.
       end()
       resolvePromise.current = resolve
       setContent(next)

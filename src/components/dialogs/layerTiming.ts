@@ -9,13 +9,13 @@ export type LayerPhase = 'hidden' | 'opening' | 'shown' | 'closing'
 
 type Listeners = {
   onPhase(phase: LayerPhase): void
-  /** A hide has ended, and nobody has asked for the layer meanwhile. */
+  /** The layer has gone, and its owner has not asked for it again meanwhile. */
   onDismiss(): void
   /** The layer has appeared or disappeared. */
   onSettled(isShown: boolean): void
 }
 
-/** When a layer that somebody asks for, taps away or forgets is on the screen. It draws nothing. */
+/** Decides when a layer is on the screen: its owner shows and hides it, a tap outside or its own time ends it. */
 export function layerTiming({ onPhase, onDismiss, onSettled }: Listeners) {
   let phase: LayerPhase = 'hidden'
   let isWanted = false

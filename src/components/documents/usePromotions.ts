@@ -8,7 +8,7 @@ type Line = { key?: string; value?: string }
 
 export type Promotion = { name?: Line; content?: Line; time?: Line; condition?: Line }
 
-/** The current promotions, asked for once. Without an answer there are none, and nobody is told. */
+/** The current promotions, asked for once. A failure counts as no promotions. */
 export function usePromotions(): Promotion[] {
   const [promotions, setPromotions] = useState<Promotion[]>([])
   useEffect(() => {

@@ -8,7 +8,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { hitSlopFor } from '@/foundation/theme/shape'
 
-/** A control shows when it is given something to do. */
+/** A control shows when its handler is given. */
 export type HeaderControlsProps = {
   onPressClose?: (() => void) | null
   onPressGift?: (() => void) | null

@@ -38,7 +38,7 @@ type CodeFieldProps = {
 
 type Place = { x: number; width: number }
 
-/** Where a tap on the field lies from its left edge: phones and browsers name it apart. */
+/** Where a tap on the field lies from its left edge: phones and browsers have different names for it. */
 const tapPosition = ({ nativeEvent }: { nativeEvent: object }): number => {
   const { locationX, offsetX } = nativeEvent as { locationX?: number; offsetX?: number }
   return locationX ?? offsetX ?? -1

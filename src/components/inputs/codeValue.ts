@@ -39,7 +39,7 @@ type CodeValue = {
   submit(): void
 }
 
-/** The text in the cells, and who is told of it. `clearsAlways`: not only when `isClearAllText` turns true. */
+/** The text in the cells. With `clearsAlways` each change empties them while `isClearAllText` is true. */
 export function useCodeValue(props: CodeProps, clearsAlways = false): CodeValue {
   const { onChange, onFulfill, isClearAllText = false } = props
   const valueOTP = props.valueOTP ?? ''

@@ -14,7 +14,7 @@ export const plainEntry = {
   placeholderTextColor: Colors.NEUTRALS_600,
 } as const satisfies TextInputProps
 
-/** Screen readers say it whenever they come back to the field: browsers that it is wrong, phones why. */
+/** What a screen reader says of a wrong field: in browsers that it is wrong, on phones the reason. */
 export const errorState = (isError: boolean, msgError?: string) =>
   ({ 'aria-invalid': isError, accessibilityHint: isError ? msgError : undefined }) as TextInputProps
 

@@ -4,7 +4,7 @@ import { Colors } from '@/foundation/theme/colors'
 
 type BadgeProps = {
   count: number
-  /** Where it lies on what it counts. */
+  /** For its position on the icon that it belongs to. */
   style?: StyleProp<ViewStyle>
 }
 
@@ -17,7 +17,7 @@ export const Badge = ({ count, style }: BadgeProps) =>
   ) : null
 
 const styles = StyleSheet.create({
-  // The white ring parts it from what lies under it.
+  // The white ring separates the badge from the icon under it.
   badge: {
     minWidth: 28,
     height: 28,

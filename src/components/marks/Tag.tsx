@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { MyText } from '@/components/text/MyText'
 import type { Category } from '@/components/text/styles'
@@ -16,7 +17,7 @@ type TagProps = {
 }
 
 /** A state in one or two words. It can't be pressed. */
-export function Tag({
+export const Tag = memo(function Tag({
   text,
   tone = 'neutral',
   color = tones[tone].color,
@@ -42,7 +43,7 @@ export function Tag({
       />
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   tag: {

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet } from 'react-native'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
@@ -8,14 +9,18 @@ import { KImage } from './KImage'
 type ThumbnailProps = { uri?: string | null; size: number }
 
 /** The small square picture of a product, a gift or a brand. A quiet box stands there until it has loaded. */
-export const Thumbnail = ({ uri, size }: ThumbnailProps) => (
-  <KImage
-    source={{ uri: uri ?? '' }}
-    containerStyle={[styles.frame, { width: size, height: size }]}
-    PlaceholderContent={<Picture name="ic_image" size={Math.min(24, size / 2)} color={Colors.NEUTRALS_700} />}
-    placeholderStyle={styles.empty}
-  />
-)
+export const Thumbnail = memo(function Thumbnail({ uri, size }: ThumbnailProps) {
+  return (
+    <KImage
+      source={{ uri: uri ?? '' }}
+      containerStyle={[styles.frame, { width: size, height: size }]}
+      PlaceholderContent={
+        <Picture name="ic_image" size={Math.min(24, size / 2)} color={Colors.NEUTRALS_700} />
+      }
+      placeholderStyle={styles.empty}
+    />
+  )
+})
 
 const styles = StyleSheet.create({
   frame: { flexShrink: 0, borderRadius: radius.small, overflow: 'hidden' },

@@ -14,7 +14,7 @@ const TITLE = 'XEM LOG API TRÊN APP'
 
 type ModalLoggerProps = { visible?: boolean; onPressCloseLogger?: () => void }
 
-/** Shows testers what the app has asked its back-end, and what came back. Live builds have no such thing. */
+/** Shows testers what the app has asked its back-end, and what came back. Live builds leave the log out. */
 export function ModalLogger({ visible, onPressCloseLogger }: ModalLoggerProps) {
   const requests = useSyncExternalStore(requestLog.subscribe, requestLog.read, requestLog.read)
   const [openedId, setOpenedId] = useState<number>()

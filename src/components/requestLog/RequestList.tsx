@@ -4,7 +4,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { pressedOpacity, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import type { LoggedRequest } from '@/network/requestLog'
 
-/** The path says which call it was; all of them go to a few hosts. */
+/** The path names the call; the host is nearly always the same. */
 const pathOf = (url: string) => url.replace(/^\w+:\/\/[^/]+/, '')
 
 export function resultOf({ status, failure }: LoggedRequest): string {

@@ -70,7 +70,7 @@ function OpeningSheet({
   children,
   ...sheet
 }: OpeningSheetProps) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever pressed wants it opened once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one press opens the sheet once
   useEffect(() => ref?.current?.present(data as never), [])
 
   const Backdrop = useCallback(

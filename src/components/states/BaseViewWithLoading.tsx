@@ -23,7 +23,7 @@ export type BaseViewWithLoadingProps = {
   messageEmptyDescription?: string
   messageError?: string
   messageNetworkErrorCustom?: string
-  /** Loads again. What it gives is awaited where the page can be pulled down. */
+  /** Loads again. Pages that can be pulled down await the promise that it returns. */
   actionRetry?: () => unknown
   /** Of the empty state; after a failure the button always shows. */
   hideButtonRetry?: boolean

@@ -5,7 +5,7 @@ import type { ElementResultProps } from './ElementResult'
 
 export const RELOAD = 'Tải lại trang'
 
-/** What stands in place of something that could not be loaded. Without a text as reason it is the service's fault. */
+/** What stands in place of something that could not be loaded. Without a reason the text blames the service. */
 export const loadFailure = (isNetwork: boolean, reason?: unknown) =>
   ({
     nameImage: isNetwork ? 'ic_network' : 'ic_fail',

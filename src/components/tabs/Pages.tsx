@@ -58,7 +58,7 @@ export function Pages({ index, onChange, isLocked, children }: PagesProps) {
       pagingEnabled
       scrollEnabled={!isLocked}
       showsHorizontalScrollIndicator={false}
-      // As high as the room there is, so that lists in it scroll by themselves.
+      // The height of the parent, so that each list scrolls inside its page.
       contentContainerStyle={styles.pages}
       scrollEventThrottle={16}
       onLayout={() => scroller.current?.scrollTo({ x: shown.current * constants.width, animated: false })}

@@ -27,7 +27,7 @@ export function TabStrip({ titles, index, onChange }: TabStripProps) {
   const isScrolling = !fitSideBySide(titles)
   const strip = useRef<ScrollView>(null)
   const places = useRef<number[]>([])
-  // The shown tab stands at the left, after a bit of the one before it.
+  // Brings the shown tab to the left, and leaves the end of the tab before it in sight.
   useEffect(() => {
     const x = (places.current[index] ?? 0) - 3 * SCREEN_MARGIN
     strip.current?.scrollTo({ x: Math.max(0, x), animated: !isMotionReduced() })

@@ -5,7 +5,7 @@ import { MyText, type MyTextProps } from './MyText'
 
 type AmountProps = Omit<MyTextProps, 'text' | 'children'> & {
   value: Value
-  /** Money ends in "₫"; points have no sign of their own, the words around them say so. */
+  /** Money ends in "₫". Points have no sign, so the text beside them has to say "điểm". */
   unit: 'money' | 'points'
   /** For what came or went: "+" and green, "-" and red. */
   isChange?: boolean

@@ -56,7 +56,7 @@ function draw(id: number, content: ReactNode): void {
 
 const remove = (id: number) => change({ drawn: layers.drawn.filter((layer) => layer.id !== id) })
 
-/** For whoever takes the back key below what stays in place. */
+/** To be called when a screen or layer subscribes to the back key: alerts and loaders then subscribe anew, above it. */
 export const noteKeyTaken = () => change({ keysTaken: layers.keysTaken + 1 })
 
 const readHosts = () => layers.hosts

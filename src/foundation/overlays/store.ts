@@ -41,7 +41,7 @@ export type OverlayState = {
   visibleModal: boolean
   extraPropsModal: Omit<ModalOptions, 'show'>
   modalProps: ModalProps
-  /** Who opened the confirm dialog decides which of the two records it draws. */
+  /** Whether the confirm dialog was opened by `handleModal`, and draws `modalProps`. */
   drawsModalProps: boolean
   visibleLoading: boolean
   extraPropsLoading: { textLoading?: string }

@@ -55,7 +55,7 @@ const Drawn = memo(function Drawn({ name, color, fit }: { name: string; color?: 
   )
 })
 
-/** A drawing whose place nobody sized takes its own size, or keeps its proportions beside one given side. */
+/** Without width and height a drawing takes its own size; with one of them it keeps its proportions. */
 function ownSize(name: string, style: ImageStyle): ViewStyle | undefined {
   if (style.flex !== undefined || style.position === 'absolute' || style.aspectRatio !== undefined)
     return undefined

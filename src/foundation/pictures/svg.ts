@@ -2,7 +2,7 @@ import { Colors } from '../theme/colors'
 import { drawings } from './art'
 import { type Drawing, LINE } from './art/kit'
 
-/** Shown for a name that nobody has drawn. */
+/** Shown for a name without a drawing. */
 const unknown: Drawing = {
   color: Colors.NEUTRALS_700,
   body: '<path d="M7 3.75h10A3.25 3.25 0 0 1 20.25 7v10A3.25 3.25 0 0 1 17 20.25H7A3.25 3.25 0 0 1 3.75 17V7A3.25 3.25 0 0 1 7 3.75z" stroke-dasharray="0.5 3.2"/>',

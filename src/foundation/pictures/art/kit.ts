@@ -7,7 +7,7 @@ import { Colors } from '../../theme/colors'
 export type Drawing = {
   /** Width and height of the box; 24 by 24 when absent. */
   box?: readonly [number, number]
-  /** The colour when nobody tints the picture. */
+  /** The colour of a picture without a tint. */
   color?: string
   /** Line weight on this box. */
   weight?: number
