@@ -11,6 +11,7 @@ test.each([
   ['has failed', { data: [], success: false, error: true, ...reason }, 'networkError'],
   ['has found nothing', { data: {}, success: true }, 'empty'],
   ['has no data', { isFetching: false, isSuccess: true, isError: false }, 'content'],
+  ['does not say that it succeeded', { isfetching: false, error: false, data: [] }, 'empty'],
   ['has older names', { fetchingData: false, errorTrackOrder: true, descriptionError: false }, 'error'],
 ])('a request that %s', (_, slot, expected) => {
   expect(bodyStateOf(requestProps(slot))).toBe(expected)

@@ -55,11 +55,17 @@ const isEmpty = (content: unknown) =>
  *
  * What was loaded stays in sight while it is loaded anew, and when that fails. A request that has not begun counts as
  * loading: the screen is about to make it. `content` is what the screen draws, where that isn't the slot's `data`.
+ *
+ * Where one record keeps several requests, name the flags of the one that is meant:
+ *
+ *   requestProps({ fetching: user.isFetchingPoint, success: user.pointSuccess, error: user.pointError })
  */
 export function requestProps(slot: Slot, reload?: () => unknown, content: unknown = slot.data) {
   const read = (field: keyof typeof NAMES) =>
     NAMES[field].map((name) => slot[name]).find((value) => value !== undefined)
-  const [isRunning, hasSucceeded, hasFailed] = [read('isRunning'), read('hasSucceeded'), read('hasFailed')]
+  const [isRunning, hasFailed] = [read('isRunning'), read('hasFailed')]
+  // Some slices don't keep whether a request has succeeded.
+  const hasSucceeded = read('hasSucceeded') ?? !(isRunning || hasFailed)
 
   const hasContent = !isEmpty(content)
   const reason = read('reason')
