@@ -16,6 +16,8 @@ const MOST_KEPT = 20
 
 /** Milliseconds. */
 const PING_EVERY = 60_000
+/** On a bad day no connection lasts. */
+const BREAKS_AFTER = 10_000
 
 type Line<Message> = { kept: Message[]; tell: Set<(message: Message) => void> }
 
@@ -122,6 +124,7 @@ export function serveNotifications(world: World, { phone }: Subscription, connec
     if (type === 'ack') line.kept = line.kept.filter(({ id }) => !String(payload).split(',').includes(id))
   })
   const ping = setInterval(() => tell({ type: 'ping' }), PING_EVERY)
+  if (world.weather === 'bad-day') setTimeout(() => connection.terminate(), BREAKS_AFTER)
   connection.on('close', () => {
     clearInterval(ping)
     line.tell.delete(tell)

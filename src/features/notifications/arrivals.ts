@@ -27,8 +27,9 @@ export type NotificationFollower = {
   receive?(data: NotifyExtraData): boolean
 }
 
-/** In ms. The first requests of the home tab go before. */
+/** In ms. The first requests of the home tab go before; each attempt that fails doubles the wait. */
 const SUBSCRIBES_AFTER = 2000
+const LONGEST_WAIT = 600_000
 
 /** In ms. The push of the same notification may be on its way, and is shown by the phone itself. */
 const PUSH_GOES_FIRST = 100
@@ -97,6 +98,19 @@ async function onFrame(frame: ChatSocketFrame): Promise<void> {
 
 const hear = (frame: unknown) => void onFrame(frame as ChatSocketFrame).catch(() => {})
 
+let subscribing: ReturnType<typeof setTimeout> | undefined
+
+/** Tries until the back-end knows how to reach this phone. */
+function subscribeAfter(wait: number): void {
+  subscribing = setTimeout(() => {
+    void subscribe().then((isSubscribed) => {
+      if (!follower) return
+      WSServiceNotify.connect()
+      if (!isSubscribed) subscribeAfter(Math.min(wait * 2, LONGEST_WAIT))
+    })
+  }, wait)
+}
+
 /** For the home tab, which is there for as long as a customer is signed in. Gives the function that ends it. */
 export function followNotifications(next: NotificationFollower): () => void {
   follower = next
@@ -105,15 +119,14 @@ export function followNotifications(next: NotificationFollower): () => void {
   // A sign-out drops all listeners of the socket.
   WSServiceNotify._internalEvent.off('onMessage', hear)
   WSServiceNotify._internalEvent.on('onMessage', hear)
-  const subscribing = setTimeout(
-    () => void subscribe().then(() => WSServiceNotify.connect()),
-    SUBSCRIBES_AFTER,
-  )
+  clearTimeout(subscribing)
+  subscribeAfter(SUBSCRIBES_AFTER)
   const stop = opened.open(next.open)
   return () => {
-    clearTimeout(subscribing)
     stop()
-    if (follower === next) follower = undefined
+    if (follower !== next) return
+    follower = undefined
+    clearTimeout(subscribing)
   }
 }
 

@@ -16,14 +16,14 @@ let lastRun: Promise<unknown> = Promise.resolve()
 
 /**
  * Registers with the push service, and subscribes when that changes how the phone is reached. One run after the other:
- * the last one to end has then seen the newest permission.
+ * the last one to end has then seen the newest permission. Gives false when the back-end doesn't know it yet.
  */
-export function subscribe(): Promise<void> {
+export function subscribe(): Promise<boolean> {
   const run = lastRun.then(async () => {
     const setUp = setNotificationsHandler()
     const isLate = await Promise.race([setUp.then(() => false), sleep(TIME_LIMIT).then(() => true)])
     if (isLate) void setUp.then(subscribe)
-    if (getAccessApp().access_token) await subscribeNotify()
+    return Boolean(getAccessApp().access_token && (await subscribeNotify()))
   })
   lastRun = run
   return run

@@ -1,0 +1,76 @@
+import type { Page } from '@playwright/test'
+import { signIn } from './session'
+import { button, enterCode, enterNumber, newCustomer } from './steps'
+import { expect, test } from './test'
+
+const push = (page: Page, phone: string, data: object) =>
+  page.request.post('/dev/push', { data: { phone, ...data } })
+
+const notice = (page: Page, title: string) => page.getByRole('alert').filter({ hasText: title })
+
+test('a notification that comes on any screen opens with a tap', async ({ page }) => {
+  const { phone } = await signIn(page)
+  const isConnected = page.waitForEvent('websocket')
+  await page.goto('/utilitiesservice/1')
+  await expect(page.getByText('Liên hệ hỗ trợ')).toBeVisible()
+  await isConnected
+  await push(page, phone, { example: 'Ví quà tặng' })
+  await notice(page, 'Bạn có quà sắp hết hạn.').getByRole('button').first().click()
+  await expect(page.getByText('Liên hệ hỗ trợ')).toBeHidden()
+})
+
+test('what came while the app was closed is shown once, when it opens', async ({ page }) => {
+  const { phone } = await signIn(page)
+  const isConnected = page.waitForEvent('websocket')
+  await page.goto('/')
+  await isConnected
+  await page.goto('about:blank')
+  await push(page, phone, { title: 'Ưu đãi đêm nay', body: 'Đến 24 giờ.' })
+  await page.goto('/')
+  await expect(notice(page, 'Ưu đãi đêm nay')).toBeVisible()
+  await button(page, 'Đóng thông báo').click()
+  await page.reload()
+  await page.waitForEvent('websocket')
+  await page.waitForTimeout(1000)
+  await expect(notice(page, 'Ưu đãi đêm nay')).toHaveCount(0)
+})
+
+test('where the customer allows pushes, each notification still comes once', async ({ page }) => {
+  await page.addInitScript({
+    content: "Object.defineProperty(Notification, 'permission', { get: () => 'granted' })",
+  })
+  const { phone } = await signIn(page)
+  const isRegistered = page.waitForRequest(/\/push\//)
+  const isConnected = page.waitForEvent('websocket')
+  await page.goto('/')
+  await Promise.all([isRegistered, isConnected])
+  await push(page, phone, { title: 'Ưu đãi hôm nay', body: 'Nhân đôi điểm.' })
+  await expect(notice(page, 'Ưu đãi hôm nay')).toHaveCount(1)
+  await page.waitForTimeout(500)
+  await expect(notice(page, 'Ưu đãi hôm nay')).toHaveCount(1)
+})
+
+test('a link opens its screen after the sign-in that it had to wait for', async ({ page }) => {
+  const phone = await newCustomer(page)
+  await page.goto('/utilitiesservice/2')
+  await page.getByRole('checkbox').click()
+  await button(page, 'Bắt đầu sử dụng').click()
+  await enterNumber(page, phone)
+  await enterCode(page, phone)
+  await expect(page.getByText('Dịch vụ tiện ích')).toBeVisible()
+  await button(page, 'Quay lại').click()
+  await expect(page.getByTestId('till-code')).toBeVisible()
+})
+
+test('a customer reports from the screen that troubles them', async ({ page }) => {
+  await signIn(page, { fullName: 'Nguyễn "Bi" Quỳnh' })
+  await page.goto('/')
+  await button(page, 'Góp ý và báo lỗi').click()
+  const form = page.frameLocator('iframe[title="Góp ý và báo lỗi"]')
+  await expect(form.getByText('Nguyễn "Bi" Quỳnh')).toBeVisible()
+  await form.getByLabel('Nội dung').fill('Mã tích điểm không hiện')
+  await form.getByRole('button', { name: 'Gửi' }).click()
+  await expect(page.frameLocator('iframe[title="Kết quả"]').getByText('Cảm ơn Anh/Chị!')).toBeVisible()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(button(page, 'Góp ý và báo lỗi')).toBeVisible()
+})
