@@ -1,6 +1,7 @@
 import type { Clipboard } from './types'
 
 export const clipboard: Clipboard = {
-  setText: (text) => navigator.clipboard.writeText(text),
-  getText: () => navigator.clipboard.readText(),
+  // Pages without https have no clipboard.
+  setText: async (text) => navigator.clipboard.writeText(text),
+  getText: async () => navigator.clipboard.readText(),
 }

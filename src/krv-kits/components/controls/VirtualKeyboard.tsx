@@ -41,7 +41,9 @@ export function VirtualKeyboard({ onChange, onChangeKey, onCall, isClear = false
     if (isClear) setText('')
   }
 
-  const tell = useEffectEvent(() => onChange?.(text))
+  const tell = useEffectEvent(() => {
+    onChange?.(text)
+  })
   // biome-ignore lint/correctness/useExhaustiveDependencies: told when the text has changed
   useEffect(() => tell(), [text])
 

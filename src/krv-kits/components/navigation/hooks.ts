@@ -8,6 +8,9 @@ import { goBackSafe, type KitRoute } from './utils'
 const SECOND_PRESS = 250
 const LISTENS_AGAIN_AFTER = 100
 
+/** Of all screens: a second quick press reaches the screen below the one that the first has closed. */
+let handledAt = Number.NEGATIVE_INFINITY
+
 /** Runs once for each component, while it is drawn for the first time. */
 export function useSingleton(run?: () => void): void {
   const hasRun = useRef(false)
@@ -26,15 +29,13 @@ function useBackKey({ navigation, route }: ScreenProps, getNavigator: () => Navi
     const followed = route.params?.navigation ?? navigation
     let release: (() => void) | undefined
     let again: ReturnType<typeof setTimeout> | undefined
-    let guard: ReturnType<typeof setTimeout> | undefined
 
     function press(): boolean {
       // The first screen follows its host, which also has the focus while another screen lies above the first.
       if (!navigation.isFocused()) return false
-      if (guard) return true
-      guard = setTimeout(() => {
-        guard = undefined
-      }, SECOND_PRESS)
+      const now = performance.now()
+      if (now - handledAt < SECOND_PRESS) return true
+      handledAt = now
       goBackSafe({ navigation, route, onPressLeftHeader: getNavigator().defaultOptions.onPressLeftHeader })
       return true
     }
@@ -59,7 +60,6 @@ function useBackKey({ navigation, route }: ScreenProps, getNavigator: () => Navi
     return () => {
       for (const end of ends) end()
       stop()
-      clearTimeout(guard)
     }
   }, [])
 }

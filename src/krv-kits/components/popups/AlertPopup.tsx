@@ -85,7 +85,9 @@ function FooterButton({ button, isFirst, requestClose }: ButtonProps) {
 export function AlertPopup(props: AlertPopupProps) {
   const { header, buttons, buttonsDirection = 'row', requestClose, contentStyle } = props
   const width = SHARE * useWindowWidth()
-  const tell = useEffectEvent(() => props.onRef?.({ close: () => requestClose?.() }))
+  const tell = useEffectEvent(() => {
+    props.onRef?.({ close: () => requestClose?.() })
+  })
   useEffect(() => tell(), [])
 
   const footer = Array.isArray(buttons) ? buttons.map((button, index) => ({ button, index })) : undefined

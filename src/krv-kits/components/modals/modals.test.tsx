@@ -1,0 +1,46 @@
+import { fireEvent, render, screen } from '@testing-library/react'
+import { Text } from 'react-native'
+import { ModalAddStore, type ModalAddStoreProps } from './ModalAddStore'
+
+const STORES = ['Huế', 'Vinh', 'Đà Lạt'].map((name, index) => ({ code: { id: index }, name }))
+type Store = (typeof STORES)[number]
+
+const saved = jest.fn()
+const sheet = (props: Partial<ModalAddStoreProps<Store>> = {}) => (
+  <ModalAddStore
+    listData={STORES}
+    stringKey="code.id"
+    stringValue="name"
+    isVisibleModal
+    componentClose={() => null}
+    componentChoosen={() => <Text>✓</Text>}
+    componentUnChoosen={() => null}
+    onChangeSearchText={() => {}}
+    handleSaveItem={saved}
+    {...props}
+  />
+)
+const press = (...names: string[]) => {
+  for (const name of names) fireEvent.click(screen.getByText(name))
+}
+
+test.each([
+  [false, ['Huế', 'Vinh', 'Vinh'], ['Vinh']],
+  [true, ['Đà Lạt', 'Huế', 'Vinh', 'Vinh'], ['Huế', 'Đà Lạt']],
+  [true, [], []],
+])('with several choices %s, the presses %j save %j', (isMultiChoose, presses, expected) => {
+  render(sheet({ isMultiChoose }))
+  press(...presses, 'Lưu')
+  expect(saved).toHaveBeenLastCalledWith(STORES.filter(({ name }) => expected.includes(name)))
+})
+
+test('what is chosen stays while the sheet is hidden; items that have gone are left out', () => {
+  const { rerender } = render(sheet({ isMultiChoose: true }))
+  press('Huế', 'Vinh')
+  rerender(sheet({ isMultiChoose: true, isVisibleModal: false }))
+  expect(document.body.textContent).toBe('')
+  rerender(sheet({ isMultiChoose: true, listData: STORES.slice(1) }))
+  expect(screen.getAllByText('✓')).toHaveLength(2)
+  press('Lưu')
+  expect(saved).toHaveBeenLastCalledWith([STORES[1]])
+})
