@@ -15,6 +15,9 @@ const named = (name: string) => (name === 'field' ? screen.getByLabelText(name) 
 const focused = () =>
   document.activeElement?.getAttribute('aria-label') ?? document.activeElement?.textContent
 
+/** Takes the focus as soon as it is drawn, like the field of the alert that asks for a password. */
+const OWN = 'autofocus'
+
 /** A dialog with buttons, or a loader without. Gives the way to close it. */
 function open(...buttons: string[]) {
   const dialog = document.createElement('div')
@@ -23,6 +26,7 @@ function open(...buttons: string[]) {
   dialog.setAttribute('aria-label', `dialog ${buttons}`)
   dialog.innerHTML = buttons.map((text) => `<button>${text}</button>`).join('')
   document.body.append(dialog)
+  if (buttons.includes(OWN)) dialog.querySelector('button')?.focus()
   const leave = focus.enter(dialog as unknown as View)
   return () => {
     dialog.remove()
@@ -38,6 +42,14 @@ test('a dialog takes the focus and returns it, also one that opened above a load
   endLoader()
   expect(focused()).toBe('dialog OK')
   closeAlert()
+  expect(focused()).toBe('below')
+})
+
+test('a dialog whose field has taken the focus by itself returns it too', () => {
+  named('below').focus()
+  const close = open(OWN)
+  expect(focused()).toBe(OWN)
+  close()
   expect(focused()).toBe('below')
 })
 

@@ -13,16 +13,16 @@ const focused = () => (document.activeElement === document.body ? null : documen
 let origins: HTMLElement[] = []
 let openDialogs = 0
 
-/** The last element that lost the focus to nothing. Alerts close the phone's keyboard before they open. */
-let dropped: HTMLElement | undefined
+/** The last element that lost the focus. Alerts close the phone's keyboard before they open. */
+let left: HTMLElement | undefined
 
 const hasMouse = () => window.matchMedia('(hover: hover)').matches
 
 function originOf(dialog: HTMLElement): HTMLElement | undefined {
   const current = focused()
-  if (current instanceof HTMLElement) return dialog.contains(current) ? undefined : current
+  if (current instanceof HTMLElement && !dialog.contains(current)) return current
   // A field that gets the focus back would also bring back the phone's keyboard.
-  return dropped?.matches(FIELDS) && !hasMouse() ? undefined : dropped
+  return left?.matches(FIELDS) && !hasMouse() ? undefined : left
 }
 
 function enter(dialog: HTMLElement | null): () => void {
@@ -44,8 +44,8 @@ function enter(dialog: HTMLElement | null): () => void {
   }
 }
 
-function noteDropped({ target, relatedTarget }: FocusEvent): void {
-  if (target instanceof HTMLElement) dropped = relatedTarget ? undefined : target
+function noteLeft({ target }: FocusEvent): void {
+  if (target instanceof HTMLElement) left = target
 }
 
 function stayInDialog(event: KeyboardEvent, dialog: Element): void {
@@ -105,7 +105,7 @@ export const focus: Focus = {
     const { signal } = listeners
     document.addEventListener('keydown', keepFromBelow, { signal, capture: true })
     document.addEventListener('keydown', followKey, { signal })
-    document.addEventListener('focusout', noteDropped, { signal })
+    document.addEventListener('focusout', noteLeft, { signal })
     return () => listeners.abort()
   },
 }
