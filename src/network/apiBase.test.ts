@@ -5,8 +5,10 @@ import { setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { http } from '@/platform/http'
 import { reachability } from '@/platform/reachability'
+import { secureStore } from '@/platform/secureStore'
 import { apiBase, fetchHTMLContent } from './apiBase'
 import { serve, silence } from './fakeServer'
+import { endSession } from './session'
 
 jest.mock('@/foundation/logging/logger')
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
@@ -47,6 +49,22 @@ test('a JSON call carries the token only while there is one', async () => {
   expect(sent[1].url).toBe('/x?q=a%20b')
   expect(sent[1].headers).not.toHaveProperty('Authorization')
   expect(sent[1].headers).not.toHaveProperty('language')
+})
+
+test('a refresh that is overtaken by a change of customer leaves the token of the next one alone', async () => {
+  const sent = serve(() => ({ body: {} }))
+  const refresh = apiBase('/token', 'POST', {}, { ...tokenCall, isRefreshToken: true })
+  endSession()
+  setAccessApp({ update: { refresh_token: 'of the next' } })
+  await expect(refresh).rejects.toMatchObject({ code: 401 })
+  expect(sent).toEqual([])
+})
+
+test('where the phone gives no secrets, the credential is the one of the build', async () => {
+  const sent = serve(() => ({ body: {} }))
+  jest.spyOn(secureStore, 'get').mockRejectedValue(new Error('Keystore operation failed'))
+  await apiBase('/token', 'POST', {}, tokenCall)
+  expect(sent[0].headers.Authorization).toMatch(/^Basic \w{40}$/)
 })
 
 test.each([

@@ -11,6 +11,7 @@ import type { HttpResponse, Multipart } from '@/platform/http/types'
 import * as rest from './errors'
 import { type CustomError, setCustomError } from './errors'
 import { SendAborted, SendTimeout, send } from './http'
+import { currentSession } from './session'
 import { getMessageFromNetworkState, getStatusNetworkWithBackBone, offlineError } from './status'
 
 export { METHOD } from './errors'
@@ -157,9 +158,14 @@ export async function apiBase<Answer = unknown>(
 ): Promise<Answer | undefined> {
   const { signal, params } = options
   if (signal?.aborted) throw setCustomError(rest.STATUS_CODE_SUCCESS_WITH_ABORT, '', 'AbortError')
+  const session = currentSession()
   if ((await getStatusNetworkWithBackBone()).isConnected === false) throw offlineError()
 
   const headers = await buildHeaders(options)
+  // Begun by one customer, a call must not use up the tokens of the next.
+  const usesTokens = !options.isCustomToken || options.isRefreshToken
+  if (usesTokens && session !== currentSession())
+    throw setCustomError(rest.STATUS_CODE_EXPRIED, 'invalid_token')
   const { refresh_token } = getAccessApp()
   const content =
     options.isRefreshToken && refresh_token ? { grant_type: 'refresh_token', refresh_token } : body

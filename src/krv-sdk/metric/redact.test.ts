@@ -13,6 +13,14 @@ const SECRETS = [
   { gifts: [{ transactionIMEI: 'secret', pincode: 'secret', partnerGiftCode: 'secret' }] },
   { chequeCode: 'secret' },
   { opaque: 'secret' },
+  {
+    customer: {
+      FULLNAME: 'secret',
+      EMAIL: 'a@secret.vn',
+      BIRTHDAY: 987654,
+      SHIPADDRESS: [{ street: 'secret' }],
+    },
+  },
   [['authorization', 'secret']],
   'grant_type=password&password=secret&username=0912345678',
   "grant_type=password&password=(it's)secret'&size=1",

@@ -4,8 +4,11 @@ const HIDDEN = '***'
  * Names of fields that never reach a log: `access_token`, `deviceToken`, `oldPassword`, `passwordOTP`, the
  * customer's code at the till (`identifier`, `qrcode`, `datas`), gifts and vouchers (`chequeCode`, `imei`)...
  */
-const SECRET =
+const CREDENTIAL_NAMES =
   '\\w*(?:token|password|otp|(?:otp|qr|gift|cheque)_?code|imei|identifier|cookie)|authorization|old_?code|opaque|pin_?code|datas'
+/** `FULLNAME`, `BIRTHDAY`, `SHIPADDRESS`... Phone numbers stay: they say whose log line it is. */
+const PERSONAL_NAMES = '(?:full|customer|contact)_?name(?:_en)?|name_?user|e?mail|birth_?day|\\w*address'
+const SECRET = `${CREDENTIAL_NAMES}|${PERSONAL_NAMES}`
 const SECRET_NAME = new RegExp(`^(?:${SECRET})$`, 'i')
 
 /** The channel by which a one-time code is sent: "SMS", "VOICE". */
@@ -63,12 +66,12 @@ function hide(name: string, value: unknown): unknown {
   return typeof value === 'string' ? redactText(value) : value
 }
 
-/** The JSON text of a value without its passwords, codes and tokens. Fails for what JSON cannot hold. */
+/** The JSON text of a value without its secrets. Fails for what JSON cannot hold. */
 export function stringifyRedacted(value: unknown): string | undefined {
   return JSON.stringify(value, hide)
 }
 
-/** A copy of a value, as JSON holds it, without its passwords, codes and tokens. */
+/** A copy of a value, as JSON holds it, without its secrets. */
 export function redact<Value>(value: Value): Value {
   const text = stringifyRedacted(value)
   return text === undefined ? (undefined as Value) : JSON.parse(text)

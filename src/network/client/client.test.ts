@@ -145,8 +145,29 @@ describe('refreshing the token', () => {
   })
 
   test.each([
+    ['400', { status: 400, body: {} }],
+    ['an answer that says so', { status: 200, body: { error: 'invalid_grant' } }],
+  ])('%s ends the sign-in', async (_name, answer) => {
+    serve(() => invalidToken)
+    tokenEndpoint.mockReturnValue(answer)
+    await graphqlBase('query', read).catch(() => {})
+    expect(showModal).toHaveBeenCalledTimes(1)
+  })
+
+  test('a refused token that nothing can renew ends the sign-in', async () => {
+    setAccessApp({ keyRemove: ['refresh_token'] })
+    const sent = serve(() => invalidToken)
+    await expect(graphqlBase('mutation', write)).rejects.toMatchObject({ code: 401 })
+    expect([sent.length, showModal.mock.calls.length, tokenEndpoint.mock.calls.length]).toEqual([1, 1, 0])
+  })
+
+  test.each([
     ['no network', lostAnswer],
     ['a broken server', () => ({ status: 502, body: '<html>' })],
+    ['a rate limit', () => ({ status: 429, body: { error: 'too_many_requests' } })],
+    ['a gateway without a way to the service', () => ({ status: 404, body: {} })],
+    ['a service that refuses the app', () => ({ status: 401, body: { error: 'invalid_client' } })],
+    ['a service that is busy', () => ({ status: 200, body: { error: 'busy' } })],
   ])('%s during a refresh signs nobody out', async (_name, answer) => {
     serve(() => invalidToken)
     tokenEndpoint.mockImplementation(answer)
@@ -195,6 +216,15 @@ describe('refreshing the token', () => {
     expect(next[0].headers.Authorization).toBe('Bearer next-customer')
     expect(getAccessApp().refresh_token).toBe('refresh-next-customer')
   })
+})
+
+test('what one customer began goes out with no token of the next', async () => {
+  const sent = serve(ok)
+  const begun = graphqlBase('mutation', write).catch((error) => error)
+  void resetClientStore()
+  signIn('next-customer')
+  expect(await begun).toMatchObject({ code: 401 })
+  expect(sent).toEqual([])
 })
 
 describe('a sign-in on another device', () => {

@@ -1,7 +1,9 @@
-import { parse } from 'graphql'
+import { type DocumentNode, parse } from 'graphql'
 import { constants } from '@/foundation/constants/app'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { serve } from '@/network/fakeServer'
+import { mutations, queries } from '@/network/graphql'
+import type { GraphqlDocument } from '@/network/graphql/documentTypes'
 import { graphqlBase } from '@/network/graphqlBase'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
@@ -12,7 +14,7 @@ const list = parse('query getList($page: Int) { getList(page: $page) { id } }')
 const API = 'VUDIVER_GRAPHQL_API'
 const getList = { code: 200, name: 'getList', input_request: { page: 2 } }
 
-async function send(document = list) {
+async function send(document: GraphqlDocument | DocumentNode = list) {
   await graphqlBase('query', document, { page: 2 }).catch(() => {})
   return jest.mocked(LoggerWSInfo).mock.calls
 }
@@ -35,15 +37,19 @@ describe('a live build logs', () => {
     expect(await send()).toEqual(Array(4).fill([`${API}_ERROR`, record]))
   })
 
-  test.each(['getOusTrans', 'getGiftPrivateLinkById'])(
-    'nothing of %s, which is worth money',
-    async (name) => {
-      serve(() => ({ body: { data: { [name]: { id: 1 } } } }))
-      expect(await send(parse(`query ${name} { ${name} { id } }`))).toEqual([
-        [API, expect.objectContaining({ name, data: null })],
-      ])
-    },
-  )
+  test.each([
+    queries.get_userInfo,
+    queries.getCodeCard,
+    queries.getGiftPrivateLinkById,
+    queries.getMyGiftCustomer,
+    queries.getDetailMyGiftCustomer,
+    mutations.configGiftService,
+    mutations.doAcceptPopupGift,
+    mutations.doBatchAcceptPopupGift,
+  ])('nothing of $key, which is personal or worth money', async (document) => {
+    serve(({ operation }) => ({ body: { data: { [operation]: { id: 1 } } } }))
+    expect(await send(document)).toEqual([[API, expect.objectContaining({ data: null })]])
+  })
 })
 
 test('other builds log no answers', async () => {

@@ -1,24 +1,15 @@
 import type { ApolloLink } from '@apollo/client'
-import type { DocumentNode } from 'graphql'
+import type { DocumentNode, SelectionSetNode } from 'graphql'
 import { OperationTypeNode } from 'graphql/language/ast'
 import { getOperationAST } from 'graphql/utilities/getOperationAST'
 import { WRITING_QUERIES } from '@/network/graphql'
 import { currentSession } from '@/network/session'
 
-/** Answers about the customer, and with codes and links that are worth money: no log has them. */
-const SECRET_ANSWERS = [
-  'customerInfo',
-  'getOusTrans',
-  'getBarCodeGiftWalletById',
-  'getGiftPrivateLinkById',
-  'getGiftWalletDetailById',
-  'getGiftWalletShowPopup',
-  'getMyGiftByCustomer',
-  'getMyGiftDetailByCustomer',
-  'configGiftService',
-  'doAcceptPopupGift',
-  'doBatchAcceptPopupGift',
-]
+/**
+ * No log has an answer with one of these fields. It is the customer's record, or holds codes and links that are worth
+ * money under names that the logger doesn't know.
+ */
+const SECRET_FIELDS = ['BIRTHDAY', 'attributeList', 'transactionIMEI', 'privateLink']
 
 /**
  * The answers that screens watch, and see before the network has answered. Only these are cached and written to
@@ -39,8 +30,15 @@ function rootFields(document: DocumentNode): string[] {
 export const isMutation = (document: DocumentNode) =>
   getOperationAST(document)?.operation === OperationTypeNode.MUTATION
 
+const selects = (node: SelectionSetNode | undefined, names: readonly string[]): boolean =>
+  node?.selections.some(
+    (selection) =>
+      ('name' in selection && names.includes(selection.name.value)) ||
+      ('selectionSet' in selection && selects(selection.selectionSet, names)),
+  ) ?? false
+
 export const hasSecretAnswer = (document: DocumentNode) =>
-  rootFields(document).some((field) => SECRET_ANSWERS.includes(field))
+  selects(getOperationAST(document)?.selectionSet, SECRET_FIELDS)
 
 export const isWatched = (document: DocumentNode) =>
   rootFields(document).some((field) => WATCHED_FIELDS.includes(field))

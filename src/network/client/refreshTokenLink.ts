@@ -5,7 +5,7 @@ import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
 import { sleep } from '@/foundation/utils/timers'
 import { LoggerMobile } from '@/krv-sdk/metric/metricLogger'
-import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR } from '@/network/errors'
+import type { CustomError } from '@/network/errors'
 import { currentSession, REFRESH_TAG } from '@/network/session'
 import { showModalAuthenServiceInvalid } from '@/network/signOutModals'
 import { signedOutFailure } from './failures'
@@ -38,12 +38,13 @@ function endRefresh(): void {
 }
 
 /**
- * A server that did not answer, or refused the app itself, has not refused the customer, who stays: the next refused
- * call tries again.
+ * Whether the token service refused the customer, who then has to sign in again. A rate limit, a gateway that has lost
+ * its way and a service that refuses the app itself say nothing of the customer: the next refused call tries again.
  */
 function isRefusal(failure: unknown): boolean {
   const { code = 0, error } = (failure ?? {}) as Partial<CustomError>
-  return ([400, 401].includes(code) && error !== 'invalid_client') || code === STATUS_CODE_SUCCESS_WITH_ERROR
+  if (/invalid_(grant|token)/.test(String(error))) return true
+  return [400, 401].includes(code) && error !== 'invalid_client'
 }
 
 async function refresh(): Promise<void> {
