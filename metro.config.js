@@ -12,6 +12,12 @@ config.cacheVersion = createHash('md5').update(JSON.stringify(settings.sort())).
 
 config.resolver.assetExts.push('lottie', 'woff2')
 
+// On phones a module runs when it is first used, not when the app starts. Browsers would be slower for it: they compile
+// what runs often, and there each use looks its module up again.
+config.transformer.getTransformOptions = async (_entries, { dev, platform }) => ({
+  transform: { experimentalImportSupport: true, inlineRequires: !dev && platform !== 'web' },
+})
+
 /** The app reads and writes operations only; the rest of the package runs servers, and would weigh on every start. */
 const PARTS = { graphql: 'graphql/language' }
 

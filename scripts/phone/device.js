@@ -48,6 +48,25 @@ Object.assign(globalThis, {
   RN$inExceptionHandler: () => false,
 })
 
+/** How many of the script's modules there are, and have run. */
+const modules = { all: 0, run: 0 }
+let define
+Object.defineProperty(globalThis, '__d', {
+  get: () => define,
+  set: (original) => {
+    define = (run, ...rest) => {
+      modules.all += 1
+      original(
+        (...own) => {
+          modules.run += 1
+          run(...own)
+        },
+        ...rest,
+      )
+    }
+  },
+})
+
 const callable = {}
 globalThis.RN$registerCallableModule = (name, load) => {
   callable[name] = load
@@ -257,6 +276,7 @@ const fire = (one, type, facts) => one && tell(one.handle, type, { target: one.t
 
 /** What a customer sees and does. */
 globalThis.screen = {
+  modules,
   start: () => {
     globalThis.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true }, 1)
   },

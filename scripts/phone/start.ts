@@ -23,7 +23,11 @@ function build(): string {
   return readFileSync(script, 'utf8')
 }
 
+/** Some 1,250 today; they were 2,030 when all of them ran at the start. */
+const MOST_MODULES = 1500
+
 type Screen = {
+  modules: { all: number; run: number }
   start(): void
   text(): string
   layOut(): void
@@ -73,6 +77,9 @@ async function main(): Promise<void> {
   // The phone asks for the app at once, not when the app finds the time.
   screen.start()
   await reach('Bắt đầu sử dụng', screen, screen.layOut)
+  const { all, run: needed } = screen.modules
+  console.log(`${needed} of ${all} modules have run before the first screen.`)
+  if (needed > MOST_MODULES) throw new Error(`That is too much: the most is ${MOST_MODULES}.`)
   screen.press('checkbox')
   await reach('Nhập số điện thoại', screen, () => screen.press('Bắt đầu sử dụng'))
   screen.type('0901234567')
