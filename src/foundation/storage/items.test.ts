@@ -71,6 +71,17 @@ test('secure writes end in the order of their calls, and reading waits for them'
   expect(await items.getSItem('line')).toBe('')
 })
 
+test('a secure store that never answers holds nobody up', async () => {
+  jest.useFakeTimers()
+  jest.spyOn(secureStore, 'set').mockReturnValue(new Promise(() => {}))
+  jest.spyOn(secureStore, 'get').mockResolvedValue('secret')
+  items.setSItem('line', 'secret')
+  const read = items.getSItem('line')
+  await jest.advanceTimersByTimeAsync(3000)
+  expect([await read, await items.getSItem('line')]).toEqual([null, 'secret'])
+  jest.useRealTimers()
+})
+
 test('pictures saved in the same millisecond of different seconds all stay', async () => {
   const disk = new Set(['/tmp/1', '/tmp/2', '/tmp/3'])
   jest.spyOn(Date, 'now').mockReturnValue(1_700_000_000_042)

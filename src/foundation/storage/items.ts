@@ -4,6 +4,7 @@
  */
 import { APPNAME_CALLCENTER } from '@/foundation/constants/identity'
 import { files } from '@/platform/files'
+import { inTime } from '@/platform/inTime'
 import { secureStore } from '@/platform/secureStore'
 import { type BooleanKey, isBooleanKey, storage, store } from './store'
 
@@ -31,20 +32,20 @@ export function setItem(key: string, value: string | boolean | number | null | u
 
 const secure = { service: APPNAME_CALLCENTER }
 
+/** Some phones' secure stores never answer. Nobody could sign in then, for that begins with a secure item. */
+const LONGEST_WAIT = 3000
+
 /** Secure writes run one after the other, or emptying an item could be overtaken by the write before it. */
 let lastSecureWrite = Promise.resolve()
 
 export function setSItem(key: string, value: string): void {
-  lastSecureWrite = lastSecureWrite.then(() => secureStore.set(key, value, secure)).catch(() => {})
+  const write = () => inTime(secureStore.set(key, value, secure), LONGEST_WAIT)
+  lastSecureWrite = lastSecureWrite.then(write).catch(() => {})
 }
 
 export async function getSItem(key: string): Promise<string | null> {
-  await lastSecureWrite
-  try {
-    return await secureStore.get(key, secure)
-  } catch {
-    return null
-  }
+  const read = () => secureStore.get(key, secure)
+  return inTime(lastSecureWrite.then(read), LONGEST_WAIT).catch(() => null)
 }
 
 /** Gives the keys that were deleted. */
