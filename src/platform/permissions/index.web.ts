@@ -12,8 +12,14 @@ const asks: Partial<Record<PermissionName, () => Promise<unknown>>> = {
   camera: () => openMedia({ video: true }),
   microphone: () => openMedia({ audio: true }),
   location: () =>
-    new Promise((resolve, reject) => {
-      navigator.geolocation.getCurrentPosition(resolve, reject, { maximumAge: Number.POSITIVE_INFINITY })
+    new Promise<void>((resolve, reject) => {
+      const isAllowed = ({ code, PERMISSION_DENIED }: GeolocationPositionError) => code !== PERMISSION_DENIED
+      // Whether there is a position, and how soon, is another question.
+      navigator.geolocation.getCurrentPosition(
+        () => resolve(),
+        (error) => (isAllowed(error) ? resolve() : reject(error)),
+        { maximumAge: Number.POSITIVE_INFINITY, timeout: 0 },
+      )
     }),
 }
 

@@ -34,8 +34,12 @@ function loadImage(uri: string): Promise<HTMLImageElement> {
   })
 }
 
+/** Some phones read nothing of a video before it plays. */
+const LONGEST_WAIT = 5000
+
 function readVideo(uri: string): Promise<Pick<PickedMedia, 'width' | 'height' | 'duration'>> {
   return new Promise((resolve) => {
+    setTimeout(resolve, LONGEST_WAIT, {})
     const video = document.createElement('video')
     video.preload = 'metadata'
     video.onloadedmetadata = () =>

@@ -21,6 +21,10 @@ export const reachability: Reachability = {
       // The phone calls a network "reachable" whose gateway lets nothing through; only the probe is trusted.
       useNativeReachability: false,
     }),
-  fetch: async () => read(await NetInfo.fetch()),
+  fetch: async () => {
+    const known = await NetInfo.fetch()
+    // It may be old: phones don't always tell a sleeping app that the network is back, and nothing would be sent.
+    return read(known.isConnected === false ? await NetInfo.refresh() : known)
+  },
   subscribe: (listener) => NetInfo.addEventListener((state) => listener(read(state))),
 }
