@@ -84,6 +84,20 @@ async function known(page) {
   await page.goto('about:blank')
 }
 
+/** Tokens that live shorter than a month are renewed at each start, and the back-end keeps silent about it. */
+async function knownWithOldTokens(page) {
+  await page.request.post('/dev/scenario/fine-service')
+  const { phone } = await signIn(page)
+  await page.unrouteAll()
+  await page.request.post('/dev/scenario/one-day-tokens', { data: { phone } })
+  const renewal = page.waitForResponse('**/oauth/token')
+  await page.goto('/')
+  await (await renewal).finished()
+  await tillCode(page).waitFor()
+  await page.goto('about:blank')
+  await page.request.post('/dev/scenario/silent-service')
+}
+
 const say = (name, value) => console.log(`  ${name.padEnd(44)}${value}`)
 const kilobytes = (bytes) => `${Math.round(bytes / 1024)} KB`
 
@@ -104,13 +118,10 @@ try {
   say('code for the till', `${next.shown} ms`)
   say('requests until then', `${next.requests}, to the back-end: ${next.calls.join(', ') || 'none'}`)
 
-  const silent = await measure(browser, backEnd.url, tillCode, async (page) => {
-    await page.request.post('/dev/scenario/fine-service')
-    await known(page)
-    await page.request.post('/dev/scenario/silent-service')
-  })
-  console.log('\nThe same while the back-end does not answer')
+  const silent = await measure(browser, backEnd.url, tillCode, knownWithOldTokens)
+  console.log('\nThe same with tokens to renew, while the back-end does not answer')
   say('code for the till', `${silent.shown} ms`)
+  say('to the back-end until then', silent.calls.join(', ') || 'nothing')
 } finally {
   await browser.close()
   backEnd.stop()
