@@ -1,8 +1,7 @@
-import { useIsFocused } from '@react-navigation/native'
 import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack'
-import { type ComponentProps, type FunctionComponent, useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import type { ComponentProps, FunctionComponent } from 'react'
 import type { Route } from '@/features/navigation'
+import { SecondTapCatcher } from '@/foundation/overlays/SecondTapCatcher'
 import { Colors } from '@/foundation/theme/colors'
 import { ComingSoon } from '../screens/ComingSoon'
 import { LazyScreen } from './LazyScreen'
@@ -32,21 +31,6 @@ type RouteScreenProps = { load: Route['load']; screenProps: object }
 /** The screen of a route of the table. */
 export const RouteScreen = ({ load, screenProps }: RouteScreenProps) =>
   load ? <LazyScreen load={load} screenProps={screenProps} /> : <ComingSoon {...screenProps} />
-
-/** In ms. */
-const SECOND_TAP = 300
-
-/** Of two quick taps, the second is meant for the screen before. It would press what has come to lie below the finger. */
-function SecondTapCatcher() {
-  const isFocused = useIsFocused()
-  const [isOver, setIsOver] = useState(false)
-  useEffect(() => {
-    if (!isFocused) return setIsOver(false)
-    const timer = setTimeout(() => setIsOver(true), SECOND_TAP)
-    return () => clearTimeout(timer)
-  }, [isFocused])
-  return isOver ? null : <View collapsable={false} style={StyleSheet.absoluteFill} />
-}
 
 type Props = {
   routes: Routes

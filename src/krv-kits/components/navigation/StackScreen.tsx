@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import { SecondTapCatcher } from '@/foundation/overlays/SecondTapCatcher'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { useNavigator } from './hooks'
 import { type KitNavigation, Navigator } from './Navigator'
@@ -20,5 +21,10 @@ export function StackScreen({ route, navigation }: RouteProps) {
   const { params, navigator, ScreenComp } = useNavigator({ route, navigation, StackClass: Navigator })
   if (!ScreenComp) return null
   const Screen = ScreenComp as ComponentType<KitScreenProps>
-  return <Screen params={params} navigator={navigator} headerHeight={getDefaultHeaderHeight() + top} />
+  return (
+    <>
+      <Screen params={params} navigator={navigator} headerHeight={getDefaultHeaderHeight() + top} />
+      <SecondTapCatcher />
+    </>
+  )
 }

@@ -1,0 +1,18 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+/** In ms. */
+const SECOND_TAP = 300
+
+/** Of two quick taps, the second is meant for the screen before. It would press what has come to lie below the finger. */
+export function SecondTapCatcher() {
+  const isFocused = useIsFocused()
+  const [isOver, setIsOver] = useState(false)
+  useEffect(() => {
+    if (!isFocused) return setIsOver(false)
+    const timer = setTimeout(() => setIsOver(true), SECOND_TAP)
+    return () => clearTimeout(timer)
+  }, [isFocused])
+  return isOver ? null : <View collapsable={false} style={StyleSheet.absoluteFill} />
+}
