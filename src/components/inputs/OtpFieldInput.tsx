@@ -4,7 +4,7 @@ import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
 import { CodeField, Cursor } from './CodeField'
-import { CODE_LENGTH, type CodeProps, useCodeValue } from './codeValue'
+import { CODE_LABEL, CODE_LENGTH, type CodeProps, useCodeValue } from './codeValue'
 import { FieldFrame, frameStyle } from './FieldFrame'
 import { errorState } from './textField'
 
@@ -39,7 +39,7 @@ export function OtpFieldInput(props: OtpFieldInputProps) {
         value={value}
         onChange={setValue}
         onSubmit={submit}
-        label={title}
+        label={title || CODE_LABEL}
         keyboardType={keyboardType}
         newRef={props.newRef}
         hints={{ autoComplete: 'one-time-code', ...errorState(isError, msgError) }}

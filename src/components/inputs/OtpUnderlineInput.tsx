@@ -4,7 +4,7 @@ import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
 import { CodeField, Cursor } from './CodeField'
-import { CODE_LENGTH, type CodeProps, useCodeValue } from './codeValue'
+import { CODE_LABEL, CODE_LENGTH, type CodeProps, useCodeValue } from './codeValue'
 import { FieldFrame, frameStyle } from './FieldFrame'
 import { PressIcon } from './PressIcon'
 import { errorState } from './textField'
@@ -43,7 +43,7 @@ export const OtpUnderlineInput = memo(function OtpUnderlineInput(props: OtpUnder
           value={value}
           onChange={setValue}
           onSubmit={submit}
-          label={title}
+          label={title || CODE_LABEL}
           keyboardType={keyboardType}
           newRef={props.newRef}
           hints={{ textContentType: 'oneTimeCode', ...errorState(isError, msgError) }}

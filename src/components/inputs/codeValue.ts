@@ -5,6 +5,8 @@ import { keyboard } from '@/platform/keyboard'
 import { findCode } from '@/platform/smsCode/digits'
 
 export const CODE_LENGTH = 6
+/** What a screen reader calls a code field without a title. */
+export const CODE_LABEL = 'Mã xác thực'
 
 export type CodeProps = {
   title?: string
