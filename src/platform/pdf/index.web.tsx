@@ -1,6 +1,13 @@
-import { GlobalWorkerOptions, getDocument, type PDFDocumentLoadingTask, type PDFPageProxy } from 'pdfjs-dist'
+import {
+  GlobalWorkerOptions,
+  getDocument,
+  type PDFDocumentLoadingTask,
+  type PDFDocumentProxy,
+  type PDFPageProxy,
+} from 'pdfjs-dist'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ScrollView, View } from 'react-native'
+import { inTime } from '../inTime'
 import type { PdfViewProps } from './types'
 
 let worker: Promise<void> | undefined
@@ -15,6 +22,22 @@ function loadWorker(): Promise<void> {
     worker = undefined
   })
   return worker
+}
+
+const LONGEST_STANDSTILL = 30_000
+
+/** Fails where nothing arrives any more. The library itself would wait for ever. */
+function load(task: PDFDocumentLoadingTask): Promise<PDFDocumentProxy> {
+  return new Promise((resolve, reject) => {
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const watch = () => {
+      clearTimeout(timer)
+      timer = setTimeout(() => reject(new Error('The document stands still')), LONGEST_STANDSTILL)
+    }
+    task.onProgress = watch
+    watch()
+    task.promise.then(resolve, reject).finally(() => clearTimeout(timer))
+  })
 }
 
 const FILL = { flex: 1 } as const
@@ -78,11 +101,11 @@ export function PdfView({ uri, onLoaded, onFailed, style }: PdfViewProps) {
   useEffect(() => {
     let isOver = false
     let task: PDFDocumentLoadingTask | undefined
-    loadWorker()
+    inTime(loadWorker(), LONGEST_STANDSTILL)
       .then(() => {
         if (isOver) throw new Error('Nobody waits for the document any more')
         task = getDocument({ url: uri })
-        return task.promise
+        return load(task)
       })
       .then((pdf) => Promise.all(Array.from({ length: pdf.numPages }, (_, index) => pdf.getPage(index + 1))))
       .then((found) => {
