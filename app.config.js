@@ -1,10 +1,22 @@
 // What app.json cannot say: settings that only the building machine knows.
 const { existsSync } = require('node:fs')
 const { join } = require('node:path')
+const { AndroidConfig, withStringsXml } = require('expo/config-plugins')
 
 const CODE_PUSH = '@code-push-next/react-native-code-push/expo'
 const ANDROID_SERVICES = 'google-services.json'
 const IOS_SERVICES = 'GoogleService-Info.plist'
+
+/** The service's own plugin leaves the key out, and without one the phone would install whatever it is sent. */
+const withAndroidKey = (config, CodePushPublicKey) =>
+  withStringsXml(config, (xml) => {
+    const item = AndroidConfig.Resources.buildResourceItem({
+      name: 'CodePushPublicKey',
+      value: CodePushPublicKey,
+    })
+    xml.modResults = AndroidConfig.Strings.setStringItem([item], xml.modResults)
+    return xml
+  })
 
 module.exports = ({ config }) => {
   // Without a key the update service answers every question with an error, and the app stays as it is.
@@ -12,7 +24,14 @@ module.exports = ({ config }) => {
     CodePushDeploymentKey: process.env.CODE_PUSH_KEY ?? 'none',
     CodePushServerURL: process.env.CODE_PUSH_SERVER ?? 'https://updates.invalid/',
   }
-  const plugins = [...config.plugins, [CODE_PUSH, { android: updates, ios: updates }]]
+  // Only updates that were signed with the other half of this key are installed; with "none" there are none.
+  const publicKey = (process.env.CODE_PUSH_PUBLIC_KEY ?? 'none').replace(/-----[A-Z ]+-----|\s/g, '')
+  const infoPlist = { ...config.ios.infoPlist, CodePushPublicKey: publicKey }
+  const plugins = [
+    ...config.plugins,
+    [CODE_PUSH, { android: updates, ios: updates }],
+    [withAndroidKey, publicKey],
+  ]
 
   // Push messages, analytics and crash reports need the files of a project of one's own; without them the app
   // keeps silent. Each system is built from its own file.
@@ -23,7 +42,7 @@ module.exports = ({ config }) => {
   return {
     ...config,
     android: { ...config.android, ...android },
-    ios: { ...config.ios, ...ios },
+    ios: { ...config.ios, ...ios, infoPlist },
     plugins,
   }
 }
