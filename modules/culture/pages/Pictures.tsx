@@ -12,7 +12,7 @@ export function Pictures({ kit, pictures }: PageProps) {
   const banner = (name: string, borderRadius: number) => (
     <kit.Image
       source={`${pictures}/art/wide/${name}.svg`}
-      style={{ width: '100%', height: 160, borderRadius }}
+      style={{ width: '100%', aspectRatio: 2.4, borderRadius }}
     />
   )
   return (

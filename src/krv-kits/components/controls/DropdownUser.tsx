@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react'
 import { FlatList, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { Picture } from '@/foundation/pictures/Picture'
 import { ground } from '@/foundation/theme/roles'
-import { radius, shadow } from '@/foundation/theme/shape'
+import { radius, SCREEN_MARGIN, shadow } from '@/foundation/theme/shape'
 import { valueAt } from '@/foundation/utils/records'
 import { MyText } from '../text/MyText'
 import { Mixins } from '../theme/mixins'
@@ -53,6 +53,7 @@ export function DropdownUser(props: DropdownUserProps) {
     urlImage: valueAt(item, props.stringUrlImage),
   })
   const people = isOpen ? data.map(personOf) : []
+  const top = isReverse ? anchor.pageY - anchor.y - 10 : anchor.pageY + anchor.height
   const title = selectedItem ? `${nameLine(personOf(selectedItem))} ` : props.label
 
   return (
@@ -82,7 +83,9 @@ export function DropdownUser(props: DropdownUserProps) {
               props.styleDropdown,
               {
                 borderWidth: HAIRLINE,
-                top: isReverse ? anchor.pageY - anchor.y - 10 : anchor.pageY + anchor.height,
+                top,
+                // A longer list would end below the screen.
+                maxHeight: Mixins.height - top - SCREEN_MARGIN,
                 left: anchor.x,
                 width: anchor.width,
               },

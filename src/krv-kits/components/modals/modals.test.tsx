@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react'
 import { Text } from 'react-native'
+import { BottomSheet } from './BottomSheet'
 import { ModalAddStore, type ModalAddStoreProps } from './ModalAddStore'
 
 const STORES = ['Huế', 'Vinh', 'Đà Lạt'].map((name, index) => ({ code: { id: index }, name }))
@@ -43,4 +44,24 @@ test('what is chosen stays while the sheet is hidden; items that have gone are l
   expect(screen.getAllByText('✓')).toHaveLength(2)
   press('Lưu')
   expect(saved).toHaveBeenLastCalledWith([STORES[1]])
+})
+
+test.each([
+  ['dragged down', 0, 150, 1],
+  ['dragged up', 0, -150, 0],
+  ['dragged sideways', 150, 20, 0],
+  ['pressed by a trembling finger', 0, 3, 0],
+])('only a sheet that is dragged down asks to be closed: %s', (_way, x, y, closes) => {
+  const onClose = jest.fn()
+  render(<BottomSheet isVisible title="Bộ lọc" onClose={onClose} />)
+  const target = screen.getByText('Bộ lọc')
+  const at = (share: number) => {
+    const finger = { identifier: 0, target, pageX: 200 + x * share, pageY: 400 + y * share }
+    return { touches: [finger], changedTouches: [finger], targetTouches: [finger] }
+  }
+  fireEvent.touchStart(target, at(0))
+  fireEvent.touchMove(target, at(0.5))
+  fireEvent.touchMove(target, at(1))
+  fireEvent.touchEnd(target, { ...at(1), touches: [], targetTouches: [] })
+  expect(onClose).toHaveBeenCalledTimes(closes)
 })
