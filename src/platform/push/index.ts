@@ -1,6 +1,11 @@
 import * as Notifications from 'expo-notifications'
+import { inTime } from '../inTime'
 import { dataOf } from './data'
 import type { Push } from './types'
+
+/** Without network an iPhone answers only once it is back; the new token is then told to `onTokenRefresh`. */
+const LONGEST_WAIT = 10_000
+const askForToken = () => inTime(Notifications.getDevicePushTokenAsync(), LONGEST_WAIT)
 
 /** Whether this run has registered; the phone itself does not tell. */
 let isRegistered = false
@@ -25,14 +30,14 @@ export const push: Push = {
   isRegistered: () => isRegistered,
   register: async () => {
     // Asking for the token is what registers the device.
-    await Notifications.getDevicePushTokenAsync()
+    await askForToken()
     isRegistered = true
   },
   unregister: async () => {
     await Notifications.unregisterForNotificationsAsync()
     isRegistered = false
   },
-  getToken: async () => readToken(await Notifications.getDevicePushTokenAsync()) || null,
+  getToken: async () => readToken(await askForToken()) || null,
   deleteToken: async () => {
     await Notifications.unregisterForNotificationsAsync()
     isRegistered = false
