@@ -259,8 +259,8 @@ describe('the splash', () => {
         .mockImplementation(async (request) => (isToken(request) ? new Promise(() => {}) : answer))
       expect(await decide({ token: 't', expires_in, customer })).toBe(true)
       await new Promise((resolve) => setTimeout(resolve, 50))
-      const asked = jest.mocked(http).mock.calls.filter(([request]) => isToken(request))
-      expect(asked).toHaveLength(times)
+      const asked = () => jest.mocked(http).mock.calls.filter(([request]) => isToken(request))
+      await waitFor(() => expect(asked()).toHaveLength(times))
     },
   )
 
