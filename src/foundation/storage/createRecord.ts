@@ -41,26 +41,29 @@ export function createRecord<Fields extends object>(
     return usable && Object.keys(stored).length > 0 ? (stored as Fields) : undefined
   }
 
+  function read(): Fields {
+    const stored = readStored()
+    return stored ? complete(stored) : { ...JSON.parse(defaultText), ...untilStored }
+  }
+
   /** A record of the caller's own: changing it changes neither the store nor the defaults. */
   function get(): Fields {
-    const fresh: Fields = JSON.parse(defaultText)
     try {
-      const stored = readStored()
-      return stored ? complete(stored) : { ...fresh, ...untilStored }
+      return read()
     } catch {
-      return fresh
+      return JSON.parse(defaultText)
     }
   }
 
   function set({ update = {}, keyRemove = [] }: Change<Fields>): void {
     const steps = [
-      () => Object.keys(update).length > 0 && updateKeyInStorage(get(), update, key),
-      () => keyRemove.length > 0 && deleteKeyInStorage(get(), keyRemove, key),
+      () => Object.keys(update).length > 0 && updateKeyInStorage(read(), update, key),
+      () => keyRemove.length > 0 && deleteKeyInStorage(read(), keyRemove, key),
     ]
     try {
       for (const step of wins === 'removal' ? steps : steps.reverse()) step()
     } catch {
-      // The record stays as the last complete write left it.
+      // The record stays as the last complete write left it, also when it can't be read now.
     }
   }
 

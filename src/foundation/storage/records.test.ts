@@ -81,6 +81,7 @@ test('the first package is marked until the update flow says otherwise', async (
 
 test('a failing store gives the defaults and loses no record', async () => {
   void setCustomer({ update: { fullName: 'Lê An' } })
+  setAccessApp({ update: { refresh_token: 'kept' } })
   const set = jest.spyOn(storage, 'set').mockImplementation(() => {
     throw new Error('disk full')
   })
@@ -93,4 +94,7 @@ test('a failing store gives the defaults and loses no record', async () => {
   })
   expect(getLocalPackageCodePush().isFirstTime).toBe(false)
   expect(getDeviceApp()).toMatchObject({ platform: 'WEB', deviceId: '' })
+  setAccessApp({ update: { access_token: 'new' } })
+  jest.restoreAllMocks()
+  expect(getAccessApp().refresh_token).toBe('kept')
 })

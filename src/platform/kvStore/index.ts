@@ -11,6 +11,7 @@ const OPTIONS = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE
 
 /** Some phones' key stores never answer. */
 const LONGEST_WAIT = 5000
+const MOMENT = 300
 
 type Store = Pick<MMKV, 'getString' | 'getBoolean' | 'set' | 'remove' | 'getAllKeys'>
 
@@ -45,11 +46,21 @@ async function openEncrypted(): Promise<Store> {
   return createMMKV({ id: STORE, encryptionKey, encryptionType: 'AES-256' })
 }
 
+/** Some phones' key stores fail now and then, and answer a moment later. */
+async function openOnSecondTry(): Promise<Store> {
+  try {
+    return await openEncrypted()
+  } catch {
+    await new Promise((resolve) => setTimeout(resolve, MOMENT))
+    return openEncrypted()
+  }
+}
+
 export const openKvStore: OpenKeyValueStore = async () => {
   try {
-    store ??= await inTime(openEncrypted(), LONGEST_WAIT)
+    store ??= await inTime(openOnSecondTry(), LONGEST_WAIT)
   } catch (error) {
-    // Some phones' key stores fail now and then. The customer signs in again, and the next start finds all items.
+    // The customer signs in again, and the next start finds all items.
     console.warn('The phone gives no key: what the app stores is gone after a restart.', error)
     store = inMemory()
   }

@@ -27,6 +27,17 @@ test('the app starts although the phone gives no key, and keeps what is stored f
   expect(deleteMMKV).not.toHaveBeenCalled()
 })
 
+test('a phone that gives its key only when asked again signs nobody out', async () => {
+  jest
+    .mocked(getItemAsync)
+    .mockRejectedValueOnce(new Error('Keystore operation failed'))
+    .mockResolvedValue('key')
+  jest.mocked(createMMKV).mockReturnValue({ getString: () => 'Lan' } as unknown as MMKV)
+  const { kvStore, openKvStore } = start()
+  await openKvStore()
+  expect(kvStore.getString('USER')).toBe('Lan')
+})
+
 test('the app starts although the phone never answers', async () => {
   jest.useFakeTimers()
   jest.mocked(getItemAsync).mockReturnValue(new Promise(() => {}))
