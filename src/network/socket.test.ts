@@ -2,6 +2,7 @@ import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { FakeSocket, installFakeSockets } from './fakeSocket'
+import { endSession } from './session'
 import { FrameSocket, STAGE } from './socket'
 
 class Client extends FrameSocket {
@@ -70,6 +71,18 @@ test('there is one connection, however often it is asked for; a frame without on
   expect(await client.sendWS({ type: 'ack' })).toBe(false)
   jest.advanceTimersByTime(3000)
   expect(FakeSocket.all).toHaveLength(2)
+})
+
+test('what comes for the customer before is dropped, and the next one gets a connection of their own', () => {
+  const heard = jest.fn()
+  FakeSocket.last.greet()
+  client._internalEvent.on('onMessage', heard)
+  endSession()
+  FakeSocket.last.say('{"type":"notification"}')
+  expect(heard).not.toHaveBeenCalled()
+  client.connect()
+  FakeSocket.last.greet()
+  expect([FakeSocket.all.length, heard.mock.calls]).toEqual([2, [[{ type: 'CONNECTED', id: 'me' }]]])
 })
 
 test('after a sign-out nothing is heard, kept or opened any more', async () => {

@@ -7,6 +7,7 @@ import { createEmitter } from '@/foundation/utils/emitter'
 import { makeid } from '@/foundation/utils/identifiers'
 import { utf8ToHex } from '@/foundation/utils/text'
 import { backgroundTimer } from '@/platform/backgroundTimer'
+import { currentSession } from './session'
 
 /** One message, in either direction. Each kind uses some of the fields. */
 export type ChatSocketFrame = {
@@ -73,6 +74,7 @@ export abstract class FrameSocket {
   _internalEvent = createEmitter<unknown>()
   protected delay = FIRST_DELAY
   private hasOpened = false
+  private session = currentSession()
   private timer?: number
 
   constructor(
@@ -90,10 +92,16 @@ export abstract class FrameSocket {
   isConnecting = (): boolean => this.connection?.readyState === WebSocket.CONNECTING
   isConnected = (): boolean => this.connection?.readyState === WebSocket.OPEN
 
-  /** Does nothing while there is a connection, or when nobody is signed in. */
+  /** Does nothing while this customer has a connection, or when nobody is signed in. */
   connect(): void {
     this.stopWaiting()
-    if (this.isConnecting() || this.isConnected() || !getAccessApp().access_token) return
+    const isOpen = this.isConnecting() || this.isConnected()
+    const isSameCustomer = this.session === currentSession()
+    if ((isOpen && isSameCustomer) || !getAccessApp().access_token) return
+    this.session = currentSession()
+    const before = this.connection
+    this.connection = undefined
+    before?.close()
     const subscription = utf8ToHex(this.getSubscription() ?? '')
     const connection = new WebSocket(this.url, subscription ? ['0', subscription] : ['0'])
     this.connection = connection
@@ -103,7 +111,10 @@ export abstract class FrameSocket {
     connection.onerror = (event) => isCurrent() && this.onError(event)
     connection.onclose = (event) => isCurrent() && this.onClose(event)
     connection.onmessage = ({ data }) => {
-      const frame = isCurrent() ? parseFrame(data) : undefined
+      if (!isCurrent()) return
+      // Signed out, maybe in another page of the browser: what comes now is for somebody else.
+      if (this.session !== currentSession()) return connection.close()
+      const frame = parseFrame(data)
       if (frame) this.onMessage(frame)
     }
   }

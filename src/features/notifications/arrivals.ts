@@ -52,6 +52,8 @@ function onTap({ data }: ReceivedNotification): void {
   opened.put(readNotifyExtraData(data))
 }
 
+notifications.subscribe({ onArrival, onTap })
+
 type SocketNotification = {
   id?: number
   subject?: string
@@ -114,7 +116,6 @@ function subscribeAfter(wait: number): void {
 /** For the home tab, which is there for as long as a customer is signed in. Gives the function that ends it. */
 export function followNotifications(next: NotificationFollower): () => void {
   follower = next
-  notifications.subscribe({ onArrival, onTap })
   void NotifierService.createDefaultChannels()
   // A sign-out drops all listeners of the socket.
   WSServiceNotify._internalEvent.off('onMessage', hear)

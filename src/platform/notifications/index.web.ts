@@ -55,7 +55,7 @@ async function post(notification: LocalNotification): Promise<void> {
 async function receive({ title, body = '', data }: PushMessage): Promise<void> {
   // A message without a text is for the app alone.
   if (!title) return
-  const id = data.NOTIFICATION_ID ?? window.crypto.randomUUID()
+  const id = data.NOTIFICATION_ID ?? String(Date.now())
   const notification = { id, title, message: body, data, image: data.image }
   const isShown = await (current?.onArrival({ ...received(notification), userInteraction: false }) ?? true)
   if (isShown) await post(notification)
