@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { FastifyInstance } from 'fastify'
+import { openEventStream } from '../http/eventStream'
 import { logOf } from '../http/logRoutes'
 import { isLocal } from '../local'
 import { notify } from '../notifications/inbox'
@@ -54,15 +55,8 @@ export function devRoutes(server: FastifyInstance, world: World): void {
 
     /** Everything that happens, as server-sent events. */
     dev.get('/dev/events', (request, reply) => {
-      reply.hijack()
-      reply.raw.writeHead(200, {
-        ...(reply.getHeaders() as Record<string, string>),
-        'content-type': 'text/event-stream',
-        'cache-control': 'no-cache',
-      })
-      reply.raw.write('retry: 1000\n\n')
-      const tell = (event: WorldEvent) =>
-        reply.raw.write(`event: ${event.kind}\ndata: ${JSON.stringify(event)}\n\n`)
+      const send = openEventStream(reply, 1000)
+      const tell = (event: WorldEvent) => send(event.kind, event)
       world.events.on('event', tell)
       request.raw.on('close', () => world.events.off('event', tell))
     })

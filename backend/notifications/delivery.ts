@@ -4,6 +4,7 @@
  */
 import type { FastifyInstance } from 'fastify'
 import type { WebSocket } from 'ws'
+import { openEventStream } from '../http/eventStream'
 import { memory } from '../memory'
 import { randomToken, type World, type WorldEvent } from '../world'
 import { pushesAllowed } from './resolvers'
@@ -88,16 +89,9 @@ export function deliveryRoutes(server: FastifyInstance, world: World): void {
   })
 
   server.get<{ Params: { token: string } }>('/push/:token', ({ params, raw }, reply) => {
-    reply.hijack()
-    reply.raw.writeHead(200, {
-      ...(reply.getHeaders() as Record<string, string>),
-      'content-type': 'text/event-stream',
-      'cache-control': 'no-cache',
-    })
-    reply.raw.write('retry: 5000\n\n')
+    const send = openEventStream(reply, 5000)
     const line = pushLineOf(world)(params.token)
-    const tell = (message: Push['message']) =>
-      reply.raw.write(`event: push\ndata: ${JSON.stringify(message)}\n\n`)
+    const tell = (message: Push['message']) => send('push', message)
     line.tell.add(tell)
     for (const message of line.kept.splice(0)) tell(message)
     raw.on('close', () => line.tell.delete(tell))

@@ -1,9 +1,12 @@
+import { View } from 'react-native'
 import { Switch } from '@/components/check/Switch'
 import type { GalleryExample } from '@/components/gallery/types'
 import { Amount } from '@/components/text/Amount'
 import { MyText } from '@/components/text/MyText'
+import { Colors } from '@/foundation/theme/colors'
 import { Card } from './Card'
 import { Fact } from './Fact'
+import { IconTile } from './IconTile'
 import { Row, RowGroup } from './Row'
 import { SectionTitle } from './SectionTitle'
 
@@ -40,6 +43,25 @@ export default [
           right={<Switch value onValueChange={nothing} label="Xác nhận điểm vào tài khoản" />}
         />
       </RowGroup>
+    ),
+  },
+  {
+    name: 'IconTile',
+    Example: () => (
+      <View style={{ flexDirection: 'row', justifyContent: 'space-around' }}>
+        <IconTile
+          title={'Theo dõi\nđơn hàng'}
+          icon="ic_delivery_color"
+          color={Colors.GREEN_1000}
+          onPress={nothing}
+        />
+        <IconTile
+          title={'Thanh toán\nđiện'}
+          icon="ic_light_bulb"
+          color={Colors.ORANGE_1000}
+          onPress={nothing}
+        />
+      </View>
     ),
   },
   {
