@@ -25,7 +25,7 @@ const native = (options: PickOptions): ImagePicker.ImagePickerOptions => ({
   quality: options.quality ?? 1,
   cameraType: options.frontCamera ? ImagePicker.CameraType.front : ImagePicker.CameraType.back,
   videoMaxDuration: options.maxDuration,
-  videoExportPreset: ImagePicker.VideoExportPreset.MediumQuality,
+  videoExportPreset: ImagePicker.VideoExportPreset[options.videoPreset ?? 'MediumQuality'],
 })
 
 async function read(asset: ImagePicker.ImagePickerAsset, options: PickOptions): Promise<PickedMedia> {
@@ -33,14 +33,15 @@ async function read(asset: ImagePicker.ImagePickerAsset, options: PickOptions): 
   const mime = asset.mimeType ?? (isVideo ? 'video/mp4' : 'image/jpeg')
   let { uri, width, height } = asset
   const box = { width: options.maxWidth ?? width, height: options.maxHeight ?? height }
-  const isTooBig = width > box.width || height > box.height
-  if (!isVideo && isTooBig) {
+  const isOtherKind = options.asJpeg === true && mime !== 'image/jpeg'
+  const isRewritten = !isVideo && (isOtherKind || width > box.width || height > box.height)
+  if (isRewritten) {
     const quality = (options.quality ?? 1) * 100
     ;({ uri, width, height } = await photos.resize({ uri, ...box, quality, onlyScaleDown: true }))
   }
   return {
     path: bare(uri),
-    mime: isTooBig && !isVideo ? 'image/jpeg' : mime,
+    mime: isRewritten ? 'image/jpeg' : mime,
     size: new File(uri).size,
     width,
     height,
@@ -49,8 +50,10 @@ async function read(asset: ImagePicker.ImagePickerAsset, options: PickOptions): 
   }
 }
 
-const readAll = ({ assets }: ImagePicker.ImagePickerResult, options: PickOptions): Promise<PickedMedia[]> =>
-  Promise.all((assets ?? []).map((asset) => read(asset, options)))
+async function readAll(result: ImagePicker.ImagePickerResult, options: PickOptions): Promise<PickedMedia[]> {
+  if (result.canceled) throw new Error('The customer has cancelled.')
+  return Promise.all(result.assets.map((asset) => read(asset, options)))
+}
 
 export const photos: Photos = {
   pick: async (options) => readAll(await ImagePicker.launchImageLibraryAsync(native(options)), options),

@@ -4,7 +4,7 @@ import type { Photos, PickedMedia, PickOptions } from './types'
 const ACCEPT = { photo: 'image/*', video: 'video/*', any: 'image/*,video/*' }
 
 function chooseFiles(options: PickOptions, capture?: 'user' | 'environment'): Promise<File[]> {
-  return new Promise((resolve) => {
+  return new Promise((resolve, reject) => {
     const input = document.createElement('input')
     input.type = 'file'
     input.accept = ACCEPT[options.mediaType ?? 'photo']
@@ -14,7 +14,8 @@ function chooseFiles(options: PickOptions, capture?: 'user' | 'environment'): Pr
     input.hidden = true
     const end = () => {
       input.remove()
-      resolve([...(input.files ?? [])].slice(0, options.multiple ? options.maxFiles : 1))
+      if (input.files?.length) resolve([...input.files].slice(0, options.multiple ? options.maxFiles : 1))
+      else reject(new Error('The customer has cancelled.'))
     }
     input.addEventListener('change', end)
     input.addEventListener('cancel', end)
@@ -60,7 +61,8 @@ async function read(file: File, options: PickOptions): Promise<PickedMedia> {
   if (file.type.startsWith('video/')) return { ...media, ...(await readVideo(uri)) }
   const size = await photos.getSize(uri)
   const box = { width: options.maxWidth ?? size.width, height: options.maxHeight ?? size.height }
-  if (size.width <= box.width && size.height <= box.height) return { ...media, ...size }
+  const isOtherKind = options.asJpeg === true && file.type !== 'image/jpeg'
+  if (!isOtherKind && size.width <= box.width && size.height <= box.height) return { ...media, ...size }
   const quality = (options.quality ?? 1) * 100
   const { path, width, height } = await photos.resize({ uri, ...box, quality, onlyScaleDown: true })
   URL.revokeObjectURL(uri)
@@ -99,12 +101,13 @@ export const photos: Photos = {
   save: async (uri) => {
     const response = await fetch(uri)
     if (!response.ok) throw new Error('The file cannot be read.')
-    const address = URL.createObjectURL(await response.blob())
+    const blob = await response.blob()
+    const address = URL.createObjectURL(blob)
     const link = document.createElement('a')
     link.href = address
     link.download = /^https?:/.test(uri)
       ? (new URL(uri).pathname.split('/').pop() ?? '')
-      : `${Date.now()}.jpg`
+      : `${Date.now()}.${blob.type.startsWith('video/') ? 'mp4' : 'jpg'}`
     link.click()
     return address
   },

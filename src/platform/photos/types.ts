@@ -19,8 +19,12 @@ export type PickOptions = {
   maxWidth?: number
   maxHeight?: number
   frontCamera?: boolean
+  /** Pictures of other kinds, such as an iPhone's HEIC, are written anew as JPEG. */
+  asJpeg?: boolean
   /** Seconds that a recording may last. */
   maxDuration?: number
+  /** How strongly iPhones compress a video; medium when absent. */
+  videoPreset?: 'LowQuality' | 'MediumQuality' | 'HighestQuality'
 }
 
 export type ResizeOptions = {
@@ -47,7 +51,7 @@ export type LibraryItem = {
 }
 
 export type Photos = {
-  /** An empty list when the customer cancels. */
+  /** Both fail when the customer cancels. */
   pick(options: PickOptions): Promise<PickedMedia[]>
   openCamera(options: PickOptions): Promise<PickedMedia[]>
   /**
