@@ -1,11 +1,12 @@
-import { CameraView } from 'expo-camera'
+import { CameraView as NativeCamera } from 'expo-camera'
+import { useImperativeHandle, useRef } from 'react'
 import { StyleSheet } from 'react-native'
-import type { CodeScanner as Contract } from './types'
+import type { CameraView as CameraViewContract, CodeScanner as CodeScannerContract } from './types'
 
 const settings = { barcodeTypes: ['qr' as const] }
 
-export const CodeScanner: Contract = ({ onRead, onReady, onFail, zoom = 0, style }) => (
-  <CameraView
+export const CodeScanner: CodeScannerContract = ({ onRead, onReady, onFail, zoom = 0, style }) => (
+  <NativeCamera
     mute
     zoom={zoom}
     barcodeScannerSettings={settings}
@@ -15,3 +16,39 @@ export const CodeScanner: Contract = ({ onRead, onReady, onFail, zoom = 0, style
     style={style ?? StyleSheet.absoluteFill}
   />
 )
+
+function present<T>(value: T | null | undefined): T {
+  if (!value) throw new Error('The camera has gone.')
+  return value
+}
+
+export const CameraView: CameraViewContract = ({ ref, isFront, flash, isFilming, ...props }) => {
+  const camera = useRef<NativeCamera>(null)
+  useImperativeHandle(
+    ref,
+    () => ({
+      takePicture: async (quality) => {
+        const { uri, width, height } = await present(camera.current).takePictureAsync({ quality })
+        return { uri, width, height }
+      },
+      record: async () => present(await present(camera.current).recordAsync()).uri,
+      stopRecording: () => camera.current?.stopRecording(),
+    }),
+    [],
+  )
+  return (
+    <NativeCamera
+      ref={camera}
+      facing={isFront ? 'front' : 'back'}
+      mode={isFilming ? 'video' : 'picture'}
+      // Films go over the phone network.
+      videoQuality="480p"
+      mute={!isFilming}
+      flash={flash === 'torch' ? 'off' : flash}
+      enableTorch={flash === 'torch'}
+      onCameraReady={props.onReady}
+      onMountError={props.onFail}
+      style={props.style ?? StyleSheet.absoluteFill}
+    />
+  )
+}

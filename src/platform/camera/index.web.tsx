@@ -1,9 +1,14 @@
 import type { BarcodeDetector } from 'barcode-detector/ponyfill'
-import { useEffect, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
-import type { CodeScanner as Contract } from './types'
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { drawPicture, lightTorch, startRecording } from './capture.web'
+import { showCamera } from './stream.web'
+import type { CameraView as CameraViewContract, CodeScanner as CodeScannerContract } from './types'
 
 const PAUSE_BETWEEN_LOOKS = 200
+const PHOTO_SIZE = { width: 1920, height: 1080 }
+/** Films go over the phone network. */
+const FILM_SIZE = { width: 854, height: 480 }
 
 const formats = { formats: ['qr_code' as const] }
 
@@ -28,39 +33,10 @@ function openReader(): Promise<BarcodeDetector> {
   return reader
 }
 
-/** Shows the camera's picture in `video` and looks for codes there. Gives the function that ends it. */
-function scan(video: HTMLVideoElement, tell: { read(text: string): void; ready(): void; fail(): void }) {
+/** Looks for codes in the picture until it is told to stop. */
+function look(video: HTMLVideoElement, tell: { read(text: string): void; fail(): void }): () => void {
   let isOpen = true
-  let stream: MediaStream | undefined
-
-  function close(): void {
-    isOpen = false
-    for (const track of stream?.getTracks() ?? []) {
-      track.removeEventListener('ended', fail)
-      track.stop()
-    }
-    video.srcObject = null
-  }
-  function fail(): void {
-    if (!isOpen) return
-    close()
-    tell.fail()
-  }
-
   async function run(): Promise<void> {
-    stream = await navigator.mediaDevices.getUserMedia({
-      video: { facingMode: 'environment', width: { ideal: 1280 }, height: { ideal: 720 } },
-    })
-    // The customer was faster than the camera, which would stay on.
-    if (!isOpen) return close()
-    const [track] = stream.getVideoTracks()
-    track.addEventListener('ended', fail)
-    // Who holds something to the camera above a screen expects a mirror.
-    if (track.getSettings().facingMode !== 'environment') video.style.transform = 'scaleX(-1)'
-    video.srcObject = stream
-    await video.play()
-    if (isOpen) tell.ready()
-
     const codes = await openReader()
     while (isOpen) {
       // A picture that can't be read is followed by the next one.
@@ -69,11 +45,19 @@ function scan(video: HTMLVideoElement, tell: { read(text: string): void; ready()
       await new Promise((resolve) => setTimeout(resolve, PAUSE_BETWEEN_LOOKS))
     }
   }
-  run().catch(fail)
-  return close
+  run().catch(() => isOpen && tell.fail())
+  return () => {
+    isOpen = false
+  }
 }
 
-export const CodeScanner: Contract = ({ style, ...handlers }) => {
+const Viewfinder = ({ ref, style }: { ref: Ref<HTMLVideoElement>; style?: StyleProp<ViewStyle> }) => (
+  <View style={style ?? StyleSheet.absoluteFill}>
+    <video ref={ref} muted playsInline style={{ width: '100%', height: '100%', objectFit: 'cover' }} />
+  </View>
+)
+
+export const CodeScanner: CodeScannerContract = ({ style, ...handlers }) => {
   const video = useRef<HTMLVideoElement>(null)
   const newest = useRef(handlers)
   useEffect(() => {
@@ -81,17 +65,78 @@ export const CodeScanner: Contract = ({ style, ...handlers }) => {
   })
 
   useEffect(() => {
-    if (!video.current) return
-    return scan(video.current, {
-      read: (text) => newest.current.onRead(text),
-      ready: () => newest.current.onReady?.(),
-      fail: () => newest.current.onFail?.(),
-    })
+    const picture = video.current
+    if (!picture) return
+    const ends: (() => void)[] = []
+    const close = () => {
+      for (const end of ends) end()
+    }
+    const fail = () => {
+      close()
+      newest.current.onFail?.()
+    }
+    const ready = () => {
+      newest.current.onReady?.()
+      ends.push(look(picture, { read: (text) => newest.current.onRead(text), fail }))
+    }
+    ends.push(showCamera(picture, { width: 1280, height: 720 }, { ready, fail }))
+    return close
   }, [])
 
-  return (
-    <View style={style ?? StyleSheet.absoluteFill}>
-      <video ref={video} muted playsInline style={{ width: '100%', height: '100%', objectFit: 'cover' }} />
-    </View>
-  )
+  return <Viewfinder ref={video} style={style} />
+}
+
+export const CameraView: CameraViewContract = ({ ref, isFront, flash, isFilming, style, ...handlers }) => {
+  const video = useRef<HTMLVideoElement>(null)
+  const [stream, setStream] = useState<MediaStream>()
+  const newest = useRef(handlers)
+  useEffect(() => {
+    newest.current = handlers
+  })
+
+  useEffect(() => {
+    if (!video.current) return
+    const close = showCamera(
+      video.current,
+      { isFront, hasSound: isFilming, ...(isFilming ? FILM_SIZE : PHOTO_SIZE) },
+      {
+        ready: (opened) => {
+          setStream(opened)
+          newest.current.onReady?.()
+        },
+        fail: () => newest.current.onFail?.(),
+      },
+    )
+    return () => {
+      close()
+      setStream(undefined)
+    }
+  }, [isFront, isFilming])
+
+  useEffect(() => {
+    if (stream && flash === 'torch') return lightTorch(stream)
+  }, [stream, flash])
+
+  useImperativeHandle(ref, () => {
+    let recording: ReturnType<typeof startRecording> | undefined
+    return {
+      takePicture: async (quality) => {
+        if (!stream || !video.current) throw new Error('The camera has no picture yet.')
+        const endFlash = flash === 'on' ? lightTorch(stream) : undefined
+        try {
+          return await drawPicture(video.current, quality)
+        } finally {
+          endFlash?.()
+        }
+      },
+      record: async () => {
+        if (!stream) throw new Error('The camera has no picture yet.')
+        recording = startRecording(stream)
+        return recording.film
+      },
+      stopRecording: () => recording?.stop(),
+    }
+  }, [stream, flash])
+
+  return <Viewfinder ref={video} style={style} />
 }

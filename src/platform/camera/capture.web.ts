@@ -1,0 +1,46 @@
+/** The first that the browser can write; the back-end expects MP4, and older browsers know only WebM. */
+const FILM_TYPES = ['video/mp4', 'video/webm']
+const BITS_PER_SECOND = 1_500_000
+
+/** Turns on the light beside the camera where there is one. Gives the way to turn it off. */
+export function lightTorch(stream: MediaStream): () => void {
+  const [track] = stream.getVideoTracks()
+  const light = (torch: boolean) =>
+    void track.applyConstraints({ advanced: [{ torch } as MediaTrackConstraintSet] }).catch(() => {})
+  light(true)
+  return () => light(false)
+}
+
+/** What `video` shows now, as a JPEG file. */
+export async function drawPicture(video: HTMLVideoElement, quality: number) {
+  const { videoWidth: width, videoHeight: height } = video
+  const canvas = Object.assign(document.createElement('canvas'), { width, height })
+  canvas.getContext('2d')?.drawImage(video, 0, 0)
+  const blob = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality))
+  if (!blob) throw new Error('The picture cannot be written.')
+  return { uri: URL.createObjectURL(blob), width, height }
+}
+
+/** A film that the camera ends by itself fails, and nothing of it is kept. */
+export function startRecording(stream: MediaStream): { film: Promise<string>; stop(): void } {
+  const mimeType = FILM_TYPES.find((type) => MediaRecorder.isTypeSupported(type))
+  const recorder = new MediaRecorder(stream, { mimeType, videoBitsPerSecond: BITS_PER_SECOND })
+  const pieces: Blob[] = []
+  let isAsked = false
+  const film = new Promise<string>((resolve, reject) => {
+    recorder.ondataavailable = ({ data }) => pieces.push(data)
+    recorder.onstop = () => {
+      if (isAsked) resolve(URL.createObjectURL(new Blob(pieces, { type: mimeType })))
+      else reject(new Error('The camera has ended the film.'))
+    }
+    recorder.onerror = reject
+  })
+  recorder.start()
+  return {
+    film,
+    stop: () => {
+      isAsked = true
+      if (recorder.state !== 'inactive') recorder.stop()
+    },
+  }
+}

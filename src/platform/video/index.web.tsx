@@ -1,0 +1,84 @@
+import { useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { inTime } from '../inTime'
+import { LONGEST_WAIT, momentWithin } from './moment'
+import type { MakeStill, VideoPlayer as VideoPlayerContract } from './types'
+
+/** A film that only leaves the page goes on loading. */
+function unload(video: HTMLVideoElement): void {
+  video.pause()
+  video.removeAttribute('src')
+  video.load()
+}
+
+export const VideoPlayer: VideoPlayerContract = ({ uri, fit = 'contain', hasFullScreen, onFail, style }) => {
+  const view = useRef<HTMLVideoElement>(null)
+  useEffect(() => {
+    const video = view.current
+    return () => {
+      if (video) unload(video)
+    }
+  }, [])
+  return (
+    <View style={style ?? StyleSheet.absoluteFill}>
+      {/* biome-ignore lint/a11y/useMediaCaption: customers film these themselves */}
+      <video
+        ref={view}
+        src={uri}
+        autoPlay
+        controls
+        controlsList={`nodownload noremoteplayback ${hasFullScreen ? '' : 'nofullscreen'}`}
+        disablePictureInPicture
+        playsInline
+        onError={onFail}
+        style={{ width: '100%', height: '100%', objectFit: fit }}
+      />
+    </View>
+  )
+}
+
+const until = (video: HTMLVideoElement, event: string) =>
+  new Promise<void>((resolve, reject) => {
+    video.addEventListener(event, () => resolve(), { once: true })
+    video.addEventListener('error', () => reject(new Error('The film cannot be read.')), { once: true })
+  })
+
+/** Browsers send no headers for a film, so one that needs a token is fetched by hand. */
+async function load(uri: string, headers: Record<string, string>): Promise<string> {
+  const answer = await fetch(uri, { headers })
+  if (!answer.ok) throw new Error(`The film cannot be fetched: ${answer.status}`)
+  return URL.createObjectURL(await answer.blob())
+}
+
+async function draw(video: HTMLVideoElement, uri: string, time: number): Promise<string> {
+  const loaded = until(video, 'loadeddata')
+  video.src = uri
+  await loaded
+  const moment = momentWithin(video.duration, time)
+  if (moment > 0) {
+    const found = until(video, 'seeked')
+    video.currentTime = moment
+    await found
+  }
+  const canvas = document.createElement('canvas')
+  canvas.width = video.videoWidth
+  canvas.height = video.videoHeight
+  canvas.getContext('2d')?.drawImage(video, 0, 0)
+  const still = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', 0.8))
+  if (!still) throw new Error('The picture cannot be written.')
+  return URL.createObjectURL(still)
+}
+
+export const makeStill: MakeStill = async (uri, { time, headers }) => {
+  const address = headers ? await load(uri, headers) : uri
+  const video = document.createElement('video')
+  video.muted = true
+  video.preload = 'auto'
+  video.crossOrigin = 'anonymous'
+  try {
+    return await inTime(draw(video, address, time), LONGEST_WAIT)
+  } finally {
+    unload(video)
+    if (headers) URL.revokeObjectURL(address)
+  }
+}
