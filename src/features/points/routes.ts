@@ -17,8 +17,10 @@ const loadEarnPoints = async () => (await import('./screens/EarnPoints')).EarnPo
 export const pointRoutes: RouteTable<PointRoutes> = {
   EarnPointsOld: { load: loadEarnPoints },
   EarnPoints: { load: loadEarnPoints, gestureEnabled: false },
-  ListEarnPoint: {},
-  HistoryPoint: {},
-  CameraScanBarCode: {},
-  QuickCameraScanBarCode: {},
+  ListEarnPoint: { load: async () => (await import('./screens/ListEarnPoint')).ListEarnPoint },
+  HistoryPoint: { load: async () => (await import('./screens/HistoryPoint')).HistoryPoint },
+  CameraScanBarCode: { load: async () => (await import('./screens/CameraScanBarCode')).CameraScanBarCode },
+  QuickCameraScanBarCode: {
+    load: async () => (await import('./screens/QuickCameraScanBarCode')).QuickCameraScanBarCode,
+  },
 }

@@ -3,7 +3,13 @@ import Svg, { Path } from 'react-native-svg'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 
-type Props = { width: number; height: number; frame: number }
+type Props = {
+  width: number
+  height: number
+  frame: number
+  /** Where the code is found; without it the frame stands in the middle. */
+  text?: string
+}
 
 const CORNER = 40
 const LINE = 4
@@ -32,10 +38,10 @@ const corners = (x: number, y: number, size: number) => {
 }
 
 /** Shows over the camera's picture where the code belongs. */
-export function ScanMask({ width, height, frame }: Props) {
+export function ScanMask({ width, height, frame, text }: Props) {
   const x = (width - frame) / 2
   // Below the text.
-  const y = height - frame - x
+  const y = text ? height - frame - x : (height - frame) / 2
   return (
     <View style={StyleSheet.absoluteFill} pointerEvents="none">
       <Svg width={width} height={height}>
@@ -52,7 +58,7 @@ export function ScanMask({ width, height, frame }: Props) {
           strokeLinecap="round"
         />
       </Svg>
-      <MyText text="Tìm mã QR ở cuối hoá đơn" category="body.1" style={styles.text} />
+      {text ? <MyText text={text} category="body.1" style={styles.text} /> : null}
     </View>
   )
 }

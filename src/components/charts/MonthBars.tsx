@@ -1,0 +1,110 @@
+import { useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { MyText } from '@/components/text/MyText'
+import { Colors } from '@/foundation/theme/colors'
+import { ground, ink, readable } from '@/foundation/theme/roles'
+import type { MonthBar } from './months'
+
+type MonthBarsProps = {
+  bars: readonly MonthBar[]
+  /** Where the value axis ends, in the bars' own unit. */
+  top: number
+  /** The word for that unit, such as "nghìn". */
+  unit: string
+  /** A value as it is written above its bar. */
+  format: (value: number) => string
+}
+
+const KINDS = [
+  { name: 'earned', title: 'Tích điểm', color: Colors.SEMANTIC_GREEN, past: Colors.SEMANTIC_GREEN_200 },
+  { name: 'used', title: 'Sử dụng điểm', color: Colors.SEMANTIC_RED, past: Colors.SEMANTIC_RED_200 },
+] as const
+
+const LINES = 4
+const HEIGHT = 152
+
+/** Points earned and used, month by month. A tap on a month writes its values above its bars, another takes them away. */
+export function MonthBars({ bars, top, unit, format }: MonthBarsProps) {
+  const [label, setLabel] = useState({ isShown: false, month: '' })
+  const present = bars.at(-1)?.month
+  return (
+    <View style={styles.chart}>
+      <View style={styles.legend}>
+        {KINDS.map(({ name, title, color }) => (
+          <View key={name} style={styles.kind}>
+            <View style={[styles.dot, { backgroundColor: color }]} />
+            <MyText text={title} category="caption" style={styles.text} />
+          </View>
+        ))}
+      </View>
+      <MyText text={unit ? `Số Điểm (${unit})` : 'Số Điểm'} category="caption" style={styles.text} />
+      <View style={styles.field}>
+        <View style={styles.lines}>
+          {Array.from({ length: LINES }, (_, line) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the lines are all alike
+            <View key={line} style={styles.line} />
+          ))}
+        </View>
+        {bars.map((bar) => {
+          const isLabelled = label.isShown && label.month === bar.month
+          return (
+            <Pressable
+              key={bar.month}
+              accessibilityRole="button"
+              accessibilityLabel={`Tháng ${bar.month}: tích ${format(bar.earned)}, sử dụng ${format(bar.used)} ${unit}`}
+              onPress={() => setLabel({ isShown: !label.isShown, month: bar.month })}
+              style={styles.month}
+            >
+              {KINDS.map(({ name, color, past }) => (
+                <View key={name} style={styles.column}>
+                  {isLabelled && bar[name] > 0 ? (
+                    <MyText
+                      text={format(bar[name])}
+                      category="overline"
+                      numberOfLines={1}
+                      style={[styles.value, { color: readable(color) }]}
+                    />
+                  ) : null}
+                  <View
+                    style={[
+                      styles.bar,
+                      { height: barHeight(bar[name] / top) },
+                      { backgroundColor: bar.month === present ? color : past },
+                    ]}
+                  />
+                </View>
+              ))}
+            </Pressable>
+          )
+        })}
+      </View>
+      <View style={styles.months}>
+        {bars.map(({ month }) => (
+          <MyText key={month} text={month} category="caption" style={styles.monthName} />
+        ))}
+      </View>
+      <MyText text="Tháng" category="caption" style={styles.axis} />
+    </View>
+  )
+}
+
+/** Room for the values above the longest bar. A small amount can still be seen. */
+const barHeight = (part: number) => (part > 0 ? Math.max(2, Math.min(1, part) * (HEIGHT - 18)) : 0)
+
+const styles = StyleSheet.create({
+  chart: { gap: 8 },
+  legend: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
+  kind: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  text: { color: ink.quiet, lineHeight: 18 },
+  field: { flexDirection: 'row', height: HEIGHT },
+  lines: { ...StyleSheet.absoluteFill, justifyContent: 'space-between' },
+  line: { height: 1, backgroundColor: ground.line },
+  month: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: 4 },
+  column: { width: 12, alignItems: 'center' },
+  bar: { width: 12, borderTopLeftRadius: 4, borderTopRightRadius: 4 },
+  value: { width: 44, lineHeight: 14, textAlign: 'center' },
+  months: { flexDirection: 'row' },
+  monthName: { flex: 1, color: ink.quiet, textAlign: 'center' },
+  axis: { color: ink.quiet, textAlign: 'right' },
+})

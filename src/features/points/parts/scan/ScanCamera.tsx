@@ -1,0 +1,31 @@
+import { type ComponentProps, type ComponentType, useEffect, useState } from 'react'
+import type { CodeScannerProps } from '@/platform/camera/types'
+import { ScanMask } from './ScanMask'
+
+let CodeScanner: ComponentType<CodeScannerProps> | undefined
+
+export type ScanCameraProps = Pick<CodeScannerProps, 'onRead' | 'onFail'> & {
+  mask: ComponentProps<typeof ScanMask>
+}
+
+/** The camera's picture with a frame for the code. Its script is large, so that it loads when the camera opens. */
+export function ScanCamera({ onRead, onFail, mask }: ScanCameraProps) {
+  const [, setLoaded] = useState(CodeScanner !== undefined)
+  const [isReady, setReady] = useState(false)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loaded once
+  useEffect(() => {
+    if (CodeScanner) return
+    import('@/platform/camera').then((camera) => {
+      CodeScanner = camera.CodeScanner
+      setLoaded(true)
+    }, onFail)
+  }, [])
+
+  return (
+    <>
+      {CodeScanner ? <CodeScanner onRead={onRead} onFail={onFail} onReady={() => setReady(true)} /> : null}
+      {isReady ? <ScanMask {...mask} /> : null}
+    </>
+  )
+}

@@ -1,0 +1,57 @@
+/** Accepts or rejects points that wait for the customer. */
+import { call } from '@/features/call'
+import type { AppThunk } from '@/features/slices'
+import { setCustomError } from '@/network/errors'
+import { mutations } from '@/network/graphql'
+import { decision } from '../state/pendingPointReducer'
+
+export { actionPendingPoint } from '../state/pendingPointReducer'
+
+/** One purchase whose points wait, as the back-end lists it. */
+export type PendingPointEntry = {
+  hashID: string
+  customerID: string | number
+  activityTypeID: string | number
+  partnerID: string | number
+  point?: number | null
+  inputTime?: string | null
+  thumnailBranch?: string | null
+}
+
+/** Names the entry to the back-end. */
+export const entryKeyOf = ({ customerID, hashID, activityTypeID, partnerID }: PendingPointEntry): string =>
+  [customerID, hashID, activityTypeID, partnerID].join('_')
+
+/** `note` is the reason of a rejection, and the entry's own key without one. */
+export type Decision = { entryKey: string; note: string }
+
+const APPLIED = 'KRV001'
+
+type Answer = { isError?: boolean | null; applyPointReponse?: { status?: string | null } | null }
+
+/** The back-end applies all decisions or none. Ends with the last action that the store was told. */
+export const acptRejectPendingPoint =
+  (isAccep: boolean, pendingPoints: Decision[]): AppThunk<Promise<ReturnType<typeof decision.stop>>> =>
+  async (dispatch) => {
+    let last = decision.stop({ fetching: false, success: false, error: true })
+    const tell = (data: Parameters<typeof decision.stop>[0]) => {
+      last = decision.stop(data)
+      return last
+    }
+    await dispatch(
+      call({
+        document: mutations.accepPointPending,
+        variables: { inputRequest: { isAccep, pendingPoints } },
+        read: (answer?: Answer | null) => {
+          if (answer?.isError || answer?.applyPointReponse?.status !== APPLIED) throw setCustomError()
+          return answer
+        },
+        events: {
+          start: decision.start,
+          succeed: (data) => tell({ fetching: false, success: true, data }),
+          fail: (data) => tell({ fetching: false, success: false, error: true, data }),
+        },
+      }),
+    )
+    return last
+  }

@@ -1,0 +1,273 @@
+/** Loads how points came and went, and makes, lists and cancels the vouchers that customers get for points. */
+import { call, networkTextOr } from '@/features/call'
+import type { AppThunk } from '@/features/slices'
+import { CHEQUE_STATE } from '@/foundation/constants/enum'
+import { service } from '@/foundation/services'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { convert_format_DDMMYY_currentDay, formatWith, getExpriedDay } from '@/foundation/utils/date'
+import { convertNumberToPointString, formatDisplayPoint } from '@/foundation/utils/number'
+import { capitalize } from '@/foundation/utils/text'
+import {
+  type CustomError,
+  STATUS_CODE_MOBLIE_NETWORK,
+  STATUS_CODE_NETWORK,
+  STATUS_CODE_SUCCESS_WITH_ERROR,
+  setCustomError,
+} from '@/network/errors'
+import { mutations, queries } from '@/network/graphql'
+import {
+  cancellation,
+  creation,
+  history,
+  type MonthPointSummary,
+  months,
+  type PointHistoryEntry,
+  type PointVoucher,
+  pastVouchers,
+  validVouchers,
+} from '../state/spentPointReducer'
+
+export { POINT_INFO_CODE, spentPointAction } from '../state/spentPointReducer'
+
+export const HISTORY_PAGE = 12
+/** The text of a further page without anything in it. */
+export const NO_MORE = 'No more to load'
+
+type Fields<Names extends string> = { [Name in Names]?: string | number | null }
+
+const amountsOf = (point: string | number | null | undefined) => ({
+  point: formatDisplayPoint(point ?? -1, ''),
+  stringPoints: convertNumberToPointString(point ?? -1) ?? '',
+})
+const textOf = (value?: string | number | null) => String(value ?? '')
+
+type ServerEntry = Fields<
+  | 'pointInformationCode'
+  | 'voucherconcern'
+  | 'point'
+  | 'pointTypeID'
+  | 'thumnailBranch'
+  | 'pointType'
+  | 'pointInformationID'
+  | 'pointInformation'
+  | 'partnerID'
+  | 'partnerName'
+  | 'createDate'
+>
+
+export const setItemPointOfList = (entry: ServerEntry): PointHistoryEntry => ({
+  partnerID: Number(entry.partnerID ?? 0),
+  partnerName: textOf(entry.partnerName),
+  pointInformation: textOf(entry.pointInformation),
+  pointInformationID: Number(entry.pointInformationID ?? -1),
+  pointType: textOf(entry.pointType),
+  pointTypeID: Number(entry.pointTypeID ?? -1),
+  ...amountsOf(entry.point),
+  thumnailBranch: textOf(entry.thumnailBranch),
+  createDate: formatWith(entry.createDate ?? '', 'HH:mm - DD/MM/YYYY'),
+  monthOfYear: formatWith(entry.createDate ?? '', 'MM/YYYY'),
+  voucherconcern: textOf(entry.voucherconcern),
+  pointInformationCode: textOf(entry.pointInformationCode),
+})
+
+const NO_HISTORY = 'Lỗi khi lấy lịch sử điểm'
+const refusal = (text: string) => setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, '', text)
+
+/** Keeps the words of a refusal; a failed request has the text of the network or the general one. */
+const textOfLoad = (failure: CustomError) =>
+  failure.code === STATUS_CODE_SUCCESS_WITH_ERROR ? failure.errorReason : networkTextOr()(failure)
+
+type HistoryRequest = { pageIndex: number; pageSize: number; isRefetching?: boolean }
+type HistoryAnswer = {
+  isError?: boolean | null
+  messageDetail?: string | null
+  pointHistoryResponse?: { listPointHistoryInfo?: ServerEntry[] | null } | null
+}
+
+/** A refetch leaves the list in sight until the new one has come. */
+export const getListHistoryPoint = (
+  { pageIndex, pageSize, isRefetching = false }: HistoryRequest = { pageIndex: 1, pageSize: HISTORY_PAGE },
+) => {
+  const isFurther = pageIndex > 1 && !isRefetching
+  return call({
+    document: queries.getHistoryPoint,
+    variables: { request: { pageIndex, pageSize } },
+    slot: history.start.type,
+    read: (answer?: HistoryAnswer | null) => {
+      if (answer?.isError) throw refusal(answer.messageDetail || NO_HISTORY)
+      if (!answer?.pointHistoryResponse) throw refusal(NO_HISTORY)
+      return (answer.pointHistoryResponse.listPointHistoryInfo ?? []).map(setItemPointOfList)
+    },
+    text: textOfLoad,
+    events: {
+      start: isRefetching ? undefined : () => history.start(isFurther),
+      succeed: (list) =>
+        history.stop(true, list, list.length === 0 && isFurther ? NO_MORE : '', isRefetching),
+      fail: ({ errorReason }) => history.stop(false, [], errorReason, isRefetching),
+    },
+  })
+}
+
+type MonthsRequest = { pageIndex?: number; pageSize?: number; queryType?: number }
+type MonthsAnswer = {
+  pointHistoryResponse?: { listERPPointHistoryByMonth?: MonthPointSummary[] | null } | null
+}
+
+/** The flag of this load is also that of a voucher being made, so the two never run at once. */
+export const getHisPtsAccordMonth =
+  ({ pageIndex = 1, pageSize = 6, queryType = 0 }: MonthsRequest = {}): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (getState().spentPointReducer.isFetching) return
+    await dispatch(
+      call({
+        document: queries.getHistoryPointAccordingMonth,
+        variables: { request: { pageIndex: String(pageIndex), pageSize: String(pageSize), queryType } },
+        slot: months.type,
+        read: (answer?: MonthsAnswer | null) =>
+          answer?.pointHistoryResponse?.listERPPointHistoryByMonth ?? [],
+        events: {
+          start: creation.start,
+          succeed: (list) => [months(list), creation.stop(false)],
+          fail: () => creation.stop(false),
+        },
+      }),
+    )
+  }
+
+type ServerCheque = Fields<
+  'status' | 'statusMessage' | 'chequeCode' | 'points' | 'expiredDate' | 'chequeID' | 'vudiverTransactionID'
+>
+
+export const setItemCheque = (cheque?: ServerCheque | null) => ({
+  status: cheque?.status ?? '',
+  statusMessage: cheque?.statusMessage ?? '',
+  chequeCode: cheque?.chequeCode ?? '',
+  stringPoints: convertNumberToPointString(cheque?.points ?? '') ?? '',
+  points: amountsOf(cheque?.points).point,
+  expiredDate: getExpriedDay(cheque?.expiredDate ?? ''),
+  chequeID: cheque?.chequeID ?? -1,
+  vudiverTransactionID: cheque?.vudiverTransactionID ?? '',
+})
+
+type CreationAnswer = {
+  isError?: boolean | null
+  messageDetail?: string | null
+  responseCheque?: ServerCheque | null
+}
+
+export const create_cheque = (points: string) =>
+  call({
+    document: mutations.createSEC,
+    variables: { points },
+    read: (answer?: CreationAnswer | null) => {
+      if (!answer) throw refusal('Lỗi khi tạo Phiếu điểm, vui lòng thử lại')
+      if (answer.isError) throw refusal(answer.messageDetail ?? '')
+      return { ...setItemCheque(answer.responseCheque), gender: capitalize(getInfoUser().gender) }
+    },
+    text: ({ errorReason }) => {
+      if (!errorReason.includes('Your auth stage unauthorized')) return errorReason
+      const { gender, fullName } = getInfoUser()
+      return `${gender} ${fullName} vui lòng tạo mật khẩu để sử dụng tính năng này !`
+    },
+    events: {
+      start: creation.start,
+      succeed: (cheque) => creation.stop(true, cheque),
+      fail: ({ errorReason }) => creation.stop(false, {}, errorReason),
+    },
+  })
+
+type ServerVoucher = Fields<
+  | 'customerID'
+  | 'chequeID'
+  | 'point'
+  | 'isLocked'
+  | 'chequeCode'
+  | 'chequeState'
+  | 'createdDate'
+  | 'expiredDate'
+  | 'cancelDate'
+  | 'usedDate'
+>
+
+const dayOf = (value?: string | number | null) => formatWith(value ?? '', 'DD/MM/YYYY')
+
+export const setItemCheuqeOfList = (voucher: ServerVoucher): PointVoucher => ({
+  customerID: textOf(voucher.customerID),
+  chequeID: textOf(voucher.chequeID),
+  chequeState: voucher.chequeState ? Number(voucher.chequeState) : '',
+  chequeCode: textOf(voucher.chequeCode),
+  ...amountsOf(voucher.point),
+  isLocked: voucher.isLocked === 1,
+  createdDate: dayOf(voucher.createdDate),
+  expiredDate: dayOf(voucher.expiredDate),
+  cancelDate: dayOf(voucher.cancelDate),
+  usedDate: dayOf(voucher.usedDate),
+})
+
+type VouchersAnswer = {
+  isError?: boolean | null
+  messageDetail?: string | null
+  chequeByCustomer?: { listChequeInfo?: ServerVoucher[] | null } | null
+}
+
+/** `isHistory` tells the back-end which of the two lists is meant. */
+const vouchersOf =
+  (isHistory: 1 | 2, { start, stop }: typeof validVouchers | typeof pastVouchers) =>
+  (pageIndex = 1, pageSize = 10) =>
+    call({
+      document: queries.getListCheque,
+      variables: { request: { pageIndex: String(pageIndex), pageSize: String(pageSize), isHistory } },
+      read: (answer?: VouchersAnswer | null) => {
+        if (answer && answer.isError !== false) throw refusal(answer.messageDetail ?? '')
+        if (!answer?.chequeByCustomer) throw setCustomError()
+        return answer.chequeByCustomer.listChequeInfo?.map(setItemCheuqeOfList)
+      },
+      text: textOfLoad,
+      events: {
+        start: () => start(pageIndex > 1),
+        succeed: (list) => stop(true, list, list?.length === 0 && pageIndex > 1 ? NO_MORE : ''),
+        fail: ({ errorReason }) => stop(false, [], errorReason),
+      },
+    })
+
+export const getListCheque = vouchersOf(2, validVouchers)
+export const getListHistoryCheque = vouchersOf(1, pastVouchers)
+
+const isOffline = ({ code }: CustomError) =>
+  code === STATUS_CODE_MOBLIE_NETWORK || code === STATUS_CODE_NETWORK
+
+export const deleteCheque =
+  (chequeID: number | string = -1, chequeCode = ''): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (chequeID === -1) return
+    const { error } = await dispatch(
+      call({
+        document: mutations.deleteSEC,
+        variables: { inputRequest: { chequeCode, listChequeID: [{ chequeID }] } },
+        read: (answer?: { isError?: boolean | null } | null) => {
+          if (answer?.isError !== false) {
+            throw refusal('Hủy Phiếu điểm không thành công, Vui lòng thử lại')
+          }
+          const cancelled = {
+            chequeState: CHEQUE_STATE.CANCEL,
+            cancelDate: convert_format_DDMMYY_currentDay(),
+          }
+          return getState().spentPointReducer.listCheque.map((voucher) =>
+            voucher.chequeID === String(chequeID) ? { ...voucher, ...cancelled } : voucher,
+          )
+        },
+        text: ({ errorReason }) => errorReason || 'Lỗi không xác định',
+        events: {
+          start: cancellation.start,
+          succeed: (list) => cancellation.stop(true, list),
+          fail: ({ errorReason }) => cancellation.stop(false, [], errorReason),
+        },
+      }),
+    )
+    if (!error || !isOffline(error)) return
+    const { gender, fullName } = getInfoUser()
+    const message = `${gender} ${fullName} vui lòng kiểm tra lại kết nối mạng và thử lại`
+    service('hideLoader')(() =>
+      service('alert')({ show: true, type: 'info', message, onConfirmPressed: () => {} }),
+    )
+  }

@@ -1,0 +1,109 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { followFocus } from '@/components/containers/navigation'
+import { useFocusedBackKey } from '@/components/containers/useFocusedBackKey'
+import { ListPage } from '@/components/lists/ListPage'
+import { requestProps } from '@/components/states/requestProps'
+import { SectionTitle } from '@/components/surfaces/SectionTitle'
+import type { AppNavigation } from '@/features/navigation'
+import { setItemDetailOrder } from '@/features/orders/requests/orderDetail'
+import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
+import { service } from '@/foundation/services'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { STATUS_CODE_NETWORK_408 } from '@/network/errors'
+import { ItemPoint } from '../parts/history/ItemPoint'
+import { PointHistoryChart } from '../parts/history/PointHistoryChart'
+import { getListHistoryPoint, HISTORY_PAGE, NO_MORE } from '../requests/spentPoints'
+import { actionOfEntry, isOrderOfCallCentre } from '../rules'
+import type { PointHistoryEntry } from '../state/spentPointReducer'
+
+const Head = () => (
+  <View style={styles.head}>
+    <PointHistoryChart />
+    <SectionTitle title="Lịch sử điểm" />
+  </View>
+)
+
+/** All that came and went, the newest first. A page of the tab "History", and a screen of its own. */
+export function HistoryPoint({ navigation }: { navigation: AppNavigation }) {
+  const dispatch = useAppDispatch()
+  const store = useAppStore()
+  const slice = useAppSelector((state) => state.spentPointReducer)
+  const { historyPoint: entries, msgErrorHistoryPoint: reason } = slice
+
+  useFocusedBackKey(navigation, () => {
+    navigation.goBack()
+    return true
+  })
+
+  // Points change at the till: whoever comes back sees the list as it is now, and as long as it was.
+  useEffect(
+    () =>
+      followFocus(navigation, {
+        onFocus: () => {
+          const { historyPoint, isSuccessHistoryPoint } = store.getState().spentPointReducer
+          const pageSize = historyPoint.length || HISTORY_PAGE
+          void dispatch(
+            getListHistoryPoint(
+              isSuccessHistoryPoint ? { pageIndex: 1, pageSize, isRefetching: true } : undefined,
+            ),
+          )
+        },
+        onBlur: () => {},
+      }),
+    [navigation, dispatch, store],
+  )
+
+  function open(entry: PointHistoryEntry): void {
+    const action = actionOfEntry(entry)
+    if (action === 'order') {
+      const { voucherconcern: saleorderId, partnerID } = entry
+      dispatch(setItemDetailOrder({ saleorderId, partnerID }))
+      const isCallCRM = isOrderOfCallCentre(saleorderId)
+      navigation.navigate('DetailTrackOrder', { saleOrderId: saleorderId, isCallCRM })
+    } else if (action) {
+      service('alert')({
+        show: true,
+        type: 'success',
+        ...action,
+        onlyConfirm: true,
+        onConfirmPressed: () => {},
+      })
+    }
+  }
+
+  const isAtEnd = entries.length % HISTORY_PAGE > 0 || reason === NO_MORE
+  const nextPage = { pageIndex: Math.floor(entries.length / HISTORY_PAGE) + 1, pageSize: HISTORY_PAGE }
+  const slot = {
+    fetching: slice.isFetchingHistoryPoint,
+    success: slice.isSuccessHistoryPoint,
+    error: slice.isErrorHistoryPoint,
+    errorReason: reason,
+    errorCode: reason.includes('WIFI') ? STATUS_CODE_NETWORK_408 : undefined,
+    data: entries,
+  }
+  const isShown = entries.length > 0
+  return (
+    <ListPage
+      {...requestProps(slot, () =>
+        dispatch(getListHistoryPoint({ pageIndex: 1, pageSize: HISTORY_PAGE, isRefetching: isShown })),
+      )}
+      messageLoading="Đang tải lịch sử điểm..."
+      messageEmpty={`Hiện tại ${getInfoUser().gender} chưa có danh sách lịch sử điểm`}
+      data={entries}
+      keyExtractor={(_, index) => String(index)}
+      ListHeaderComponent={Head}
+      renderItem={({ item, index }) => (
+        <ItemPoint
+          item={item}
+          preItem={entries[index - 1]}
+          isFirstItem={index === 0}
+          actionClickItemPoint={open}
+        />
+      )}
+      onMore={isAtEnd ? undefined : () => dispatch(getListHistoryPoint(nextPage))}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ head: { gap: 24 } })

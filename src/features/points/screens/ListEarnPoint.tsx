@@ -1,0 +1,138 @@
+import { useEffect, useState } from 'react'
+import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
+import { PopupRejectPoint } from '@/components/dialogs/PopupRejectPoint'
+import { ListPage } from '@/components/lists/ListPage'
+import { requestProps } from '@/components/states/requestProps'
+import { startGetEarnPoint } from '@/features/home/requests/homeCalls'
+import type { ScreenProps } from '@/features/navigation'
+import { customGlobalRejectPointAlertStyle } from '@/features/notifications/alerts'
+import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
+import { withLoader } from '@/foundation/overlays/withLoader'
+import { service } from '@/foundation/services'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { formatDisplayPoint } from '@/foundation/utils/number'
+import { sleep } from '@/foundation/utils/timers'
+import { EarnPointCard } from '../parts/pending/EarnPointCard'
+import { PendingPointsFooter } from '../parts/pending/PendingPointsFooter'
+import { NO_REASON, RejectReason } from '../parts/pending/RejectReason'
+import { acptRejectPendingPoint, entryKeyOf, type PendingPointEntry } from '../requests/pendingPoints'
+
+/** In ms. The back-end lists an entry for a moment after it was decided. */
+const UNTIL_APPLIED = 2000
+const UNTIL_LISTED = 1000
+
+const TRY_AGAIN = 'Có chút gián đoạn trong quá trình xử lý. Vui lòng thử lại sau.'
+const NOTHING: PendingPointEntry[] = []
+
+/** Purchases whose points wait until the customer accepts or rejects them, one by one or all at once. */
+export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
+  const dispatch = useAppDispatch()
+  const store = useAppStore()
+  const slot = useAppSelector((state) => state.homeReducer.listEarnPoint)
+  // After a failure the slot holds a record in place of the list.
+  const loaded = Array.isArray(slot.data) ? (slot.data as PendingPointEntry[]) : NOTHING
+  /** The back-end may still list what was decided, so the list stays away until the screen is opened anew. */
+  const [isAllHandled, setAllHandled] = useState(false)
+  const entries = isAllHandled ? NOTHING : loaded
+
+  const [chosen, setChosen] = useState<string[]>([])
+  const [reason, setReason] = useState(NO_REASON)
+  /** What is being rejected; without an entry it is the whole choice. */
+  const [rejection, setRejection] = useState<{ isShown: boolean; entry?: PendingPointEntry }>({
+    isShown: false,
+  })
+
+  useEffect(() => void dispatch(startGetEarnPoint()), [dispatch])
+  useEffect(() => setChosen(loaded.map(entryKeyOf)), [loaded])
+
+  const load = () => dispatch(startGetEarnPoint())
+  const isAllChosen = chosen.length > 0 && chosen.length === loaded.length
+  const total = loaded.reduce((sum, { point }) => sum + Number(point ?? 0), 0)
+
+  async function decide(isAccept: boolean, keys: string[]): Promise<void> {
+    // The loader takes a moment to cover the buttons.
+    if (store.getState().pendingPointReducer.fetching) return
+    setRejection({ ...rejection, isShown: false })
+    const isEverything = isAllChosen && keys.length === loaded.length
+    const decisions = keys.map((entryKey) => ({ entryKey, note: reason.text || entryKey }))
+    const send = async () => {
+      const { data } = await dispatch(acptRejectPendingPoint(isAccept, decisions))
+      await sleep(data.success ? UNTIL_APPLIED + UNTIL_LISTED : UNTIL_APPLIED)
+      return data.success
+    }
+    const isApplied = await withLoader(send(), 'Đang xử lý')
+    setReason(NO_REASON)
+    if (!isApplied) {
+      service('alert')({ show: true, type: 'info', message: TRY_AGAIN, onConfirmPressed: () => {} })
+      return
+    }
+    const goOn = () => {
+      void load()
+      setChosen([])
+      if (isEverything) setAllHandled(true)
+    }
+    const verb = isAccept ? 'tích' : 'từ chối'
+    service('alert')({
+      show: true,
+      type: 'info',
+      message: `${getInfoUser().gender} vừa ${verb} thành công ${keys.length} đơn hàng. Truy cập "Xem điểm" để kiểm tra các giao dịch điểm của mình`,
+      onConfirmPressed: goOn,
+      onClosePressed: goOn,
+    })
+  }
+
+  function askToReject(keys: string[], entry?: PendingPointEntry): void {
+    const count = keys.length === loaded.length ? 'tất cả' : keys.length
+    customGlobalRejectPointAlertStyle({
+      message: `Bạn có chắc muốn từ chối ${count} giao dịch điểm không? Điểm sau khi từ chối sẽ không thể sử dụng và không thể hoàn tác`,
+      onConfirmPressed: () => void decide(true, keys),
+      onCancelPressed: () => {
+        setChosen(keys)
+        setRejection({ isShown: true, entry })
+      },
+    })
+  }
+
+  const { gender } = getInfoUser()
+  const rejected = formatDisplayPoint(rejection.entry ? (rejection.entry.point ?? 0) : total, '')
+  const footer = (
+    <PendingPointsFooter
+      chosen={chosen.length}
+      isAllChosen={isAllChosen}
+      total={total}
+      disabled={rejection.isShown || slot.fetching}
+      onToggleAll={() => setChosen(isAllChosen ? [] : loaded.map(entryKeyOf))}
+      onReject={() => askToReject(chosen)}
+      onAccept={() => void decide(true, chosen)}
+    />
+  )
+
+  return (
+    <WrapperContainerBase
+      navigation={navigation}
+      nameTitle="Điểm cần xác nhận"
+      separate={false}
+      onPressBack={() => navigation.goBack()}
+      bottom={entries.length > 0 ? footer : undefined}
+    >
+      <ListPage
+        {...requestProps(slot, load, entries)}
+        messageLoading="Đang lấy danh sách điểm cần xác nhận"
+        messageEmpty="Hiện tại không có điểm cần xác nhận"
+        data={entries}
+        keyExtractor={({ hashID }) => hashID}
+        renderItem={({ item }) => (
+          <EarnPointCard data={item} showAlertConfirmReject={askToReject} acceptMultiplePoint={decide} />
+        )}
+      />
+      <PopupRejectPoint
+        visible={rejection.isShown}
+        content={`${gender} vừa từ chối ${rejected} điểm. Điểm sau khi từ chối sẽ không thể sử dụng được. Nếu được, hãy cho chúng tôi biết lý do từ chối điểm của ${gender}`}
+        onCancelPress={() => void decide(false, chosen)}
+        onConfirmPress={() => void decide(false, chosen)}
+      >
+        <RejectReason reason={reason} onChange={setReason} />
+      </PopupRejectPoint>
+    </WrapperContainerBase>
+  )
+}

@@ -1,0 +1,102 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import { BottomBar } from '@/components/buttons/BottomBar'
+import { VudiverButton } from '@/components/buttons/VudiverButton'
+import { useBackOrPressBack } from '@/components/containers/useFocusedBackKey'
+import { OtpFieldInput } from '@/components/inputs/OtpFieldInput'
+import { MyText } from '@/components/text/MyText'
+import { permission } from '@/device/permission'
+import type { ScreenProps } from '@/features/navigation'
+import { constants } from '@/foundation/constants/app'
+import { service } from '@/foundation/services'
+import { ActionStoreEmitter } from '@/foundation/store/actionStoreEmitter'
+import { Colors } from '@/foundation/theme/colors'
+import { SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { useInsets } from '@/foundation/theme/useInsets'
+import { keyboard } from '@/platform/keyboard'
+import { permissions } from '@/platform/permissions'
+import { ScanCamera } from '../parts/scan/ScanCamera'
+import { useFirstRead } from '../parts/scan/useFirstRead'
+
+const { width } = constants
+
+/** Takes the code of an invoice, typed or scanned, and announces it as "CODE_QUICK_POINT". */
+export function QuickCameraScanBarCode({ navigation }: ScreenProps<'QuickCameraScanBarCode'>) {
+  const [isAllowed, setAllowed] = useState(false)
+  const [height, setHeight] = useState(0)
+  const { top } = useInsets()
+  useBackOrPressBack(navigation)
+
+  const refuse = useEffectEvent(() => {
+    const goBack = () => navigation.goBack()
+    service('alert')({
+      show: true,
+      type: 'info',
+      message: 'Vui lòng vào cài đặt cấp quyền camera',
+      onConfirmPressed: () => {
+        goBack()
+        void permissions.openSettings()
+      },
+      onCancelPressed: goBack,
+      onClosePressed: goBack,
+    })
+  })
+  useEffect(() => {
+    let isMounted = true
+    permission.checkPerCamera().then(
+      () => isMounted && setAllowed(true),
+      () => isMounted && refuse(),
+    )
+    return () => {
+      isMounted = false
+    }
+  }, [])
+
+  function end(isScanBarcode: boolean, code: string): void {
+    ActionStoreEmitter.emit('CODE_QUICK_POINT', { isScanBarcode, code })
+    navigation.goBack()
+  }
+  const scan = useFirstRead((code) => end(true, code))
+
+  if (!isAllowed) return <View style={styles.page} />
+  return (
+    <View style={styles.page}>
+      <View style={[styles.head, { paddingTop: top + 16 }]}>
+        <MyText
+          text="QUÉT MÃ QR HOẶC NHẬP MÃ TRÊN HOÁ ĐƠN"
+          typeFont="bold"
+          addSize={2}
+          accessibilityRole="header"
+          style={styles.title}
+        />
+        <OtpFieldInput onFulfill={(code) => end(false, code)} />
+        <MyText text="Nhập mã code gồm 6 chữ số" category="body.2" style={styles.title} />
+      </View>
+      <Pressable
+        accessible={false}
+        onPress={() => keyboard.dismiss()}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        style={styles.camera}
+      >
+        {height > 0 ? (
+          <ScanCamera
+            onRead={scan}
+            onFail={refuse}
+            mask={{ width, height, frame: Math.min(width, height) - 2 * SCREEN_MARGIN }}
+          />
+        ) : null}
+      </Pressable>
+      <BottomBar style={styles.bar}>
+        <VudiverButton text="Đóng" onPress={() => navigation.goBack()} />
+      </BottomBar>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.BLACK },
+  head: { gap: 12, paddingHorizontal: SCREEN_MARGIN, paddingBottom: 16 },
+  title: { color: Colors.WHITE, textAlign: 'center', lineHeight: 24 },
+  camera: { flex: 1, overflow: 'hidden' },
+  bar: { paddingTop: 12 },
+})
