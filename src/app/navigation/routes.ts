@@ -25,7 +25,9 @@ export const galleryRoutes: Routes = __DEV__
   : {}
 
 const { Home } = homeRoutes
-const { History, ...orders } = orderRoutes
+const { History: _, ...orders } = orderRoutes
+/** Of two features, side by side. */
+const History: Route = { load: async () => (await import('../screens/HistoryTab')).HistoryTab }
 const { EarnPointsOld, ...points } = pointRoutes
 const { Notification } = notificationRoutes
 const { Account, ...account } = accountRoutes

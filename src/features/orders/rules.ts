@@ -1,5 +1,6 @@
 /** How an order is read, whether a list, a notification or another feature hands it over. */
 import { PARTNERID } from '@/foundation/constants/enum'
+import { convert_time_format } from '@/foundation/utils/date'
 import type { Flag, SaleOrderDetail } from './state/records'
 
 /** Orders number the chains in `brandId`, other records in `partnerID`: see `PARTNERID`. */
@@ -16,3 +17,13 @@ export const isGrocery = ({ brandId, partnerID }: Chain): boolean =>
 
 /** Orders of the shops' own system; the customer service's have a plain number. */
 export const isShopOrder = (id: unknown): boolean => String(id).includes('SO')
+
+/** The month under which an order stands, with its year when that isn't the current one. */
+export function monthOf(
+  { createDate, deliveryTime }: Pick<SaleOrderDetail, 'createDate' | 'deliveryTime'>,
+  now = new Date(),
+): string {
+  const time = createDate ?? deliveryTime
+  const [month, year] = convert_time_format(time ?? '', 'MM/YYYY').split('/')
+  return year === String(now.getFullYear()) ? month : `${month}/${year}`
+}

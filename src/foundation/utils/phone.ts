@@ -21,3 +21,7 @@ export function formatNumberPhone(text: string): string {
 export function formatVNPhoneNumber(text: string): string {
   return text.replace('0', '+84')
 }
+
+/** As screens show a number: "0930 000 001". */
+export const formatPhoneNumber = (text: string): string =>
+  text.replace(/\s/g, '').replace(/^(\d{4})(\d{3})(\d{3})$/, '$1 $2 $3')

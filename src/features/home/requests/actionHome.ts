@@ -3,6 +3,7 @@ import * as events from '../state/homeEvents'
 
 export { HEADER_CLEAN_PRODUCT } from '@/features/cleaning/catalogue'
 export * from '@/features/cleaning/requests/catalogue'
+export { getBankAccount, getPaymentAccount } from '@/features/cleaning/requests/paymentAccounts'
 export { dataCustomerInput } from '../state/cleanSchedule'
 export { homeAction as actionHome, nextTourGuide } from '../state/homeEvents'
 export { setDraggingAction } from '../state/uiReducer'

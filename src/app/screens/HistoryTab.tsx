@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { followFocus } from '@/components/containers/navigation'
+import { usePageTop } from '@/components/containers/ScreenFrame'
+import { Pages } from '@/components/tabs/Pages'
+import { TabStrip } from '@/components/tabs/TabStrip'
+import { getTotalPoint } from '@/features/account/requests/points'
+import type { ScreenProps } from '@/features/navigation'
+import { History } from '@/features/orders/screens/History'
+import { getHisPtsAccordMonth } from '@/features/points/requests/spentPoints'
+import { HistoryPoint } from '@/features/points/screens/HistoryPoint'
+import { useAppDispatch } from '@/features/store'
+import { ground } from '@/foundation/theme/roles'
+
+const TITLES = ['Tích điểm / Dùng điểm', 'Đơn hàng']
+
+/** The tab with all that came and went: points, and orders beside them. A notification names the page it is about. */
+export function HistoryTab({ navigation, route }: ScreenProps<'History'>) {
+  const dispatch = useAppDispatch()
+  const paddingTop = usePageTop()
+  const [index, setIndex] = useState(0)
+
+  const look = useEffectEvent(() => {
+    void dispatch(getTotalPoint())
+    void dispatch(getHisPtsAccordMonth())
+    const { tabIdx } = route.params ?? {}
+    if (typeof tabIdx === 'number') setIndex(tabIdx)
+  })
+  useEffect(
+    () =>
+      followFocus(navigation, {
+        onFocus: () => look(),
+        onBlur: () => navigation.setParams({ tabIdx: null }),
+      }),
+    [navigation],
+  )
+
+  return (
+    <View style={[styles.page, { paddingTop }]}>
+      <TabStrip titles={TITLES} index={index} onChange={setIndex} />
+      <Pages index={index} onChange={setIndex}>
+        <HistoryPoint navigation={navigation} />
+        <History navigation={navigation} />
+      </Pages>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: ground.page } })

@@ -1,0 +1,135 @@
+import { useEffect, useRef, useState } from 'react'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { CloseButton } from '@/components/buttons/CloseButton'
+import { VudiverButton } from '@/components/buttons/VudiverButton'
+import { Input } from '@/components/inputs/Input'
+import { MyText } from '@/components/text/MyText'
+import { Colors } from '@/foundation/theme/colors'
+import { ground, ink } from '@/foundation/theme/roles'
+import { HIT_AREA, radius } from '@/foundation/theme/shape'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { keyboard } from '@/platform/keyboard'
+import { BaseModal } from './BaseModal'
+
+type Reason = {
+  idNote: number
+  note: string
+  /** The customer has to say more. */
+  isInput: boolean
+}
+
+type PopupCancelSaleOrderProps = {
+  isVisible: boolean
+  reasons: readonly Reason[]
+  touchHideModal: () => void
+  onSend: (note: string) => void
+}
+
+/** In ms. */
+const WARNING = 3000
+
+/** Asks why a visit is cancelled. Without a choice the first reason is sent. */
+export function PopupCancelSaleOrder({ isVisible, reasons, ...props }: PopupCancelSaleOrderProps) {
+  const [chosen, setChosen] = useState<Reason>()
+  const [text, setText] = useState('')
+  const [isMissing, setMissing] = useState(false)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+  const { gender } = getInfoUser()
+  const prompt = `${gender} vui lòng dành ít phút phản hồi về lý do hủy đơn hàng, để Zelvano có thể phục vụ ${gender.toLowerCase()} tốt hơn.`
+
+  function dismiss(): void {
+    setChosen(undefined)
+    setText('')
+    keyboard.dismiss()
+    props.touchHideModal()
+  }
+
+  function send(): void {
+    const reason = chosen ?? reasons[0]
+    if (reason?.isInput && !text.trim()) {
+      // The field shows with its reason.
+      setChosen(reason)
+      setMissing(true)
+      clearTimeout(timer.current)
+      timer.current = setTimeout(() => setMissing(false), WARNING)
+      return
+    }
+    setMissing(false)
+    props.onSend((reason?.isInput ? text : reason?.note) ?? '')
+  }
+
+  return (
+    <BaseModal
+      isVisible={isVisible}
+      animationInTiming={450}
+      animationOutTiming={450}
+      backdropOpacity={0.5}
+      onBackdropPress={dismiss}
+      onBackButtonPress={dismiss}
+      avoidKeyboard
+      label="Lý do huỷ đơn"
+      style={styles.area}
+    >
+      <View style={styles.card}>
+        <View style={styles.head}>
+          <MyText text="Lý do huỷ đơn" category="h6" accessibilityRole="header" style={styles.title} />
+          <CloseButton onClosePressed={dismiss} />
+        </View>
+        <MyText text={prompt} category="body.2" style={styles.note} />
+        <ScrollView style={styles.body} keyboardShouldPersistTaps="handled">
+          <View role="radiogroup">
+            {reasons.map((reason) => {
+              const isChosen = reason.idNote === chosen?.idNote
+              return (
+                <Pressable
+                  key={reason.idNote}
+                  role="radio"
+                  aria-checked={isChosen}
+                  aria-label={reason.note}
+                  onPress={() => setChosen(reason)}
+                  style={styles.reason}
+                >
+                  <View style={[styles.mark, isChosen && styles.chosen]} />
+                  <MyText text={reason.note} category="body.2" style={styles.note} />
+                </Pressable>
+              )
+            })}
+          </View>
+          {chosen?.isInput ? (
+            <Input
+              title="Lý do khác"
+              multiline
+              value={text}
+              onChangeText={setText}
+              placeholder={`Nhập thêm mô tả. ${gender} vui lòng không bỏ trống...`}
+              msgError={isMissing ? `${gender} chưa nhập lý do khác` : ''}
+              style={styles.field}
+            />
+          ) : null}
+        </ScrollView>
+        <VudiverButton text="GỬI" onPress={send} />
+      </View>
+    </BaseModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { paddingHorizontal: 16 },
+  card: {
+    width: '100%',
+    maxHeight: '85%',
+    gap: 16,
+    padding: 16,
+    borderRadius: radius.large,
+    backgroundColor: ground.card,
+  },
+  head: { minHeight: 32, justifyContent: 'center' },
+  title: { color: ink.strong },
+  body: { flexGrow: 0, flexShrink: 1 },
+  reason: { minHeight: HIT_AREA, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  mark: { width: 20, height: 20, borderWidth: 2, borderRadius: 10, borderColor: Colors.NEUTRALS_GRAY_7 },
+  chosen: { borderWidth: 6, borderColor: Colors.PRIMARY },
+  note: { flexShrink: 1, color: ink.plain, lineHeight: 20 },
+  field: { height: 80, textAlignVertical: 'top' },
+})

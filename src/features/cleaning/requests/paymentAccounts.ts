@@ -1,0 +1,123 @@
+/** The bank accounts to which a customer can transfer what an order still costs. */
+import { call, networkTextOr } from '@/features/call'
+import { bankAccounts, paymentAccounts } from '@/features/home/state/homeEvents'
+import type { AppThunk } from '@/features/slices'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { type CustomError, setCustomError } from '@/network/errors'
+import { queries } from '@/network/graphql'
+
+export type BankTransferAccount = {
+  bankaAccount?: string | null
+  companyName?: string | null
+  bankName?: string | null
+  bankBranchName?: string | null
+  /** What the customer has to write with the transfer. */
+  syntax?: string | null
+  logoBank?: string | null
+  /** The picture of a QR code as base64, and the text in it. */
+  qrCodeData?: string | null
+  qrCodeDataRaw?: string | null
+}
+
+type Accounts = BankTransferAccount[]
+type Answer = {
+  isError?: boolean | null
+  message?: string | null
+  messageDetail?: string | null
+  listTMSPaymentAccount?: Accounts | null
+  accountReponses?: Accounts | null
+}
+
+const REFUSED = 'account_refused'
+
+function accountsIn(answer: Answer): Accounts {
+  const list = answer.accountReponses ?? answer.listTMSPaymentAccount
+  if (answer.isError || !list?.length) {
+    throw setCustomError(undefined, REFUSED, answer.messageDetail ?? answer.message ?? '')
+  }
+  return list
+}
+
+function refused(answer: Answer): CustomError {
+  const { gender, fullName } = getInfoUser()
+  const text =
+    answer.messageDetail ?? answer.message ?? `Đã có lỗi xảy ra, ${gender} ${fullName} vui lòng thử lại`
+  return setCustomError(undefined, REFUSED, text)
+}
+
+const textOf = (failure: CustomError) =>
+  failure.error === REFUSED ? failure.errorReason : networkTextOr()(failure)
+
+const described = ({ errorReason, code }: CustomError) => ({ descriptionError: errorReason, errorCode: code })
+
+type Transfer = {
+  paymentAmount: number
+  voucherConcern?: string | number | null
+  saleOrderID?: string | null
+}
+
+/** For a visit of the home service. */
+export const getPaymentAccount = ({ paymentAmount, voucherConcern, saleOrderID }: Transfer) =>
+  call({
+    document: queries.getPaymentAccount,
+    variables: {
+      inputRequest: {
+        totalPaid: paymentAmount,
+        crmSaleOrderID: voucherConcern,
+        brandID: null,
+        saleOrderID: saleOrderID ?? null,
+      },
+    },
+    at: 'careResponseData',
+    key: voucherConcern,
+    refused,
+    read: accountsIn,
+    text: textOf,
+    events: {
+      reset: paymentAccounts.reset,
+      start: () => paymentAccounts.start(undefined),
+      succeed: paymentAccounts.succeed,
+      fail: (failure) => paymentAccounts.fail(described(failure)),
+    },
+  })
+
+type ShopTransfer = Omit<Transfer, 'saleOrderID'> & {
+  voucherConcernType?: number
+  originateStoreID?: number | null
+  outputTypeId?: string | null
+}
+
+/** For an order of a shop. */
+export const getBankAccount =
+  (transfer: ShopTransfer): AppThunk<Promise<{ data?: Accounts; error?: CustomError }>> =>
+  (dispatch, getState) => {
+    const { fullName, gender } = getState().userReducer.userInfo
+    const { voucherConcern, voucherConcernType = 1, originateStoreID, paymentAmount, outputTypeId } = transfer
+    return dispatch(
+      call({
+        document: queries.getBankAccount,
+        variables: {
+          inputRequest: {
+            voucherConcern,
+            voucherConcernType,
+            customerName: fullName,
+            originateStoreID,
+            gender: gender ?? 0,
+            paymentAmount,
+            outputTypeId: outputTypeId ?? null,
+          },
+        },
+        at: 'careResponseData',
+        key: voucherConcern,
+        refused,
+        read: accountsIn,
+        text: textOf,
+        events: {
+          reset: bankAccounts.reset,
+          start: () => bankAccounts.start(undefined),
+          succeed: bankAccounts.succeed,
+          fail: (failure) => bankAccounts.fail(described(failure)),
+        },
+      }),
+    )
+  }

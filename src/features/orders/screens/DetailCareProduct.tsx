@@ -1,0 +1,99 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
+import { PopupCancelSaleOrder } from '@/components/dialogs/PopupCancelSaleOrder'
+import { ScrollPage } from '@/components/lists/ScrollPage'
+import { requestProps } from '@/components/states/requestProps'
+import { getPaymentAccount } from '@/features/cleaning/requests/paymentAccounts'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { service } from '@/foundation/services'
+import { Colors } from '@/foundation/theme/colors'
+import { readable } from '@/foundation/theme/roles'
+import { FooterInforCustomNew } from '../parts/FooterInforCustomNew'
+import { ItemOrderDetail } from '../parts/ItemOrderDetail'
+import { TransferBlock } from '../parts/TransferBlock'
+import { useTransferAccounts } from '../parts/useTransferAccounts'
+import { cancelSaleOrder, getDataNoteCancel } from '../requests/cancellation'
+import { GetDetailCareProductTMS, getPointBySO } from '../requests/orderDetail'
+import { GetCleanSchedule } from '../requests/visits'
+import { isCancelledVisit } from '../status'
+
+/** A visit of the home service, which the customer can still cancel. */
+export function DetailCareProduct({ navigation }: ScreenProps<'DetailCareProduct'>) {
+  const dispatch = useAppDispatch()
+  const state = useAppSelector((root) => root.trackOrderReducer)
+  const { dataDetailOrder: detail, dataPoint, dataNoteCancel, openings } = state
+  const visit = detail.data
+  const [isCancelling, setCancelling] = useState(false)
+
+  const load = (isSilent = false) => dispatch(GetDetailCareProductTMS(isSilent))
+  const begin = useEffectEvent(() => {
+    void dispatch(getPointBySO())
+    void load()
+    if (!dataNoteCancel.success) void dispatch(getDataNoteCancel())
+  })
+  // A notification can open another visit while this screen shows one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
+  useEffect(() => begin(), [openings])
+
+  const isOpen = visit.isShowCancelDelivery === true && !isCancelledVisit(visit)
+  const due = detail.sussessDetail && isOpen ? (visit.salePriceTotal?.debt ?? 0) : 0
+  const accounts = useTransferAccounts(due > 0 ? `${visit.crmSaleOrderID} ${due}` : undefined, () =>
+    dispatch(
+      getPaymentAccount({
+        voucherConcern: visit.crmSaleOrderID,
+        paymentAmount: due,
+        saleOrderID: visit.erpSaleOrderID,
+      }),
+    ),
+  )
+
+  async function cancel(note: string): Promise<void> {
+    setCancelling(false)
+    const { crmSaleOrderID, saleOrderKey } = visit
+    const { data, error } = await dispatch(cancelSaleOrder(note, crmSaleOrderID ?? '', saleOrderKey))
+    const onConfirmPressed = () => {}
+    if (error) service('alert')({ show: true, type: 'info', message: error.errorReason, onConfirmPressed })
+    if (!data) return
+    const titleColor = readable(Colors.SEMANTIC_GREEN)
+    service('alert')({
+      show: true,
+      type: 'success',
+      message: 'Huỷ đơn thành công',
+      titleColor,
+      onConfirmPressed,
+    })
+    void load(true)
+    // The list of visits shows the cancellation too.
+    void dispatch(GetCleanSchedule())
+  }
+
+  return (
+    <WrapperContainerBase
+      {...requestProps(detail, load, detail.sussessDetail ? visit : undefined)}
+      messageLoading="Đang tải thông tin đơn hàng"
+      messageEmpty="Không lấy được dữ liệu vui lòng thử lại sau"
+      navigation={navigation}
+      nameTitle="Chi tiết đơn hàng"
+      separate={false}
+      onPressBack={() => navigation.goBack()}
+    >
+      <ScrollPage onPull={() => load(true)}>
+        <ItemOrderDetail data={visit} isTMS>
+          {due > 0 ? <TransferBlock accounts={accounts} amount={due} isVisit /> : null}
+        </ItemOrderDetail>
+        <FooterInforCustomNew
+          data={visit}
+          points={dataPoint.data}
+          onCancleOrder={() => setCancelling(true)}
+        />
+      </ScrollPage>
+      <PopupCancelSaleOrder
+        isVisible={isCancelling}
+        reasons={dataNoteCancel.noteList}
+        touchHideModal={() => setCancelling(false)}
+        onSend={(note) => void cancel(note)}
+      />
+    </WrapperContainerBase>
+  )
+}

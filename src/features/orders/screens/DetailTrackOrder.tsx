@@ -1,0 +1,102 @@
+import { useEffect, useEffectEvent } from 'react'
+import { VudiverButton } from '@/components/buttons/VudiverButton'
+import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
+import { ScrollPage } from '@/components/lists/ScrollPage'
+import { requestProps } from '@/components/states/requestProps'
+import { getBankAccount } from '@/features/cleaning/requests/paymentAccounts'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { InfoPaymentNew } from '../parts/InfoPaymentNew'
+import { ItemDetailTotalNew } from '../parts/ItemDetailTotalNew'
+import { ItemOrderDetail } from '../parts/ItemOrderDetail'
+import { TransferBlock } from '../parts/TransferBlock'
+import { useTransferAccounts } from '../parts/useTransferAccounts'
+import { getEBillInfoFromOrder } from '../requests/invoices'
+import { GetDetailTrackOrder, getPointBySO } from '../requests/orderDetail'
+import { isGrocery, isSet, isShopOrder } from '../rules'
+import type { SaleOrderDetail } from '../state/records'
+
+/** Orders that are paid otherwise: by their way of delivery, or as their stock stands. */
+const PAID_ON_DELIVERY = [421, 622]
+const NOT_TO_TRANSFER = [2, 7]
+
+/** What can be paid by a transfer. */
+function dueOf(order: SaleOrderDetail, inventoryStatusId?: number): number {
+  const isExcluded =
+    isSet(order.isDeleted ?? 0) ||
+    PAID_ON_DELIVERY.includes(order.deliveryTypeId ?? 0) ||
+    NOT_TO_TRANSFER.includes(inventoryStatusId ?? 0)
+  return isExcluded ? 0 : (order.totalRemain ?? 0)
+}
+
+/** A shop's order: where it is, what it holds, what it costs and earns. */
+export function DetailTrackOrder({ navigation, route }: ScreenProps<'DetailTrackOrder'>) {
+  const { saleOrderId, isCallCRM, inventoryStatusId } = route.params ?? {}
+  const dispatch = useAppDispatch()
+  const { dataDetailOrder: detail, dataPoint, openings } = useAppSelector((state) => state.trackOrderReducer)
+  const invoices = useAppSelector((state) => state.eBillReducer.getBillData)
+  const order = detail.data
+
+  const load = (isSilent: boolean) => dispatch(GetDetailTrackOrder(isSilent, saleOrderId, isCallCRM))
+  const begin = useEffectEvent(() => {
+    void dispatch(getPointBySO())
+    void dispatch(getEBillInfoFromOrder(String(saleOrderId ?? order.saleorderId)))
+    void load(true)
+  })
+  // A notification can open another order while this screen shows one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each order
+  useEffect(() => begin(), [openings, saleOrderId])
+
+  const due = detail.sussessDetail && !isCallCRM ? dueOf(order, inventoryStatusId) : 0
+  const accounts = useTransferAccounts(due > 0 ? `${order.saleorderId} ${due}` : undefined, () => {
+    const outputTypes = (order.listSaleOrdersDetail ?? []).flatMap(({ outputTypeId }) => outputTypeId ?? [])
+    return dispatch(
+      getBankAccount({
+        voucherConcern: order.saleorderId,
+        originateStoreID: isGrocery({ brandId: order.brandId }) ? order.storeid : order.originateStoreID,
+        voucherConcernType: isShopOrder(order.saleorderId) ? 1 : 4,
+        paymentAmount: due,
+        outputTypeId: outputTypes.join(',') || null,
+      }),
+    )
+  })
+
+  const billID = String(order.saleorderId ?? '')
+  const hasInvoice = invoices.owner === billID && invoices.data.length > 0
+  return (
+    <WrapperContainerBase
+      {...requestProps(detail, () => load(false), detail.sussessDetail ? order : undefined)}
+      messageLoading="Đang tải thông tin đơn hàng"
+      messageEmpty="Không có danh sách đơn hàng"
+      navigation={navigation}
+      nameTitle="Chi tiết đơn hàng"
+      separate={false}
+      onPressBack={() => navigation.goBack()}
+    >
+      <ScrollPage onPull={() => load(true)}>
+        <ItemOrderDetail data={order} isCallCRM={isCallCRM}>
+          {due > 0 ? <TransferBlock accounts={accounts} amount={due} /> : null}
+        </ItemOrderDetail>
+        {order.listSaleOrdersDetail?.map((line, index) => (
+          <ItemDetailTotalNew key={line.saleOrderDetailId ?? index} data={line} />
+        ))}
+        <InfoPaymentNew
+          key={billID}
+          data={order}
+          points={dataPoint.data}
+          isCancel={isSet(order.isDeleted ?? 0)}
+          isCallCRM={isCallCRM}
+        />
+        {hasInvoice ? (
+          <VudiverButton
+            text="Xem hoá đơn"
+            type="secondary"
+            onPress={() =>
+              navigation.navigate('EBillWeb', { billID, templateIDs: null, businessType: 'EBillOrder' })
+            }
+          />
+        ) : null}
+      </ScrollPage>
+    </WrapperContainerBase>
+  )
+}

@@ -1,0 +1,115 @@
+import { useEffect, useEffectEvent } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
+import { followFocus } from '@/components/containers/navigation'
+import { useFocusedBackKey } from '@/components/containers/useFocusedBackKey'
+import { ListPage } from '@/components/lists/ListPage'
+import { SectionTitle } from '@/components/surfaces/SectionTitle'
+import { MyText } from '@/components/text/MyText'
+import type { AppNavigation } from '@/features/navigation'
+import { useAppDispatch } from '@/features/store'
+import { constants } from '@/foundation/constants/app'
+import { Picture } from '@/foundation/pictures/Picture'
+import { Colors } from '@/foundation/theme/colors'
+import { ground, ink } from '@/foundation/theme/roles'
+import { radius, SCREEN_MARGIN, shadow } from '@/foundation/theme/shape'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { ItemDetailNew } from '../parts/ItemDetailNew'
+import { useOpenOrder } from '../parts/useOpenOrder'
+import { useOrderList } from '../parts/useOrderList'
+import { resetCheckBillState } from '../requests/bills'
+import { monthOf } from '../rules'
+
+const TILES = [
+  { title: 'Lịch sử đơn hàng', icon: 'ic_bag', route: 'HistoryTrackOrder' },
+  { title: 'Thanh toán\nhoá đơn', icon: 'ic_bill', route: 'HistoryFinance' },
+  { title: 'Đơn hàng Dịch vụ \nThợ Velmora', icon: 'ic_aircondition', route: 'HistoryCareProduct' },
+] as const
+
+function Tiles({ navigation }: HistoryProps) {
+  const dispatch = useAppDispatch()
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.tiles}
+    >
+      {TILES.map(({ title, icon, route }) => (
+        <TouchableDebounce
+          key={route}
+          accessibilityLabel={title.replace('\n', ' ')}
+          onPress={() => {
+            if (route === 'HistoryFinance') dispatch(resetCheckBillState())
+            navigation.navigate(route)
+          }}
+          style={styles.tile}
+        >
+          <View style={styles.icon}>
+            <Picture name={icon} size={24} color={ink.onBrand} />
+          </View>
+          <MyText text={title} category="caption" numberOfLines={2} style={styles.title} />
+        </TouchableDebounce>
+      ))}
+    </ScrollView>
+  )
+}
+
+type HistoryProps = { navigation: Pick<AppNavigation, 'navigate' | 'goBack' | 'addListener' | 'isFocused'> }
+
+/** The page of the tab "History" with the customer's orders, and the ways to the other histories. */
+export function History({ navigation }: HistoryProps) {
+  const { list, load, refresh, isLoaded } = useOrderList(1, 'Đang tải lịch sử đơn hàng')
+  const open = useOpenOrder(navigation)
+  useFocusedBackKey(navigation, () => {
+    navigation.goBack()
+    return true
+  })
+
+  const look = useEffectEvent(() => void (isLoaded ? refresh() : load()))
+  useEffect(() => followFocus(navigation, { onFocus: () => look(), onBlur: () => {} }), [navigation])
+
+  return (
+    <ListPage
+      {...list}
+      messageEmpty="Lịch sử trống"
+      messageEmptyDescription={`Hiện tại ${getInfoUser().gender.toLowerCase()} chưa có lịch sử`}
+      ListHeaderComponent={<Tiles navigation={navigation} />}
+      renderItem={({ item, index }) => {
+        const month = monthOf(item)
+        const isFirst = index === 0 || monthOf(list.data[index - 1]) !== month
+        return (
+          <View style={styles.entry}>
+            {isFirst ? <SectionTitle title={`Tháng ${month}`} /> : null}
+            <ItemDetailNew data={item} onPress={open} />
+          </View>
+        )
+      }}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  strip: { marginHorizontal: -SCREEN_MARGIN },
+  tiles: { gap: 12, padding: SCREEN_MARGIN, paddingTop: 4 },
+  tile: {
+    width: constants.width / 2 - 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: radius.medium,
+    backgroundColor: ground.card,
+    ...shadow.card,
+  },
+  icon: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.small,
+    backgroundColor: Colors.PRIMARY_200,
+  },
+  title: { flex: 1, color: ink.strong, lineHeight: 18 },
+  entry: { gap: 12 },
+})

@@ -1,0 +1,39 @@
+import { statusOfItem, statusOfOrder, statusOfVisit } from './status'
+
+const flags = (isFullReturnQuantity: unknown, isCancel: unknown, isDeleted: unknown, isDelivery: unknown) =>
+  ({ isFullReturnQuantity, isCancel, isDeleted, isDelivery }) as Parameters<typeof statusOfOrder>[0]
+const none = undefined
+
+test.each([
+  [flags(0, 0, 0, 0), 'Đang giao hàng'],
+  [flags(0, 0, 1, 0), 'Huỷ giao hàng'],
+  [flags(0, 0, 0, 1), 'Giao thành công'],
+  [flags(1, 0, 0, 1), 'Đã nhập trả'],
+  [flags(0, 1, 0, 0), none],
+  [flags(0, 0, 0, true), none],
+  [flags(none, none, none, true), 'Giao thành công'],
+  [flags(none, none, 'true', 0), 'Huỷ giao hàng'],
+  [flags(none, none, 0, 0), 'Đang giao hàng'],
+  [{}, none],
+  [{ statusID: 10, statusName: 'Huỷ' }, 'Huỷ giao hàng'],
+  [{ statusID: 10, statusName: 'Huỷ', partnerID: 19 }, 'Huỷ dịch vụ'],
+  [{ statusID: 10, statusName: '' }, none],
+])('the detail of %j says %s', (order, title) => {
+  expect(statusOfOrder(order)?.title).toBe(title)
+})
+
+test.each([
+  [{}, 'Đang giao hàng'],
+  [{ brandId: 12 }, 'Đang đến'],
+  [{ brandId: '12', ...flags(0, 0, 1, 0) }, 'Huỷ dịch vụ'],
+  [{ brandId: 12, ...flags(1, 0, 0, 1) }, none],
+])('the list says of %j: %s', (order, title) => {
+  expect(statusOfItem(order)?.title).toBe(title)
+})
+
+test('a visit is told in the words of its service, a cancelled one in red', () => {
+  const visit = { shipmentOrderStatusGroupName: 'Đã huỷ', shipmentOrderStatusGroupID: 6 }
+  const going = statusOfVisit({ ...visit, shipmentOrderStatusGroupID: 2 })
+  expect(statusOfVisit(visit)).toMatchObject({ title: 'Đã huỷ' })
+  expect(statusOfVisit(visit)?.colorText).not.toBe(going?.colorText)
+})

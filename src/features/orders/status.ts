@@ -1,0 +1,68 @@
+/** Where an order stands, from the flags that the back-end gives it. All cards and screens read it from here. */
+import { ENUM_STATUS_BOOK_CLEAN, ENUM_STATUS_ORDER, PARTNERID } from '@/foundation/constants/enum'
+import { STATUS_BOOKING, STATUS_ORDER } from '@/foundation/constants/tables'
+import { isHomeService, isSet } from './rules'
+import type { Flag, SaleOrderDetail } from './state/records'
+
+export type OrderStatusBadge = { title: string; icon: string; colorText: string; backgroundColor: string }
+
+type Name = 'DELIVERING' | 'DELIVERIED' | 'RETURNED' | 'CANCELLED'
+type Flags = { [Name in 'isFullReturnQuantity' | 'isCancel' | 'isDeleted' | 'isDelivery']?: Flag }
+
+/** Full return, cancelled by the customer, deleted, delivered. Other combinations tell nothing. */
+const BY_FLAGS: Record<string, Name | undefined> = {
+  '0,0,0,0': 'DELIVERING',
+  '0,0,1,0': 'CANCELLED',
+  '0,0,0,1': 'DELIVERIED',
+  '1,0,0,1': 'RETURNED',
+}
+
+const isGiven = (value: unknown) => value !== undefined && value !== null
+
+/** Some services leave out the first two flags. */
+function nameOf({ isFullReturnQuantity, isCancel, isDeleted, isDelivery }: Flags): Name | undefined {
+  if (isGiven(isFullReturnQuantity) && isGiven(isCancel)) {
+    const flags = [isFullReturnQuantity, isCancel, isDeleted, isDelivery]
+    return flags.every((flag) => typeof flag === 'number') ? BY_FLAGS[flags.join()] : undefined
+  }
+  if (isSet(isDeleted)) return 'CANCELLED'
+  return isSet(isDelivery) ? 'DELIVERIED' : 'DELIVERING'
+}
+
+function badgeOf(name: Name | undefined, isVisit: boolean): OrderStatusBadge | undefined {
+  if (!name) return undefined
+  if (!isVisit) return STATUS_ORDER[ENUM_STATUS_ORDER[name] - 1]
+  // A visit can't be returned.
+  return name === 'RETURNED' ? undefined : STATUS_BOOKING[ENUM_STATUS_BOOK_CLEAN[name] - 1]
+}
+
+/** The group in which the home service lists its cancelled visits. */
+const CANCELLED_GROUP = 6
+/** How groceries mark a cancelled order. */
+const CANCELLED_STATUS = 10
+
+export const isCancelledVisit = ({
+  shipmentOrderStatusGroupID: group,
+}: Pick<SaleOrderDetail, 'shipmentOrderStatusGroupID'>) => Number(group) === CANCELLED_GROUP
+
+/** A visit of the home service, in the words of that service. */
+export function statusOfVisit(
+  visit: Pick<SaleOrderDetail, 'shipmentOrderStatusGroupID' | 'shipmentOrderStatusGroupName'>,
+): OrderStatusBadge | undefined {
+  if (!visit.shipmentOrderStatusGroupName) return undefined
+  const { CANCELLED, DELIVERING } = ENUM_STATUS_BOOK_CLEAN
+  const look = STATUS_BOOKING[(isCancelledVisit(visit) ? CANCELLED : DELIVERING) - 1]
+  return { ...look, icon: 'ic_delivery_truck', title: visit.shipmentOrderStatusGroupName }
+}
+
+/** In lists. */
+export const statusOfItem = (order: Flags & Pick<SaleOrderDetail, 'brandId'>) =>
+  badgeOf(nameOf(order), isHomeService(order))
+
+/** At the head of a detail. Groceries tell by an id of their own there. */
+export function statusOfOrder(order: SaleOrderDetail): OrderStatusBadge | undefined {
+  const { isDeleted, isDelivery, statusID, statusName, partnerID } = order
+  if (isGiven(isDeleted) || isGiven(isDelivery)) return badgeOf(nameOf(order), false)
+  if (Number(statusID) !== CANCELLED_STATUS || !statusName) return undefined
+  return badgeOf('CANCELLED', Number(partnerID) === PARTNERID.TMS)
+}
