@@ -1,4 +1,4 @@
-/** Fingerprint and face, and the password that only they open. */
+/** Sign-in by fingerprint or face: the phone keeps the customer's password behind them. */
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { getAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
@@ -74,10 +74,10 @@ async function saveSensitiveCode(code: string, phoneNumber = getAccessApp().key 
   await secureStore.set(MARK, 'true', place)
 }
 
-/** Shows the biometric prompt by itself. Phones give the code up when a face or finger is added to them. */
+/** Reads the password behind the biometric prompt. Phones delete it when a face or finger is added to them. */
 async function getSensitiveCode(): Promise<string | null> {
   const code = await secureStore.get(CODE, behindPrompt)
-  // Else it would seem to be there for ever, and nobody be offered to keep a new one.
+  // A mark without a password would keep the customer from being asked to keep the password again.
   if (code === null) await deleteSensitiveCode().catch(() => {})
   return code
 }

@@ -31,7 +31,7 @@ const ALL: readonly PermissionName[] = [
   ...(isAndroid ? (['writeStorage', 'callPhone', 'phoneState', 'callLog', 'bluetooth'] as const) : []),
 ]
 
-/** Asks only when it has to; a refusal rejects with its status. */
+/** Asks the customer unless the permission is there already. Rejects with the status when they refuse. */
 async function ensure(name: PermissionName): Promise<'granted'> {
   const before = await permissions.check(name)
   const status = before === RESULTS.GRANTED ? before : await permissions.request(name)

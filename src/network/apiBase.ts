@@ -162,7 +162,7 @@ export async function apiBase<Answer = unknown>(
   if ((await getStatusNetworkWithBackBone()).isConnected === false) throw offlineError()
 
   const headers = await buildHeaders(options)
-  // Begun by one customer, a call must not use up the tokens of the next.
+  // A call that one customer began must not use up the tokens of the next.
   const usesTokens = !options.isCustomToken || options.isRefreshToken
   if (usesTokens && session !== currentSession())
     throw setCustomError(rest.STATUS_CODE_EXPRIED, 'invalid_token')

@@ -1,7 +1,6 @@
 /**
- * The one way to the wire. It knows no headers, no tokens and no error records: those are the policies of its
- * callers. What it adds to the platform's client is an end: an answer, an abort or a time-out, whichever
- * comes first.
+ * All requests to the back-end go through `send`. Each ends with an answer, an abort or a time-out, whichever comes
+ * first. Headers, tokens and error records are made by the callers.
  */
 import { recordRequest } from '@/krv-sdk/metric/recorder'
 import { backgroundTimer } from '@/platform/backgroundTimer'
@@ -38,7 +37,7 @@ export function send({ timeout, gqlOperation, ...request }: SendRequest): Promis
   const answer = new Promise<HttpResponse>((resolve, reject) => {
     const abort = () => reject(new SendAborted())
     signal?.addEventListener('abort', abort)
-    // The background timer: a phone stops ordinary timers while the app is not in front.
+    // Phones hold up ordinary timers while the app is in the background.
     const timer = timeout && backgroundTimer.setTimeout(() => reject(new SendTimeout()), timeout)
 
     const start = Date.now()

@@ -1,7 +1,7 @@
 /**
  * Counts sign-outs, and sign-ins with another number than before. What was started in one session must not go on in
- * the next, where it would run with another customer's token: whoever waits for something compares the session
- * before it goes on.
+ * the next, where it would run with another customer's token: code that has waited for something compares the
+ * session before it goes on.
  */
 let session = 0
 

@@ -34,7 +34,7 @@ function SignInEndedText() {
 function showSignOutModal(options: Pick<ModalOptions, 'title'>): void {
   const { access_token: ended } = getAccessApp()
   const signOut = () => {
-    // Another page of the browser may have signed in again meanwhile, and this one with it.
+    // Pages of a browser share the sign-in, and another one may have signed in again meanwhile.
     if (getAccessApp().access_token === ended) service('store').dispatch(service('logout_account')(true))
     service('showModal')({ show: false })
   }

@@ -38,7 +38,7 @@ export const NO_ACCOUNT = 'Không lấy được thông tin tài khoản ngườ
 export const OFFLINE = 'Vui lòng kiểm tra lại mạng di động hoặc WIFI.'
 export const BROKEN = 'Quá trình tải ảnh bị lỗi .Vui lòng thử lại sau'
 
-/** Paths come as addresses or as the phone writes them, where a "%" is nothing but that. */
+/** Some callers pass an encoded address, others the plain path, in which a "%" is a letter like any other. */
 function decode(path: string): string {
   try {
     return decodeURIComponent(path)

@@ -1,6 +1,6 @@
 /**
- * A second identifier, kept in the store and asked for anew each time its minute is over. No screen shows it; what
- * is stored of it serves those who read its keys.
+ * A second identifier, kept in the store and asked for anew each time its minute is over. No screen shows it; other
+ * code may read the storage keys that it fills.
  */
 import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit'
 import { names } from '@/foundation/constants/names'

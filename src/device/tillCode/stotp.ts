@@ -87,7 +87,7 @@ export function onIssuedCode(listener: () => void): () => void {
 
 const customer = () => `${currentSession()} ${getAccessApp().deviceToken}`
 
-/** For whom a request is under way. The next customer doesn't wait for its end. */
+/** The customer whose request is under way. The next customer's request doesn't wait for it. */
 let asker: string | undefined
 
 async function askForIdentity(): Promise<void> {
@@ -96,7 +96,7 @@ async function askForIdentity(): Promise<void> {
   asker = own
   try {
     const identity = (await createIdentity()).createIdentity
-    // Whoever signed in meanwhile must not show this code.
+    // The next customer may have signed in meanwhile, and must not show this code.
     if (!isUsable(identity) || own !== customer()) return
     const { identifier: data, datas: qrcode, expired } = identity
     // Nobody shows a code that claims to live longer.
@@ -128,7 +128,7 @@ function currentRecord(cachedOnly: boolean, deviceToken: string): TillRecord | u
   const stored = text ? readRecord(text) : undefined
   if (cachedOnly || (stored && stored.expireTime >= Date.now())) return stored
   deleteKeys([TOKEN_TOTP])
-  // An unreadable record counts for this call; the next one finds it gone.
+  // An unreadable record means no code for this call. It is deleted, so the next call makes a new one.
   return text && !stored ? undefined : generateSTOTP(deviceToken)
 }
 

@@ -14,7 +14,7 @@ export type TillCode = {
 
 const { FORCE_CODE_TOKEN, TOKEN_TOTP } = CONST_STORAGE
 
-/** Nothing where the code is at its end, or was dated by a clock that was wrong. */
+/** Gives nothing for a code that is about to expire, or that was stored while the phone's clock was wrong. */
 function toTillCode(found?: STOTPResult): TillCode | undefined {
   if (!found) return undefined
   const { tokenTOTP: code, barcodeTOTP: barcode, qrcodeTOTP } = found

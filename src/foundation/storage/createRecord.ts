@@ -24,8 +24,8 @@ type Options<Fields> = {
 }
 
 /**
- * A record kept as JSON text under one key. Whoever changes it names fields, so that two writers can't undo each
- * other's work. Neither operation throws; what can't be read is as good as absent.
+ * A record kept as JSON text under one key. A change names fields, so that two writers can't undo each other's
+ * work. Neither operation throws; what can't be read is as good as absent.
  */
 export function createRecord<Fields extends object>(
   key: string,

@@ -35,7 +35,7 @@ const secure = { service: APPNAME_CALLCENTER }
 /** Some phones' secure stores never answer. Nobody could sign in then, for that begins with a secure item. */
 const LONGEST_WAIT = 3000
 
-/** Secure writes run one after the other, or emptying an item could be overtaken by the write before it. */
+/** Secure writes run one after the other: an item that is emptied must not be filled by an earlier write. */
 let lastSecureWrite = Promise.resolve()
 
 export function setSItem(key: string, value: string): void {

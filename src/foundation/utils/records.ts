@@ -8,7 +8,7 @@ export function validateObject(record: unknown, key: string, fallback?: unknown)
 
 /** What lies under keys joined by dots, such as "profile.name"; nothing for a path that leads nowhere. */
 export const valueAt = (record: unknown, path = ''): unknown =>
-  path
+  String(path)
     .split('.')
     .reduce<unknown>(
       (found, key) => (hasProperty(found, key) ? (found as PlainRecord)[key] : undefined),

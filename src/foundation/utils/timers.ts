@@ -6,7 +6,7 @@ import { backgroundTimer } from '@/platform/backgroundTimer'
 
 export { sleep } from '@/krv-sdk/metric/timing'
 
-/** By the clock, so that a pause of the app doesn't shift it. Gives milliseconds. */
+/** Gives a function that tells the milliseconds left, by the clock: timers stand still while the app is paused. */
 function startClock(seconds: number): () => number {
   const end = Date.now() + seconds * 1000
   return () => end - Date.now()

@@ -14,8 +14,8 @@ function askForNotifications(): void {
 
 /**
  * The states that the app went through since the component appeared, the current one last. Until the first start
- * is through, each of them asks for notifications. Who appears only after that passes whether this is the first
- * run; then it is asked once, for a refusal must not be met with the same question.
+ * is through, each of them asks for notifications. A component that appears only after the first start passes
+ * `isFirstRun`: it asks once, for a refusal must not be met with the same question.
  */
 export function useAppState(isFirstRun = false): AppStateStatus[] {
   const [states, setStates] = useState(() => [appState.current()])

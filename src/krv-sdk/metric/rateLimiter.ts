@@ -1,8 +1,8 @@
 import { nextTick, sleep } from './timing'
 
 /**
- * Lets `maxRequests` operations start at once. The bucket does not refill with time: who finds it empty
- * starts the refill, and waits as long.
+ * Lets `maxRequests` operations start at once. The bucket does not refill with time: an operation
+ * that finds it empty starts the refill and waits for it.
  */
 export class TokenBucketRateLimiter {
   count = 0

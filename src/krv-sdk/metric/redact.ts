@@ -15,7 +15,7 @@ const SECRET_NAME = new RegExp(`^(?:${SECRET})$`, 'i')
 const CHANNEL_NAME = /^type_?otp$/i
 
 function isSecret(name: string, value: unknown): boolean {
-  // That a secret is missing may be seen, and so may flags like `isRefreshToken`.
+  // Logs may show that a secret is missing, and flags like `isRefreshToken`.
   if (value === undefined || value === null || value === '' || typeof value === 'boolean') return false
   // Passwords and one-time codes travel as `code` too; the codes of errors are numbers.
   if (/^code$/i.test(name)) return typeof value === 'string'

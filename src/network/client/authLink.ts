@@ -16,9 +16,9 @@ const toHeader = (text: string) =>
 export const authLink = new SetContextLink(async ({ headers, device_id, session }, { variables }) => {
   const [deviceName, deviceID] = await Promise.all([getDeviceName(), getUniqueId()])
   const { key, access_token, deviceToken } = getAccessApp()
-  // Begun by one customer, it must not go out with the token of the next.
+  // An operation that one customer began must not go out with the token of the next.
   if (access_token && session !== currentSession()) throw signedOutFailure()
-  // Whoever proves another number than the last one on this phone: its binding is not theirs.
+  // The device token binds this phone to the last number that signed in here, not to the one being proved now.
   const isOtherNumber = variables.phoneNumber !== undefined && variables.phoneNumber !== key
   const { Authorization: _old, DeviceToken: _oldDevice, ...others } = headers ?? {}
   const version = getVersion()

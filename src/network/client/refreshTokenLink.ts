@@ -12,7 +12,7 @@ import { signedOutFailure } from './failures'
 import { isOfThisSession } from './operations'
 import { WaitingOperations } from './waitingOperations'
 
-/** Milliseconds until another page of this browser has stored the tokens that it got, and this one can read them. */
+/** In ms: how long another page of this browser may take to store the new tokens that it got. */
 const STORED_AFTER = 500
 
 const waiting = new WaitingOperations()

@@ -4,7 +4,7 @@ import { Observable, type Subscriber } from 'rxjs'
 export class WaitingOperations {
   private readonly line = new Set<Subscriber<void>>()
 
-  /** Gives one signal when the operation may go on. Whoever unsubscribes leaves the line. */
+  /** Gives one signal when the operation may go on. Unsubscribing leaves the line. */
   wait(): Observable<void> {
     return new Observable((operation) => {
       this.line.add(operation)

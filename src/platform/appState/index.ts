@@ -4,7 +4,7 @@ import type { AppState, AppStateStatus } from './types'
 const read = (state: string | null): AppStateStatus =>
   state === 'active' || state === 'inactive' ? state : 'background'
 
-/** The engine counts from a point of its own, which it also gives the start of the process by. */
+/** The engine's clock starts at a point of its own choice. It also tells when the process began, by the same clock. */
 type StartupTiming = { rnStartupTiming?: { startTime?: number | null } }
 
 export const appState: AppState = {

@@ -8,7 +8,7 @@ export const appState: AppState = {
   subscribe: (listener) => {
     const tell = () => listener(current())
     document.addEventListener('visibilitychange', tell)
-    // A window beside others is never hidden: the customer leaves it and comes back all the same.
+    // A window that stands beside others is never hidden, also when the customer leaves it for another one.
     window.addEventListener('focus', tell)
     return () => {
       document.removeEventListener('visibilitychange', tell)

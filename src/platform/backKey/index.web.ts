@@ -5,7 +5,7 @@ const handlers: { run: () => boolean }[] = []
 /** Set while handlers are asked about a press. */
 let isAsking = false
 
-/** Modals hear the key at the document when it is let go, and stop it there; what arrives here is nobody's yet. */
+/** Open modals take the key at the document and stop it there, so only presses without a modal arrive here. */
 function press(event: KeyboardEvent): void {
   if (event.key !== 'Escape' || event.isComposing || event.defaultPrevented) return
   isAsking = true

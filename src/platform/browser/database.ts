@@ -50,7 +50,7 @@ type VaultDatabase = {
   get(key: string): Promise<unknown>
   put(key: string, value: unknown): Promise<void>
   delete(key: string): Promise<void>
-  /** Keeps what is there, so that two pages which start together end up with the same item; tells whose won. */
+  /** Keeps an item that is there, so that two pages which start together share one. Tells whether it stored this one. */
   putIfAbsent(key: string, value: unknown): Promise<boolean>
 }
 

@@ -13,8 +13,8 @@ const NONCE_LENGTH = 24
 /** Missing until the storage is open, and for good where the browser keeps no keys. */
 let key: Uint8Array | undefined
 /**
- * The last known value of each place. It holds for as long as the stored text is the one beside it, for another page
- * may change that; null stands for none.
+ * The last known value of each place, with the stored text that it belongs to (null: none). Another page may change the
+ * stored text; the value counts no more then.
  */
 const latest = new Map<string, { stored: string | null; value: string | boolean }>()
 

@@ -22,7 +22,7 @@ export async function keepKey<Stored, Key>(
     try {
       return { key: await open(stored), isNew: false }
     } catch {
-      // Nothing was ever readable with it, or nothing is any more.
+      // A damaged key opens nothing, so nothing is lost by leaving it behind.
     }
   }
 }

@@ -25,7 +25,7 @@ export const crashReports: CrashReports = {
     ),
   onNativeError: (handler) =>
     send(async (service) => {
-      // A crashed process can tell nothing any more; the next one does it.
+      // A process that crashed natively can't report it, so the next start does.
       if (await Crashlytics.didCrashOnPreviousExecution(service))
         handler('The last run ended in a native crash.')
     }),

@@ -1,6 +1,6 @@
 import type { CrashReports } from './types'
 
-/** Nobody collects reports of the browser form, but what no script handled is told all the same. */
+/** Crash reports are collected on phones only. Errors that no script handled reach `onScriptError` here too. */
 export const crashReports: CrashReports = {
   setUserId: () => {},
   setAttributes: () => {},

@@ -25,10 +25,10 @@ function readUniqueId(): string {
   let id = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')
   try {
     id = localStorage.getItem(INSTALLATION) ?? id
-    // Last: a full storage refuses it, and must not make a new device of a known one.
+    // After the reading: a full storage throws here, and the identifier must stay the same all the same.
     localStorage.setItem(INSTALLATION, id)
   } catch {
-    // The page keeps its identifier to itself.
+    // Storage is full or closed: the identifier lasts as long as the page.
   }
   return id
 }

@@ -59,7 +59,7 @@ export async function sendRequest(
       settle()
     }
     const fail = () => end(() => reject(new Error('Network request failed')))
-    // Not the engine's own limit: Android has none for uploads, and it would count them from their start.
+    // The engine's own limit counts an upload from its start, and Android's has none.
     const limit = (ms: number) => {
       clearTimeout(timer)
       timer = setTimeout(() => {

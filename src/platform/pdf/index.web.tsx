@@ -12,7 +12,7 @@ import type { PdfViewProps } from './types'
 
 let worker: Promise<void> | undefined
 
-/** The library asks for its worker once, and after a failure never again. So it only hears of one that is here. */
+/** Loads the worker before the library asks for it: after one failure the library would never ask again. */
 function loadWorker(): Promise<void> {
   worker ??= fetch('/pdf.worker.js').then(async (response) => {
     if (!response.ok) throw new Error(`The reader of documents is missing: ${response.status}`)
@@ -43,7 +43,7 @@ function load(task: PDFDocumentLoadingTask): Promise<PDFDocumentProxy> {
 const FILL = { flex: 1 } as const
 const GAP = 8
 
-/** Draws itself while it is near the window: a canvas for each page of a long document would fill the memory. */
+/** Is drawn only near the window: a canvas for each page of a long document would fill the memory. */
 function Page({ page, onDrawn }: { page: PDFPageProxy; onDrawn: () => void }) {
   const place = useRef<HTMLCanvasElement>(null)
   const [text, setText] = useState('')

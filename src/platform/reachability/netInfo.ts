@@ -23,7 +23,7 @@ export const reachability: Reachability = {
     }),
   fetch: async () => {
     const known = await NetInfo.fetch()
-    // It may be old: phones don't always tell a sleeping app that the network is back, and nothing would be sent.
+    // Phones don't always tell a sleeping app that the network is back. Without asking again nothing would be sent.
     return read(known.isConnected === false ? await NetInfo.refresh() : known)
   },
   subscribe: (listener) => NetInfo.addEventListener((state) => listener(read(state))),

@@ -30,7 +30,7 @@ export const systemAlert: SystemAlert = {
       if (before instanceof HTMLElement) before.focus()
       button?.onPress?.()
     }
-    // Above everything else, so the key is this dialog's before anybody else's.
+    // This dialog lies above everything else, so it gets the key first.
     const pressKey = (event: KeyboardEvent) => {
       if (event.key !== 'Escape' || shade !== document.body.lastElementChild) return
       event.stopImmediatePropagation()

@@ -139,7 +139,7 @@ async function request(
   return readAnswer(answer)
 }
 
-/** Tells who asked. The log client serves the whole app: what the caller doesn't name must stay as it is. */
+/** Names the caller in log lines. The whole app logs through the same client, so what isn't given stays as it is. */
 function nameCaller({ userName, VersionCodePush }: KitRequestOptions): void {
   configureInfoDevice({
     ...(userName && { userId: userName }),
