@@ -1,20 +1,25 @@
 // `npm test`: everything that CI runs. `npm test -- unit types` runs some of the steps only.
 import { spawn, spawnSync } from 'node:child_process'
-import { copyBrowserFiles, ensureInstalled, findBrowser, root, webExport } from './lib.mjs'
+import { constants, setPriority } from 'node:os'
+import { stripVTControlCharacters } from 'node:util'
+import { copyBrowserFiles, ensureInstalled, findBrowser, root } from './lib.mjs'
 
 const tsc = ['node', 'node_modules/ts7/bin/tsc', '--noEmit']
 const phone = (platform) => ['npx', 'tsx', 'scripts/phone/start.ts', platform]
 
-/** Steps start when those they wait for have passed; the two phone builds go one after the other to spare memory. */
+/**
+ * Steps start when those they wait for have passed. What only computes gives way to the journeys, where a browser has to
+ * answer in time. Of the builds one runs at a time, to spare memory.
+ */
 const steps = {
   lint: { command: ['npx', 'biome', 'check', '.'] },
   types: { command: tsc },
   'types-web': { command: [...tsc, '-p', 'tsconfig.web.json'] },
-  web: { command: webExport },
-  unit: { command: ['npx', 'jest', '--maxWorkers=5'], after: ['types-web'] },
-  journeys: { command: ['npx', 'playwright', 'test'], after: ['web', 'unit'] },
-  android: { command: phone('android'), after: ['web'] },
-  ios: { command: phone('ios'), after: ['android'] },
+  web: { command: ['node', 'scripts/web.mjs'] },
+  unit: { command: ['npx', 'jest', '--maxWorkers=5'], givesWay: true },
+  journeys: { command: ['npx', 'playwright', 'test'], after: ['web'] },
+  android: { command: phone('android'), after: ['web'], givesWay: true },
+  ios: { command: phone('ios'), after: ['android'], givesWay: true },
 }
 
 function ensureBrowser() {
@@ -32,23 +37,36 @@ function ensureBrowser() {
   }
 }
 
+/** Lines by which the tools name a test, a file or a place that failed. */
+const NAMES_FAILURE = /^ ?FAIL |^ +● (?!Console)|✘|error TS\d|^[^ ]+ .*━━/
+const MOST_NAMES = 20
+
+/** What failed, in a few lines. */
+function failuresIn(lines) {
+  const names = new Set(
+    lines.filter((line) => NAMES_FAILURE.test(line)).map((line) => line.replace(/ ━+.*/, '')),
+  )
+  return names.size > 0 ? [...names].slice(0, MOST_NAMES) : lines.slice(-MOST_NAMES)
+}
+
+/** Gives what failed, or nothing. */
 function execute(name) {
   const started = Date.now()
   const [command, ...args] = steps[name].command
   const env = { ...process.env, FORCE_COLOR: process.env.CI ? '0' : '1' }
   const child = spawn(command, args, { cwd: root, env, stdio: ['ignore', 'pipe', 'pipe'] })
+  if (steps[name].givesWay) setPriority(child.pid, constants.priority.PRIORITY_BELOW_NORMAL)
   const output = []
   child.stdout.on('data', (data) => output.push(data))
   child.stderr.on('data', (data) => output.push(data))
   return new Promise((resolve) => {
     child.on('close', (code) => {
       const passed = code === 0
-      console.log(
-        `\n=== ${name}: ${passed ? 'passed' : 'FAILED'} after ${Math.round((Date.now() - started) / 1000)} s`,
-      )
-      const lines = Buffer.concat(output).toString().trimEnd().split('\n')
-      console.log((passed ? lines.slice(-12) : lines).join('\n'))
-      resolve(passed)
+      const seconds = Math.round((Date.now() - started) / 1000)
+      console.log(`\n=== ${name}: ${passed ? 'passed' : 'FAILED'} after ${seconds} s`)
+      const text = Buffer.concat(output).toString().trimEnd()
+      console.log(passed ? text.split('\n').slice(-12).join('\n') : text)
+      resolve(passed ? undefined : { name, lines: failuresIn(stripVTControlCharacters(text).split('\n')) })
     })
   })
 }
@@ -72,6 +90,7 @@ const start = (name) => {
   return running[name]
 }
 const results = await Promise.all(chosen.map(start))
-const failed = results.filter((passed) => !passed).length
-console.log(`\nchecks: ${results.length - failed} passed, ${failed} failed`)
-process.exit(failed ? 1 : 0)
+const failed = results.filter(Boolean)
+for (const { name, lines } of failed) console.log(`\n${name} failed:\n${lines.join('\n')}`)
+console.log(`\nchecks: ${results.length - failed.length} passed, ${failed.length} failed`)
+process.exitCode = failed.length ? 1 : 0
