@@ -8,6 +8,7 @@ import { logRoutes } from './http/logRoutes'
 import { socketRoutes } from './http/sockets'
 import { uploadRoutes } from './http/uploadRoutes'
 import { isLocal } from './local'
+import { moduleRoutes } from './modules/moduleRoutes'
 import { deliveryRoutes } from './notifications/delivery'
 import { readSettings } from './settings'
 import { surveyRoutes } from './survey/surveyRoutes'
@@ -55,6 +56,7 @@ export function createServer(options: Partial<WorldOptions> = {}): Server {
   graphqlRoutes(server, world)
   uploadRoutes(server, world)
   logRoutes(server, world)
+  moduleRoutes(server, world)
   deliveryRoutes(server, world)
   socketRoutes(server, world)
   devRoutes(server, world)

@@ -23,17 +23,19 @@ export type Settings = {
   VALUE_SALT: string
   INIT_VECTOR: string
   LOG_SERVICE_OTP_KEY: string
+  /** Signs the feature modules. The app holds the other half. */
+  MODULE_PRIVATE_KEY: string
 }
 
 /** Names in `.env`; keys have no default, so that none can slip into the code. */
 export function readSettings(): Settings {
   loadSettings(ROOT)
-  const read = (name: keyof Settings): string => {
-    const value = process.env[`EXPO_PUBLIC_${name}`]
-    if (value === undefined)
-      throw new Error(`EXPO_PUBLIC_${name} is not set; .env holds the development values`)
+  const find = (name: string): string => {
+    const value = process.env[name]
+    if (value === undefined) throw new Error(`${name} is not set; .env holds the development values`)
     return value
   }
+  const read = (name: keyof Settings) => find(`EXPO_PUBLIC_${name}`)
   return {
     HOST: read('HOST'),
     PROFILE_SERVICE: read('PROFILE_SERVICE'),
@@ -52,6 +54,8 @@ export function readSettings(): Settings {
     VALUE_SALT: read('VALUE_SALT'),
     INIT_VECTOR: read('INIT_VECTOR'),
     LOG_SERVICE_OTP_KEY: read('LOG_SERVICE_OTP_KEY'),
+    // The build writes settings with the prefix into the app, and this one must never get there.
+    MODULE_PRIVATE_KEY: find('MODULE_PRIVATE_KEY'),
   }
 }
 

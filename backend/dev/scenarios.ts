@@ -2,6 +2,7 @@ import { care } from '../answers'
 import { Refusal } from '../feature'
 import { showPopup } from '../gifts/rewards'
 import { addVoucher } from '../gifts/wallet'
+import { publish, type Trouble } from '../modules/releases'
 import { addOldOrders, finishVisit, moveOrderOn } from '../orders/book'
 import { gatherLists } from '../orders/gathering'
 import { pointsOf } from '../points/account'
@@ -15,6 +16,8 @@ export type ScenarioFacts = Partial<
 > & {
   /** Decides what goes wrong on a bad day. */
   seed?: string
+  /** A feature module, like "MyGift"; all of them when absent. */
+  module?: string
 }
 
 type Scenario = (world: World, facts: ScenarioFacts) => unknown
@@ -51,6 +54,14 @@ const toNextAnswer = (fields: string[], answer: () => unknown): Scenario =>
   toCustomers((world, { phone }) => {
     for (const field of fields) stageAnswer(world, phone, field, answer)
   })
+
+/** A new release, so that phones ask for its scripts. */
+const toModules =
+  (trouble?: Trouble): Scenario =>
+  (world, { module }) => {
+    publish(world, module, trouble)
+    return { module: module ?? 'all' }
+  }
 
 const refuse = (message: string) => () => {
   throw new Refusal(message)
@@ -117,6 +128,11 @@ export const scenarios: Record<string, Scenario> = {
   'ask-before-points': toCustomers((_world, customer) => {
     pointsOf(customer).acceptsAutomatically = false
   }),
+  /** Feature modules are published anew: as they should be, four seconds late, half, or with something added. */
+  'new-modules': toModules(),
+  'slow-modules': toModules('slow'),
+  'cut-modules': toModules('cut'),
+  'changed-modules': toModules('changed'),
   /** An account of one's own, so that tests running side by side don't meet. */
   'new-customer': (world, facts) => {
     const taken = (phone: string) => world.customers.has(phone)

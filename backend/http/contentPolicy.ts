@@ -4,8 +4,9 @@
  */
 const SOURCES: Record<string, string[]> = {
   'default-src': ["'self'"],
-  // Decoders of codes and documents are WebAssembly.
-  'script-src': ["'self'", "'wasm-unsafe-eval'"],
+  // Decoders of codes and documents are WebAssembly. Feature modules run from object addresses: only the app's own code
+  // can make such an address, and it makes them of scripts whose signature holds.
+  'script-src': ["'self'", "'wasm-unsafe-eval'", 'blob:'],
   // Components write their styles into the page.
   'style-src': ["'self'", "'unsafe-inline'"],
   // Banners lie with many hosts; photos just taken have object addresses.

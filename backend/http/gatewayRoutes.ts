@@ -8,7 +8,6 @@ import type { World } from '../world'
 /** The token endpoint, and what tells the app whether anybody is there. */
 export function gatewayRoutes(server: FastifyInstance, world: World): void {
   const { HOST, PROFILE_SERVICE, AUTHEN_KEY_VALUE, REACHABILITY_URL, WORLD_TIME_URL } = world.settings
-  const { HOST_MICRO, MICRO_APP_SERVICE } = world.settings
 
   server.post(pathOf(`${HOST}${PROFILE_SERVICE}/oauth/token`), (request, reply) => {
     if (request.headers.authorization !== AUTHEN_KEY_VALUE)
@@ -38,9 +37,4 @@ export function gatewayRoutes(server: FastifyInstance, world: World): void {
       return page ? reply.type('text/html; charset=utf-8').send(page) : reply.code(404).send()
     },
   })
-
-  // No feature module is published here yet: the app then says so.
-  server.post(pathOf(`${HOST_MICRO}${MICRO_APP_SERVICE}/api/micro/main/version/latest`), () => ({
-    object: [],
-  }))
 }

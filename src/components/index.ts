@@ -65,6 +65,10 @@ export { PasswordInput } from './inputs/PasswordInput'
 export { Avatar } from './media/Avatar'
 export { KImage } from './media/KImage'
 
+export { ModuleErrorView } from './modules/ModuleErrorView'
+export { ModuleLoadingView } from './modules/ModuleLoadingView'
+export { WrapperRepackContainer } from './modules/WrapperRepackContainer'
+
 export { ModalLogger } from './requestLog/ModalLogger'
 
 export { WrapperBottomSheet } from './sheets/WrapperBottomSheet'

@@ -2,6 +2,7 @@
  * For tests: the local back-end itself behind `@/platform/http`, which the test file has to mock. Each call starts a
  * server with its own data, so no test meets the customers of another.
  */
+import { gunzipSync } from 'node:zlib'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { storage } from '@/foundation/storage/storage'
 import { http } from '@/platform/http'
@@ -28,15 +29,17 @@ export function startLocalBackend() {
     if (network.isDown) throw new Error('Network request failed')
     const payload = typeof body === 'string' ? body : undefined
     const reply = await server.inject({ url, method: method as 'GET', headers, payload })
+    const isPacked = reply.headers['content-encoding'] === 'gzip'
+    const text = isPacked ? gunzipSync(reply.rawPayload).toString() : reply.body
     if (held && `${url} ${payload}`.includes(held.text)) {
       const { gate } = held
       held = undefined
       await gate
     }
     if (!url.endsWith('/appping.html')) {
-      exchanges.push({ url, headers, body: payload ?? '', answer: reply.body })
+      exchanges.push({ url, headers, body: payload ?? '', answer: text })
     }
-    return { status: reply.statusCode, headers: {}, text: reply.body }
+    return { status: reply.statusCode, headers: {}, text }
   })
 
   return {

@@ -1,4 +1,6 @@
+import type { NavigatorScreenParams } from '@react-navigation/native'
 import type { RouteTable } from '../navigation'
+import type { HostName } from './hosts'
 
 /** A bill as its provider knows it. */
 type ProviderBill = {
@@ -7,7 +9,7 @@ type ProviderBill = {
   airtimeTransactionTypeID?: string | number
 }
 
-type PaymentParams =
+export type PaymentParams =
   | {
       /** To pay at once. */
       bankPaymentInput?: ProviderBill & {
@@ -23,29 +25,43 @@ type PaymentParams =
     }
   | undefined
 
-/** The screens that belong to downloaded feature modules. */
+/** The screens of our modules that others open too, by notifications and links. They stand inside their host. */
+type GiftScreens = { MyGift: undefined; DetailGift: { id: string | number }; HistorySEC: undefined }
+type FeedbackScreens = { DetailTicketSuggestion: undefined }
+
+/** The screens whose content is a downloaded feature module. */
 export type ModuleRoutes = {
   TestingModule: undefined
   Guarantee: undefined
-  Suggestion: { heightTabBar?: number; nameScreen?: string } | undefined
-  GiftScreen: object | undefined
-  GameModule: object | undefined
-  TermsModule: object | undefined
-  MapScreen: { brand?: string } | undefined
+  Suggestion:
+    | NavigatorScreenParams<FeedbackScreens>
+    | { heightTabBar?: number; nameScreen?: string }
+    | undefined
+  GiftScreen: NavigatorScreenParams<GiftScreens> | undefined
+  GameModule: undefined
+  TermsModule: undefined
+  MapScreen: { brand?: string; isViewOne?: boolean } | undefined
   ElectricityPayment: PaymentParams
   WaterPayment: PaymentParams
   PostPaidPayment: PaymentParams
 }
 
+const host = (name: HostName) => ({
+  load: async () => (await import('./screens/ModuleHost')).loadHost(name),
+})
+
 export const moduleRoutes: RouteTable<ModuleRoutes> = {
-  TestingModule: {},
-  Guarantee: {},
-  Suggestion: { initialParams: { heightTabBar: 0, nameScreen: 'MainSuggestionComplaint' } },
-  GiftScreen: {},
-  GameModule: {},
-  TermsModule: {},
-  MapScreen: {},
-  ElectricityPayment: {},
-  WaterPayment: {},
-  PostPaidPayment: {},
+  TestingModule: host('TestingModule'),
+  Guarantee: host('Guarantee'),
+  Suggestion: {
+    ...host('Suggestion'),
+    initialParams: { heightTabBar: 0, nameScreen: 'MainSuggestionComplaint' },
+  },
+  GiftScreen: host('GiftScreen'),
+  GameModule: host('GameModule'),
+  TermsModule: host('TermsModule'),
+  MapScreen: host('MapScreen'),
+  ElectricityPayment: host('ElectricityPayment'),
+  WaterPayment: host('WaterPayment'),
+  PostPaidPayment: host('PostPaidPayment'),
 }

@@ -13,6 +13,8 @@ export type Settings = Readonly<{
   PREFIX_MEDIA_SERVICE: string
   HOST_MICRO: string
   MICRO_APP_SERVICE: string
+  /** Ed25519, in base64. Feature modules run only when their signature holds. */
+  MODULE_PUBLIC_KEY: string
   WS: string
   TILES_MAP: string
   /** "dev", "staging", "production" or "live", in any letter case. */

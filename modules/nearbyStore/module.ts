@@ -1,0 +1,1 @@
+export default { './NearbyStore': () => import('./NearbyStore') }

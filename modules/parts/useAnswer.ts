@@ -1,0 +1,37 @@
+import { useCallback, useEffect, useRef, useState } from 'react'
+
+type Failure = { errorReason?: string; errorCode?: number; code?: number }
+type Answer<Data> = { data?: Data; failure?: Failure; isLoading: boolean }
+
+/**
+ * Asks when a screen opens. `state` tells the app's containers what to show; what was loaded before stays in sight while
+ * it loads again. An answer that a newer one has overtaken is dropped.
+ */
+export function useAnswer<Data>(ask: () => Promise<Data>) {
+  const [{ data, failure, isLoading }, setAnswer] = useState<Answer<Data>>({ isLoading: true })
+  const latest = useRef({ ask, count: 0 })
+  latest.current.ask = ask
+
+  const load = useCallback(async () => {
+    latest.current.count += 1
+    const { count } = latest.current
+    const take = (answer: Partial<Answer<Data>>) => {
+      if (count === latest.current.count) setAnswer((last) => ({ ...last, ...answer, isLoading: false }))
+    }
+    setAnswer((last) => ({ ...last, isLoading: true }))
+    await latest.current.ask().then(
+      (data) => take({ data, failure: undefined }),
+      (failure) => take({ failure }),
+    )
+  }, [])
+  useEffect(() => void load(), [load])
+
+  const state = {
+    isLoading: isLoading && data === undefined,
+    isError: failure !== undefined && data === undefined,
+    errorCode: failure?.code,
+    messageError: failure?.errorReason,
+    actionRetry: load,
+  }
+  return { data, state, load }
+}

@@ -1,3 +1,0 @@
-/** The selectors that downloaded feature modules are given. */
-export { getMapState } from '@/features/campaigns/state/mapSelector'
-export { createDeepEqualSelector, getCustomerInformation } from '@/foundation/store/selectors'

@@ -1,0 +1,76 @@
+import { runScript } from '@/platform/scripts'
+import type { Release } from './keptScripts'
+
+/** What a module offers, by the name of the entry. */
+type Entries = Record<string, () => Promise<unknown>>
+
+/** A script whose signature holds. */
+export type Script = { text: string; signature: string; isKept: boolean }
+
+type Options = {
+  name: string
+  find: (id: string) => Promise<Script>
+  /** What modules share with the app, by the names under which they import it. */
+  loadLibraries: () => Promise<Readonly<Record<string, unknown>>>
+  /** The module runs with these scripts, all of which are kept. */
+  onRun: (release: Release) => Promise<void>
+  /** A script that the module asked for while it was shown did not come. */
+  onFail: (error: unknown) => void
+}
+
+/** A feature module in memory. */
+export class RunningModule {
+  private readonly scripts = new Map<string, Promise<unknown>>()
+  private readonly release: Release = {}
+  private isShown = false
+
+  constructor(private readonly options: Options) {}
+
+  private async run(id: string): Promise<unknown> {
+    const { find, loadLibraries } = this.options
+    const [{ text, signature, isKept }, libraries] = await Promise.all([find(id), loadLibraries()])
+    const module = { exports: {} }
+    const require = (library: string) => {
+      if (library in libraries) return libraries[library]
+      throw new Error(`The app has no library "${library}" for feature modules.`)
+    }
+    await runScript(text, { module, exports: module.exports, require, loadScript: this.loadLater })
+    if (isKept) this.release[id] = signature
+    return module.exports
+  }
+
+  /** Each script runs once; one that failed is tried again when it is next asked for. */
+  private load(id: string): Promise<unknown> {
+    const exports = this.scripts.get(id) ?? this.run(id)
+    this.scripts.set(id, exports)
+    exports.catch(() => this.scripts.delete(id))
+    return exports
+  }
+
+  /** What the module itself calls. Until it is shown, whoever opens it hears of a failure. */
+  private loadLater = async (id: string): Promise<unknown> => {
+    try {
+      const exports = await this.load(id)
+      if (this.isShown) await this.tellRelease()
+      return exports
+    } catch (error) {
+      if (this.isShown) this.options.onFail(error)
+      throw error
+    }
+  }
+
+  private async tellRelease(): Promise<void> {
+    // Without its container no other script can run again.
+    if (this.release[this.options.name]) await this.options.onRun(this.release)
+  }
+
+  async open(entry: string): Promise<unknown> {
+    const { name } = this.options
+    const { default: entries } = (await this.load(name)) as { default?: Entries }
+    const opened = await entries?.[entry]?.()
+    if (!opened) throw new Error(`The module "${name}" has no "${entry}".`)
+    this.isShown = true
+    await this.tellRelease()
+    return opened
+  }
+}

@@ -1,0 +1,53 @@
+/** Helpers, storage, device and loggers in one object, which some feature modules receive whole. */
+import type { ComponentType, ReactNode } from 'react'
+import { BackKeyBinding } from '@/components/containers/useFocusedBackKey'
+import { biometry } from '@/device/biometry'
+import { permission } from '@/device/permission'
+import { getBadgeApp, setBadgeApp } from '@/device/push/badge'
+import { getSTOTP } from '@/device/tillCode/stotp'
+import * as analytics from '@/foundation/logging/analytics'
+import * as loggers from '@/foundation/logging/logger'
+import { eventsTracker } from '@/foundation/logging/tracker'
+import { storage } from '@/foundation/storage/storage'
+import { date } from '@/foundation/utils/date'
+import { debounce } from '@/foundation/utils/debounce'
+import { helper } from '@/foundation/utils/helper'
+import { throttle } from '@/foundation/utils/throttle'
+import { useAppReview } from '@/foundation/utils/useAppReview'
+import { usePrevious } from '@/foundation/utils/usePrevious'
+
+/** The navigators measure every screen; modules wrap theirs in this all the same. */
+const withPerformance = <Props,>(Screen: ComponentType<Props>): ComponentType<Props> => Screen
+
+type BackHandlerProps = {
+  /** Its answer true ends the press; else the app goes one screen back. */
+  onBackPress: () => unknown
+  children?: ReactNode
+}
+
+const AndroidBackHandler = ({ onBackPress, children }: BackHandlerProps) => (
+  <>
+    <BackKeyBinding onBack={onBackPress} />
+    {children}
+  </>
+)
+
+export const common = {
+  ...analytics,
+  ...loggers,
+  AndroidBackHandler,
+  biometry,
+  date,
+  debounce,
+  getBadgeApp,
+  getSTOTP,
+  helper,
+  permission,
+  setBadgeApp,
+  storage,
+  throttle,
+  track: eventsTracker.track,
+  useAppReview,
+  usePrevious,
+  withPerformance,
+}

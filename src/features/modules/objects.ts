@@ -1,0 +1,124 @@
+/**
+ * What feature modules are given, by the names that they know. Something new gets its line here, or a component its line
+ * in the component index, and all modules that wait for it receive it. Loaded with the first module, since it brings
+ * whole libraries along.
+ */
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+// biome-ignore lint/style/noRestrictedImports: modules choose from the whole library while they run
+import * as components from '@/components'
+import * as actionChallengeCampaignCreator from '@/features/campaigns/requests/campaigns'
+import { getMapState } from '@/features/campaigns/state/mapSelector'
+import * as actionWowGiftCreator from '@/features/gifts/requests/wowGifts'
+import * as actionSuggesstionCreator from '@/features/orders/requests/actionGuarantee'
+import type { RootState } from '@/features/slices'
+import { animations } from '@/foundation/animations'
+import { constants } from '@/foundation/constants/app'
+import { HOTLINE_LIST_NAME } from '@/foundation/constants/tables'
+import { getAccessApp } from '@/foundation/storage/records'
+import { createDeepEqualSelector, getCustomerInformation } from '@/foundation/store/selectors'
+import { theme } from '@/foundation/theme'
+import { themeImages } from '@/foundation/theme/images'
+import * as network from '@/network'
+import { client } from '@/network/client'
+import { mutations, queries } from '@/network/graphql'
+import { getStatusNetwork } from '@/network/status'
+import { common } from './common'
+import { type HostName, hosts, type ObjectName } from './hosts'
+
+const { Colors, Mixins, Typography } = theme
+const { AndroidBackHandler, date, helper, permission, track, useAppReview, usePrevious, withPerformance } =
+  common
+const { graphqlBase, _UploadFile, TXT_ERROR_SYSTEM, STATUS_CODE, STATUS_CODE_UNKNOW } = network
+
+const others = {
+  SafeAreaProvider,
+  withPerformance,
+  AndroidBackHandler,
+  usePrevious,
+  useAppReview,
+  track,
+  permission,
+  helper,
+  date,
+  constants,
+  HOTLINE_LIST_NAME,
+  Colors,
+  Mixins,
+  Typography,
+  loading: animations.loading,
+  source: themeImages.LOGO_HOZ,
+  getAccessApp,
+  queries,
+  mutations,
+  graphqlBase,
+  uploadFile: _UploadFile,
+  UploadFile: _UploadFile,
+  TXT_ERROR_SYSTEM,
+  STATUS_CODE,
+  STATUS_CODE_UNKNOW,
+  actionWowGiftCreator,
+  actionChallengeCampaignCreator,
+  actionSuggesstionCreator,
+  // Whole modules, for those who know the app well.
+  common,
+  commom: common,
+  components,
+  config: { ...network, getStatusNetwork, client },
+  animations,
+  selectors: { createDeepEqualSelector, getCustomerInformation, getMapState },
+  stylesL: theme,
+  styles: theme,
+} satisfies Partial<Record<ObjectName, unknown>>
+
+const objects = { ...components, ...others }
+
+/** What the store holds; a module is drawn again when it changes. */
+const values = {
+  userInfo: (state: RootState) => state.userReducer.userInfo,
+  /** Why the screen was opened, as whoever opened it has noted. */
+  notificationData: (state: RootState) => state.notifiReducer.content,
+  detailData: (state: RootState) => state.notifiReducer.dataDetailMaintain,
+  isConnected: (state: RootState) => state.networkReducer.isConnected,
+} satisfies Partial<Record<ObjectName, (state: RootState) => unknown>>
+
+/** Large libraries, for the modules that ask for them only. */
+const libraries = {
+  Animated: async () => (await import('react-native-reanimated')).default,
+  AnimatedProps: async () => {
+    const library = await import('react-native-reanimated')
+    const { Extrapolation, interpolate, useAnimatedStyle, useDerivedValue } = library
+    return { Extrapolate: Extrapolation, interpolate, useAnimatedStyle, useDerivedValue }
+  },
+} satisfies Partial<Record<ObjectName, () => Promise<unknown>>>
+
+type Values = { [Name in keyof typeof values]: ReturnType<(typeof values)[Name]> }
+type Libraries = { [Name in keyof typeof libraries]: Awaited<ReturnType<(typeof libraries)[Name]>> }
+type Built = typeof objects & Values & Libraries
+
+/** What the module of a host can rely on. Objects that aren't built yet are missing here too. */
+export type ObjectsOf<Name extends HostName> = Pick<
+  Built,
+  Extract<(typeof hosts)[Name]['objects'][number], keyof Built>
+>
+
+type Table<Value> = Readonly<Record<string, Value>>
+
+/** The entries of a table that this host hands over. */
+const pick = <Value>(host: HostName, table: Table<Value>): [string, Value][] =>
+  hosts[host].objects.flatMap((name) => (name in table ? [[name, table[name]]] : []))
+
+export async function loadObjects(host: HostName): Promise<object> {
+  const large = pick(host, libraries as Table<() => Promise<unknown>>).map(async ([name, load]) => [
+    name,
+    await load(),
+  ])
+  return {
+    ...Object.fromEntries(pick(host, objects as Table<unknown>)),
+    ...Object.fromEntries(await Promise.all(large)),
+  }
+}
+
+export const selectValues = (host: HostName, state: RootState): object =>
+  Object.fromEntries(
+    pick(host, values as Table<(state: RootState) => unknown>).map(([name, select]) => [name, select(state)]),
+  )

@@ -1,0 +1,47 @@
+import { createStackNavigator } from '@react-navigation/stack'
+import { useState } from 'react'
+import { shallowEqual } from 'react-redux'
+import { WrapperRepackContainer } from '@/components/modules/WrapperRepackContainer'
+import type { ScreenProps } from '@/features/navigation'
+import { resetCheckBillState } from '@/features/orders/requests/bills'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { fromRoute, type HostRoute } from '../fromRoute'
+import { type HostName, hosts } from '../hosts'
+import { loadObjects, selectValues } from '../objects'
+
+/** By host; there before it is drawn. */
+const objects: Partial<Record<HostName, object>> = {}
+
+type Reader = (route: HostRoute, showPayment: (saleOrderId?: string) => void) => object
+const readers: Partial<Record<HostName, Reader>> = fromRoute as Record<string, Reader>
+
+/** Shows a feature module, and gives it the parts of the app that it works with. */
+export function ModuleHost({ navigation, route }: ScreenProps<HostName>) {
+  const { feature, entry, title, stack } = hosts[route.name]
+  const [Stack] = useState(createStackNavigator)
+  const values = useAppSelector((state) => selectValues(route.name, state), shallowEqual)
+  const dispatch = useAppDispatch()
+
+  function showPayment(saleOrderId?: string): void {
+    if (!saleOrderId) return
+    dispatch(resetCheckBillState())
+    navigation.push('OrderDetailsFinance', { saleOrderId })
+  }
+
+  return (
+    <WrapperRepackContainer
+      infoModule={{ namePlugin: feature, container: entry }}
+      name={title}
+      navigation={navigation}
+      {...{ [stack]: Stack }}
+      {...objects[route.name]}
+      {...values}
+      {...readers[route.name]?.(route as HostRoute, showPayment)}
+    />
+  )
+}
+
+export async function loadHost(name: HostName): Promise<typeof ModuleHost> {
+  objects[name] = await loadObjects(name)
+  return ModuleHost
+}
