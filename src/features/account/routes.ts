@@ -16,11 +16,11 @@ export type AccountRoutes = {
 export const accountRoutes: RouteTable<AccountRoutes> = {
   Account: { load: async () => (await import('./screens/Account')).Account },
   Profile: {},
-  AppSettings: {},
+  AppSettings: { load: async () => (await import('./screens/AppSettings')).AppSettings },
   CreatePasswordProfile: {},
   ChangePasswordProfile: {},
   LinkAccount: {},
   DetailLinkAccount: {},
   GreenBagsPLR: {},
-  AccountDeletion: {},
+  AccountDeletion: { load: async () => (await import('./screens/AccountDeletion')).AccountDeletion },
 }

@@ -1,14 +1,28 @@
 /** Saves what the customer has changed in their profile. */
 import { type Call, call } from '@/features/call'
+import type { RootState } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { SEX } from '@/foundation/constants/enum'
 import { getCustomer } from '@/foundation/storage/records'
 import { checkErrorNetwork, IsValidateObject } from '@/foundation/utils/validate'
-import { STATUS_CODE_UNKNOW, setCustomError } from '@/network/errors'
-import { mutations } from '@/network/graphql'
-import { start_update_userinfo, stop_update_userinfo } from '../state/userActions'
-import type { UserInfo } from '../state/userReducer'
+import { type CustomError, STATUS_CODE_UNKNOW, setCustomError } from '@/network/errors'
+import { mutations, queries } from '@/network/graphql'
+import { compareArrayProducts, compareArrayTimes, productId } from '../offers'
+import {
+  getNumberUpdateProfile,
+  start_update_userinfo,
+  stop_update_userinfo,
+  storeSelectedOfferProducts,
+  storeSelectedOfferTimes,
+} from '../state/userActions'
+import type { ProfileChanges, UserInfo } from '../state/userReducer'
 import { hasCustomerId, keepRecord } from './customer'
+import {
+  getOfferProductsV2,
+  getOfferTimesV2,
+  updateAllNotificationTimeCustomer,
+  updateAllProductGroupCustomer,
+} from './offerPreferences'
 
 const SAVE_FAILED = 'Quá trình cập nhật thông tin bị lỗi!'
 const NO_CUSTOMER = 'Customer ID khach hang bị lỗi'
@@ -49,29 +63,146 @@ const toServer = ({ fullName, email, gender, currentProvince, birthday }: UserIn
   },
 })
 
+/** What was ticked and unticked since the choices were loaded; nothing of either kind when that is the same. */
+function preferences(state: RootState['userReducer']) {
+  const groups = compareArrayProducts({
+    before: state.initSelectedOfferProducts,
+    after: state.selectedOfferProducts,
+  })
+  const times = compareArrayTimes({ before: state.initSelectedOfferTimes, after: state.selectedOfferTimes })
+  const insertsGroups = groups.added.length > 0
+  const insertsTimes = times.added.length > 0
+  return {
+    ...((insertsGroups || groups.removed.length > 0) && {
+      ProductGroupInfo: {
+        listProductGroupUpdate: groups.removed.map(({ ccmProductGroupCustomerResponse: saved }) => ({
+          productGroupCustomerId: saved?.productGroupCustomerID ?? null,
+          pdGroupOthersCustomerId: saved?.pdGroupOthersCustomerID ?? null,
+        })),
+        ProductGroupInsert: insertsGroups
+          ? {
+              lstProductGroupsId: groups.added.map((group) => ({
+                productGroupId: productId(group) ?? -1,
+                productGroupOthers: group.productGroupOthers ?? null,
+              })),
+            }
+          : {},
+      },
+    }),
+    ...((insertsTimes || times.removed.length > 0) && {
+      timeNotificationInfo: {
+        listNotificationTimeUpdate: times.removed.map(({ notifiTimeCustomerID }) => ({
+          notificationTimeCustomerId: notifiTimeCustomerID ?? null,
+        })),
+        notificationTimeInsert: insertsTimes
+          ? {
+              lstNotificationTime: times.added.map(({ notificationTimeID }) => ({
+                notificationTimeId: notificationTimeID ?? -1,
+              })),
+            }
+          : {},
+      },
+    }),
+  }
+}
+
 type Answer = { isError?: boolean; message?: string }
 
-/** Saves the fields of the form, on the server and then here. What the form lacks stays as it is. */
+const uri = API_CONST.API_REQUEST_GRAPHQL_CDP
+
+const updating = {
+  start: start_update_userinfo,
+  fail: (failure: CustomError) =>
+    stop_update_userinfo(false, checkErrorNetwork(failure) ? failure.errorReason : SAVE_FAILED),
+}
+
+const failWithoutCustomer = (): Call<never> => async (dispatch) => {
+  dispatch(stop_update_userinfo(false, SAVE_FAILED, NO_CUSTOMER))
+  return { error: setCustomError(STATUS_CODE_UNKNOW, NO_CUSTOMER, SAVE_FAILED) }
+}
+
+/**
+ * Saves the fields of the form and the ticked preferences, on the server and then here. What the form lacks stays as
+ * it is.
+ */
 export const update_info =
   (form: ProfileForm): Call<Answer> =>
-  async (dispatch) => {
-    if (!hasCustomerId(getCustomer())) {
-      dispatch(stop_update_userinfo(false, SAVE_FAILED, NO_CUSTOMER))
-      return { error: setCustomError(STATUS_CODE_UNKNOW, NO_CUSTOMER, SAVE_FAILED) }
-    }
-    return dispatch(
+  async (dispatch, getState) => {
+    if (!hasCustomerId(getCustomer())) return dispatch(failWithoutCustomer())
+    const { selectedOfferProducts, selectedOfferTimes } = getState().userReducer
+    const changed = preferences(getState().userReducer)
+    const outcome = await dispatch(
       call({
         document: mutations.updateUserV2,
-        variables: { customer: toServer(fill(form)) },
-        uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
+        variables: { customer: { ...toServer(fill(form)), ...changed } },
+        uri,
         at: 'updateCustomerInfoV2',
         refused: ({ message }) => setCustomError(STATUS_CODE_UNKNOW, message ?? '', message ?? ''),
         events: {
-          start: start_update_userinfo,
-          succeed: (_answer: Answer) => keepRecord(() => fill(form)),
-          fail: (failure) =>
-            stop_update_userinfo(false, checkErrorNetwork(failure) ? failure.errorReason : SAVE_FAILED),
+          ...updating,
+          succeed: (_answer: Answer) => [
+            storeSelectedOfferProducts(selectedOfferProducts),
+            storeSelectedOfferTimes(selectedOfferTimes),
+            keepRecord(() => fill(form)),
+          ],
         },
       }),
     )
+    // The server has given the new choices ids, without which they couldn't be taken away again.
+    if (outcome.data) {
+      await Promise.all([
+        changed.ProductGroupInfo && dispatch(getOfferProductsV2()),
+        changed.timeNotificationInfo && dispatch(getOfferTimesV2()),
+      ])
+    }
+    return outcome
   }
+
+type ShortForm = Pick<ProfileForm, 'birthday' | 'currentProvince'>
+
+const updateBirthdayAndProvince =
+  (form: ShortForm): Call<unknown> =>
+  (dispatch) => {
+    if (!hasCustomerId(getCustomer())) return dispatch(failWithoutCustomer())
+    const { BIRTHDAY, RESIDENCEPROVINCEID } = toServer(fill(form)).customerUpdate
+    return dispatch(
+      call({
+        document: mutations.updateUser,
+        variables: { customer: { RESIDENCEPROVINCEID, BIRTHDAY } },
+        uri,
+        at: 'updateCustomerInfo',
+        events: { ...updating, succeed: () => keepRecord(() => fill(form)) },
+      }),
+    )
+  }
+
+type SeasonalForm = {
+  form: ShortForm
+  /** Whether the customer has changed the birth date or the province. */
+  saveProfile: boolean
+  /** Claims what the game gives for the form. */
+  claim: () => Call<unknown>
+}
+
+/** Saves the form of the seasonal game, step by step; the first failure ends it. */
+export const update_info_christmas =
+  ({ form, saveProfile, claim }: SeasonalForm): Call<unknown> =>
+  async (dispatch) => {
+    const saved = saveProfile ? await dispatch(updateBirthdayAndProvince(form)) : { data: null }
+    for (const step of [updateAllNotificationTimeCustomer, updateAllProductGroupCustomer, claim]) {
+      if (saved.data === undefined) return saved
+      const { data, error } = await dispatch(step())
+      if (data === undefined) return { error }
+    }
+    return saved
+  }
+
+/** How often each attribute was changed: some can't be changed again. A failure leaves what is known. */
+export const getQuantityUpdateProfile = () =>
+  call({
+    document: queries.getQuantityUpdateProfile,
+    uri,
+    read: (answer?: { attributeUpdateProfile?: ProfileChanges[] | null } | null) =>
+      answer?.attributeUpdateProfile ?? [],
+    events: { succeed: (changes: ProfileChanges[]) => getNumberUpdateProfile(changes) },
+  })

@@ -1,15 +1,68 @@
-const request = {
+import { carrying, change, event, sliceReducer, typesOf } from '@/features/events'
+import type { CustomError } from '@/network/errors'
+
+/** The app of a partner. Links belong to the phone: everybody who signs in on it sees the same. */
+export type SuggestedApp = {
+  id: string
+  branchId?: number
+  thumnailBranch?: string | null
+  partnerAppName?: string | null
+}
+export type VerifiedApp = SuggestedApp & {
+  brandDescription?: string | null
+  createTime?: string | null
+  expireTime?: string | null
+  isExpireTime?: boolean | null
+}
+
+type Failure = { code: number; msg: string }
+
+const slot = <Data>(data: Data) => ({
   fetching: false,
   success: false,
+  data,
   error: false,
-  descriptionError: {} as Record<string, unknown>,
-}
+  descriptionError: {} as Partial<Failure>,
+})
 
 export const linkAccountState = {
-  listVerifiedApp: { ...request, data: { listVerifiedApp: [] as unknown[] } },
-  listSuggestionApp: { ...request, data: { listSuggestionApp: [] as unknown[] } },
+  listVerifiedApp: slot({ listVerifiedApp: [] as VerifiedApp[] }),
+  listSuggestionApp: slot({ listSuggestionApp: [] as SuggestedApp[] }),
 }
 
-export function linkAccountReducer(state = linkAccountState) {
-  return state
+const failureOf = ({ code, errorReason }: CustomError) => ({ error: { code, msg: errorReason } as Failure })
+
+export const verified = {
+  start: event('START_FETCHING_GET_VERIFY'),
+  restart: event('START_REFETCHING_GET_VERIFY'),
+  succeed: event('SUCCESS_GET_VERIFY', carrying<{ listVerifiedApp: VerifiedApp[] }>),
+  fail: event('ERROR_GET_VERIFY', failureOf),
 }
+export const suggested = {
+  start: event('START_FETCHING_GET_SUGGEST_VERIFY'),
+  restart: event('START_REFETCHING_GET_SUGGEST_VERIFY'),
+  succeed: event('SUCCESS_GET_SUGGEST_VERIFY', carrying<{ listSuggestionApp: SuggestedApp[] }>),
+  fail: event('ERROR_GET_SUGGEST_VERIFY', failureOf),
+}
+export const linkAccountActions = typesOf(verified, suggested)
+
+type Slot<Data> = ReturnType<typeof slot<Data>>
+
+const begin = (state: Slot<unknown>) =>
+  change(state, { fetching: true, success: false, error: false, descriptionError: {} })
+const succeed = <Data>(state: Slot<Data>, { data }: { data: Data }) =>
+  change(state, { fetching: false, success: true, error: false, data })
+/** The list of an earlier load is gone then too. */
+const fail = <Data>(state: Slot<Data>, { error }: { error: Failure }, rest: Slot<Data>) =>
+  change(state, { ...rest, error: true, descriptionError: error })
+
+export const linkAccountReducer = sliceReducer(linkAccountState, (on, follow) => {
+  const start = <Data>(state: Slot<Data>, _action: unknown, rest: Slot<Data>) => {
+    change(state, rest)
+    begin(state)
+  }
+  follow((state) => state.listVerifiedApp).follows(verified, { start, succeed, fail })
+  follow((state) => state.listSuggestionApp).follows(suggested, { start, succeed, fail })
+  on(verified.restart, (state) => begin(state.listVerifiedApp))
+  on(suggested.restart, (state) => begin(state.listSuggestionApp))
+})

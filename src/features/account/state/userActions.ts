@@ -2,7 +2,14 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
 import type { AppThunk } from '@/features/slices'
 import { type CustomError, setCustomError } from '@/network/errors'
-import { type ShipAddress, type UserInfo, userAction } from './userReducer'
+import {
+  type OfferProduct,
+  type OfferTime,
+  type ProfileChanges,
+  type ShipAddress,
+  type UserInfo,
+  userAction,
+} from './userReducer'
 
 const sending =
   (action: UnknownAction): AppThunk =>
@@ -35,7 +42,7 @@ export const stop_get_address = (isSuccess = true, errorObj: CustomError = setCu
   errorObj,
 })
 
-export const getNumberUpdateProfile = (numberUpdateProfile: unknown[]) =>
+export const getNumberUpdateProfile = (numberUpdateProfile: ProfileChanges[]) =>
   sending({ type: userAction.GET_NUMBER_UPDATE_PROFILE, numberUpdateProfile })
 
 export const startModifyOfferProduct = () => sending({ type: userAction.MODIFYING_OFFER_PRODUCT })
@@ -46,3 +53,23 @@ export const updateStateCheckAllOfferTimes = () =>
   sending({ type: userAction.UPDATE_STATE_CHECK_ALL_OFFER_TIMES })
 export const updateStateCheckAllOfferProducts = () =>
   sending({ type: userAction.UPDATE_STATE_CHECK_ALL_OFFER_PRODUCTS })
+
+/** All groups on offer, and of them those that the server knows as chosen, or those ticked on this phone. */
+export const storeOfferProducts = (data: OfferProduct[]) => ({ type: userAction.STORE_OFFER_PRODUCTS, data })
+export const storeSelectedOfferProducts = (data: OfferProduct[] | null = null) => ({
+  type: userAction.STORE_SELECTED_OFFER_PRODUCTS,
+  data,
+})
+export const storeTempSelectedOfferProducts = (data: OfferProduct[] | null) => ({
+  type: userAction.STORE_TEMP_SELECTED_OFFER_PRODUCTS,
+  data,
+})
+export const storeOfferTimes = (data: OfferTime[]) => ({ type: userAction.STORE_OFFER_TIMES, data })
+export const storeSelectedOfferTimes = (data: OfferTime[] | null = null) => ({
+  type: userAction.STORE_SELECTED_OFFER_TIMES,
+  data,
+})
+export const storeTempSelectedOfferTimes = (data: OfferTime[] | null) => ({
+  type: userAction.STORE_TEMP_SELECTED_OFFER_TIMES,
+  data,
+})

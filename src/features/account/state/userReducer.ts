@@ -24,6 +24,47 @@ export type UserInfo = Omit<Customer, 'address' | 'point' | 'currentProvince'> &
   currentProvince?: number
 }
 
+/** A group of products. The one with the id 0 is for groups in the customer's own words. */
+export type OfferProduct = {
+  /** Absent in choices that were loaded without the groups on offer; `productGroupID` then says the same. */
+  interestedProductID?: number
+  interestedProduct?: string | null
+  isActivated?: boolean | null
+  /** 1 when the customer has chosen it. */
+  isSelected?: number | null
+  productGroupID?: number | null
+  /** The customer's own words. */
+  productGroupOthers?: string | null
+  productGroupCustomerID?: number | null
+  pdGroupOthersCustomerID?: number | null
+  /** The choice as the server keeps it. */
+  ccmProductGroupCustomerResponse?: {
+    productGroupCustomerID?: number | null
+    pdGroupOthersCustomerID?: number | null
+    productGroupID?: number | null
+    productGroupOthers?: string | null
+  } | null
+}
+
+/** A time of day at which the customer may be contacted. */
+export type OfferTime = {
+  notificationTimeID: number
+  /** Clock times such as "08:00:00". */
+  timeFrom?: string | null
+  timeTo?: string | null
+  /** 1 when the customer has chosen it. */
+  typeTime?: number | null
+  notifiTimeCustomerID?: number | null
+  categoryID?: number | null
+  brandID?: number | null
+}
+
+/** How often an attribute of the profile was changed. */
+export type ProfileChanges = { attributeId: number; quantity: number }
+
+/** Null until it is loaded: nobody knows then what the customer has chosen. */
+type Choice<Item> = Item[] | null
+
 export const userAction = names(
   'INIT_USERINFO',
   'START_UPDATE_USERINFO',
@@ -82,17 +123,17 @@ export const userInfoState = {
   getAddressErrorObj: {} as Partial<CustomError>,
   userInfo: defaultUserState,
   /** How often each attribute of the profile was changed. */
-  numberUpdateProfile: [] as unknown[],
+  numberUpdateProfile: [] as ProfileChanges[],
   /** The address that is being picked or edited. */
   addressSelect: null as ShipAddress | null,
   // Preferred product groups and contact times: all of them, those ticked on screen, those the server knows.
-  offerProducts: [] as unknown[],
-  selectedOfferProducts: [] as unknown[] | null,
-  initSelectedOfferProducts: [] as unknown[] | null,
+  offerProducts: [] as OfferProduct[],
+  selectedOfferProducts: [] as Choice<OfferProduct>,
+  initSelectedOfferProducts: [] as Choice<OfferProduct>,
   isModifyingOffer: false,
-  offerTimes: [] as unknown[],
-  selectedOfferTimes: [] as unknown[] | null,
-  initSelectedOfferTimes: [] as unknown[] | null,
+  offerTimes: [] as OfferTime[],
+  selectedOfferTimes: [] as Choice<OfferTime>,
+  initSelectedOfferTimes: [] as Choice<OfferTime>,
   isModifyingOfferTimes: false,
   isCheckAllOfferTimes: false,
   isCheckAllOfferProducts: false,
@@ -111,8 +152,8 @@ type Payload = {
   address?: ShipAddress[]
   addressSelect: ShipAddress | null
   errorObj: CustomError
-  data: unknown[]
-  numberUpdateProfile: unknown[]
+  data: never[]
+  numberUpdateProfile: ProfileChanges[]
 }
 
 const changeUser = ({ userInfo }: State, change: Partial<UserInfo>) => ({

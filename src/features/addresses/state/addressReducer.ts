@@ -1,7 +1,58 @@
-const areas = { isFetching: false, data: [] as unknown[], isSuccess: false, isError: false, msg: '' }
+import { carrying, change, event, sliceReducer, typesOf } from '@/features/events'
 
-export const addressState = { provinceState: areas, districtState: areas, wardState: areas }
+export type Province = { countryID?: number; provinceID: number; provinceName: string }
+export type District = { districtID: number; districtName: string }
+export type Ward = { wardID: number; wardName: string }
 
-export function addressReducer(state = addressState) {
-  return state
+const level = <Area>(data: Area[]) => ({ isFetching: false, data, isSuccess: false, isError: false, msg: '' })
+type Level<Area> = ReturnType<typeof level<Area>>
+
+/** Each level holds the areas of the one that was chosen above it. */
+export const addressState = {
+  provinceState: level<Province>([]),
+  districtState: level<District>([]),
+  wardState: level<Ward>([]),
 }
+
+const outcome = (isSuccess = true, msgError = '') => ({ isSuccess, msgError })
+const area = (ids: { provinceID?: number; districtID?: number } = {}) => ids
+
+export const provinces = {
+  start: event('START_GET_PROVINCE'),
+  update: event('UPDATE_PROVINCE', carrying<Province[]>),
+  stop: event('STOP_GET_PROVINCE', outcome),
+}
+export const districts = {
+  start: event('START_GET_DISTRICT', area),
+  update: event('UPDATE_DISTRICT', carrying<District[]>),
+  stop: event('STOP_GET_DISTRICT', outcome),
+}
+export const wards = {
+  start: event('START_GET_WARD', area),
+  update: event('UPDATE_WARD', carrying<Ward[]>),
+  stop: event('STOP_GET_WARD', outcome),
+}
+export const addressAction = typesOf(provinces, districts, wards)
+
+const begin = (state: Level<unknown>) =>
+  change(state, { isFetching: true, isSuccess: false, isError: false, msg: '' })
+const end = (state: Level<unknown>, { isSuccess, msgError }: ReturnType<typeof outcome>) =>
+  change(state, { isFetching: false, isSuccess, isError: !isSuccess, msg: msgError })
+
+export const addressReducer = sliceReducer(addressState, (on) => {
+  on(provinces.start, (state) => {
+    begin(state.provinceState)
+    change(state, { districtState: level<District>([]), wardState: level<Ward>([]) })
+  })
+  on(provinces.update, (state, { data }) => change(state.provinceState, { data }))
+  on(provinces.stop, (state, action) => end(state.provinceState, action))
+  on(districts.start, (state) => {
+    begin(state.districtState)
+    change(state, { wardState: level<Ward>([]) })
+  })
+  on(districts.update, (state, { data }) => change(state.districtState, { data }))
+  on(districts.stop, (state, action) => end(state.districtState, action))
+  on(wards.start, (state) => begin(state.wardState))
+  on(wards.update, (state, { data }) => change(state.wardState, { data }))
+  on(wards.stop, (state, action) => end(state.wardState, action))
+})

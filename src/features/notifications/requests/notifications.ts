@@ -233,19 +233,21 @@ const forget =
 /** The back-end knows two kinds of phones; browsers count as the second. */
 const device = `VUDIVER_${deviceInfo.os === 'ios' ? 'IOS' : 'ANDROID'}`
 
-/** Whether the back-end sends pushes to this phone. `checksFirst` spares a write that changes nothing. */
+/** Whether the back-end sends pushes to this phone; null while nobody has decided. */
+export const getSettingNotifi = () =>
+  call({
+    document: queries.getSettingNotifi,
+    variables: { device },
+    at: 'getStateSettingNotify.dataStateSetting',
+    read: ([setting]: { settingValue: boolean | null }[]) => setting?.settingValue ?? null,
+  })
+
+/** Tells the back-end whether it may send pushes to this phone. `checksFirst` spares a write that changes nothing. */
 export const settingNotifi =
   (allowNotify: boolean, checksFirst = false): AppThunk<Promise<void>> =>
   async (dispatch) => {
     if (checksFirst) {
-      const { data, error } = await dispatch(
-        call({
-          document: queries.getSettingNotifi,
-          variables: { device },
-          at: 'getStateSettingNotify.dataStateSetting',
-          read: ([setting]: { settingValue: boolean | null }[]) => setting?.settingValue ?? null,
-        }),
-      )
+      const { data, error } = await dispatch(getSettingNotifi())
       const isSignedOut = data === undefined && !error
       if (isSignedOut) return
       if (data === allowNotify) {

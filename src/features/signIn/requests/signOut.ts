@@ -1,4 +1,5 @@
 /** Signs the customer out and leaves nothing of them behind. */
+import { biometry } from '@/device/biometry'
 import { unSubscribeNotify } from '@/features/account/requests/pushSubscription'
 import { call } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
@@ -91,6 +92,28 @@ async function stopTillCountdown(): Promise<void> {
 }
 
 /**
+ * Takes everything of the customer from the phone but the given items. From here on the customer is out, whatever
+ * fails.
+ */
+const forgetCustomer =
+  (kept: readonly string[]): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    void unSubscribeNotify()
+    // Begins a new session: answers that are still on their way would otherwise store again what is deleted now.
+    void resetClientStore()
+    // `logoutDevice` may have found the sign-in ended already. The customer needs no dialog about it any more.
+    service('showModal')({ show: false })
+    storage.deleteAllKeys(kept)
+    storage.setSItem(CONST_STORAGE.SUBCRIBER_USER, '')
+    await Promise.all([
+      runSignOutSteps(),
+      runStep('push', leavePushService),
+      runStep('till countdown', stopTillCountdown),
+    ])
+    dispatch({ type: 'RESET_ALL' })
+  }
+
+/**
  * Gives whether the customer is signed out. The customer's own sign-out releases the phone first, and stops with an
  * alert when the service refuses; the number stays for the next sign-in. With `isLocalOnly` the account is lost to
  * this phone: nothing is asked, and nothing stays.
@@ -111,21 +134,14 @@ export const logout_account =
       }
       setAccessApp({ keyRemove: TOKENS })
     }
-
-    // From here on the customer is out, whatever fails. `resetClientStore` begins a new session: answers that are still
-    // on their way would otherwise store again what is deleted now.
-    void unSubscribeNotify()
-    void resetClientStore()
-    // `logoutDevice` may have found the sign-in ended already. The customer needs no dialog about it any more.
-    service('showModal')({ show: false })
     LoggerWSInfo('VUDIVER_GRAPHQL_LOGOUT with', isLocalOnly)
-    storage.deleteAllKeys(isLocalOnly ? KEPT : [...KEPT, CONST_STORAGE.USER_INFO])
-    storage.setSItem(CONST_STORAGE.SUBCRIBER_USER, '')
-    await Promise.all([
-      runSignOutSteps(),
-      runStep('push', leavePushService),
-      runStep('till countdown', stopTillCountdown),
-    ])
-    dispatch({ type: 'RESET_ALL' })
+    await dispatch(forgetCustomer(isLocalOnly ? KEPT : [...KEPT, CONST_STORAGE.USER_INFO]))
     return true
   }
+
+/** The account exists no more. The phone is left as if the app had just been installed. */
+export const leaveDeletedAccount = (): AppThunk<Promise<void>> => async (dispatch) => {
+  // Else the next customer of this phone would be offered the password.
+  await runStep('biometry', biometry.forget)
+  await dispatch(forgetCustomer([HAS_MIGRATED]))
+}

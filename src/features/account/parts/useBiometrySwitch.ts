@@ -1,0 +1,95 @@
+import { useCallback, useRef, useState } from 'react'
+import { biometry } from '@/device/biometry'
+import { signIn } from '@/features/signIn/requests/signIn'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { logEventBiometry } from '@/foundation/logging/analytics'
+import { withLoader } from '@/foundation/overlays/withLoader'
+import { service } from '@/foundation/services'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { checkErrorNetwork } from '@/foundation/utils/validate'
+
+const tellFailure = (message: string) =>
+  service('alert')({
+    show: true,
+    type: 'error',
+    message,
+    confirmText: 'Đóng',
+    onlyConfirm: true,
+    onConfirmPressed: () => {},
+  })
+
+/** Sign-in by face or finger. The phone keeps the password for it, so it has to be the right one. */
+export function useBiometrySwitch() {
+  const dispatch = useAppDispatch()
+  const phoneNumber = useAppSelector((state) => state.userReducer.userInfo.phoneNumber)
+  const [sensor, setSensor] = useState({ isAvailable: false, isFace: false })
+  const [isOn, setOn] = useState(false)
+  const [isBusy, setBusy] = useState(true)
+  const typed = useRef('')
+
+  /** Asks the customer nothing. */
+  const look = useCallback(async () => {
+    try {
+      const { available = false, biometryType } = await biometry.isSensorAvailable()
+      setSensor({ isAvailable: available, isFace: biometryType === biometry.BiometryTypes.FaceID })
+      setOn(await biometry.hasSensitiveCode(phoneNumber))
+    } catch {
+      // What was known before stays.
+    }
+    setBusy(false)
+  }, [phoneNumber])
+
+  async function turnOff(): Promise<void> {
+    setOn(false)
+    void logEventBiometry({ enable: false })
+    await biometry.deleteSensitiveCode().catch(() => {})
+    await look()
+  }
+
+  async function turnOn(password: string): Promise<void> {
+    if (!password || !phoneNumber) return
+    setBusy(true)
+    const { data, error } = await withLoader(dispatch(signIn(phoneNumber, password)))
+    if (data) {
+      // A customer who refuses the prompt has changed their mind.
+      const isKept = await biometry.saveSensitiveCode(password, phoneNumber).then(
+        () => true,
+        () => false,
+      )
+      if (isKept) void logEventBiometry({ enable: true })
+    } else if (error) {
+      const isWrong = !checkErrorNetwork(error)
+      tellFailure(isWrong ? `Mật khẩu ${getInfoUser().gender} vừa nhập chưa chính xác` : error.errorReason)
+    }
+    await look()
+  }
+
+  function toggle(): void {
+    if (isOn) {
+      void turnOff()
+      return
+    }
+    typed.current = ''
+    service('alert')({
+      show: true,
+      title: 'Vui lòng xác nhận mật khẩu để cho phép đăng nhập Khuôn mặt/ Vân tay trên tài khoản này.',
+      message: '',
+      showImage: false,
+      PasswordInput: true,
+      passwordRef: typed,
+      bounceKeyboard: true,
+      confirmText: 'Tiếp tục',
+      onlyConfirm: true,
+      onConfirmPressed: () => {
+        const password = typed.current
+        typed.current = ''
+        void turnOn(password)
+      },
+      onClosePressed: () => {
+        typed.current = ''
+      },
+    })
+  }
+
+  return { ...sensor, isOn, isBusy, toggle, look }
+}

@@ -1,0 +1,99 @@
+/** Whether there is a newer version of the app, by the back-end's record and by the phone's app store. */
+import { endVersionCheck, startVersionCheck } from '@/device/updates/state/appSettingReducer'
+import { call } from '@/features/call'
+import { dispatch } from '@/features/store'
+import { ENUM_STATUS_STAGE } from '@/foundation/constants/enum'
+import { service } from '@/foundation/services'
+import { type AppSettings, setAppSettings } from '@/foundation/storage/records'
+import { getVersion } from '@/foundation/utils/device'
+import { needUpdateVersion } from '@/foundation/utils/identifiers'
+import { queries } from '@/network/graphql'
+import { deviceInfo } from '@/platform/deviceInfo'
+import { links } from '@/platform/links'
+import { settings } from '@/platform/settings'
+import { storeVersion } from '@/platform/storeVersion'
+import { textOrFailed } from './settings'
+
+type VersionRecord = Omit<AppSettings, 'subscriberType' | 'voipToken' | 'fcmToken'>
+
+const isIos = deviceInfo.os === 'ios'
+
+const versionQuery = () => ({
+  document: queries.getVersionApp,
+  variables: { keyName: `${isIos ? 'ios' : 'android'}-version` },
+  at: 'getVersionAppVudiver.appVersion' as const,
+})
+
+/** Asks for the newest version and keeps the answer. Never rejects; a failure has no version. */
+export async function getVersionApp(): Promise<
+  VersionRecord | { versionApp: null; isForceVersion?: undefined }
+> {
+  const { data } = await dispatch(
+    call({ ...versionQuery(), read: (record: VersionRecord) => ({ ...record }) }),
+  )
+  if (!data) return { versionApp: null }
+  setAppSettings({ update: data })
+  return data
+}
+
+/** The customer's own question. The outcome is kept in the state too. */
+export const checkVersionApp = () =>
+  call({
+    ...versionQuery(),
+    read: ({ versionApp }: VersionRecord) => ({ hasNewVersion: needUpdateVersion(getVersion(), versionApp) }),
+    isBusy: (state) => state.appSettingReducer.data.isFetchingVersion,
+    text: textOrFailed,
+    events: {
+      start: startVersionCheck,
+      succeed: ({ hasNewVersion }) => endVersionCheck({ status: ENUM_STATUS_STAGE.SUCCESS, hasNewVersion }),
+      fail: ({ errorReason }) =>
+        endVersionCheck({
+          status: ENUM_STATUS_STAGE.FAILED,
+          hasNewVersion: false,
+          msgGetVersion: errorReason,
+        }),
+    },
+  })
+
+type Offer = { version: string; store: string; url: string; isMandatory: boolean }
+
+function offer({ version, store, url, isMandatory }: Offer): void {
+  service('alert')({
+    show: true,
+    type: 'info',
+    message: `Ứng dụng vừa có bản cập nhật ${version} trên ${store}. Vui lòng cập nhật phiên bản mới nhất!`,
+    iconObject: { imageUri: 'ic_version', width: 50, height: 50, imageResizeMode: 'contain' },
+    confirmText: isMandatory ? 'CẬP NHẬT TẠI ĐÂY!' : 'CẬP NHẬT',
+    onlyConfirm: isMandatory,
+    showButtonClose: !isMandatory,
+    closeOnTouchOutside: false,
+    onConfirmPressed: () => void links.open(url).catch(() => {}),
+    onCancelPressed: () => {},
+  })
+}
+
+async function findUpdate(): Promise<void> {
+  const { versionApp, isForceVersion } = await getVersionApp()
+  const found = await storeVersion.check()
+  if (found.shouldUpdate && !isIos) {
+    await storeVersion.startUpdate()
+  } else if (found.shouldUpdate) {
+    const isMandatory = isForceVersion === true && versionApp === found.storeVersion
+    offer({ version: found.storeVersion, store: 'AppStore', url: settings.IOS_STORE_URL, isMandatory })
+  } else if (!isIos && versionApp && needUpdateVersion(getVersion(), versionApp)) {
+    offer({ version: versionApp, store: 'CHPlay', url: settings.ANDROID_STORE_URL, isMandatory: true })
+  }
+}
+
+let running: Promise<void> | undefined
+
+/** Offers a newer version, or begins to download it. Says nothing when there is none, nor of a failure. */
+export function checkForceUpdateVersionApp(): Promise<void> {
+  // The start and a quick return to the app would show two alerts.
+  running ??= findUpdate()
+    .catch(() => {})
+    .finally(() => {
+      running = undefined
+    })
+  return running
+}

@@ -1,0 +1,49 @@
+/** The customer's reusable shopping bags. A bag is linked again by scanning its code, as a purchase is. */
+import { call } from '@/features/call'
+import type { AppThunk } from '@/features/slices'
+import { service } from '@/foundation/services'
+import { setCustomError } from '@/network/errors'
+import { mutations, queries } from '@/network/graphql'
+import { bags, type GreenBagList, unlinking } from '../state/greenBagReducers'
+
+export const getGreenBags = () =>
+  call({
+    document: queries.getListItemESGByCustomer,
+    // An answer that reports a failure is stored like any other.
+    read: (answer: GreenBagList | null) => {
+      if (!answer) throw setCustomError()
+      return answer
+    },
+    events: {
+      start: bags.start,
+      succeed: bags.stop,
+      fail: ({ errorReason }) => bags.stop({ isError: true, errReason: errorReason }),
+    },
+  })
+
+const warn =
+  (message: string): AppThunk =>
+  () =>
+    service('alert')({
+      show: true,
+      type: 'warning',
+      title: 'Thông báo',
+      message,
+      confirmText: 'Đóng',
+      onlyConfirm: true,
+      showButtonClose: false,
+      closeOnTouchOutside: false,
+      onConfirmPressed: () => {},
+    })
+
+export const unlinkGreenBag = (itemCode: string) =>
+  call({
+    document: mutations.actionLinkItemESGByCustomer,
+    variables: { itemCode },
+    at: 'acctionLinkItemESGByCustomer',
+    events: {
+      start: unlinking.start,
+      succeed: () => [unlinking.stop(), getGreenBags()],
+      fail: ({ errorReason }) => [warn(errorReason), unlinking.stop()],
+    },
+  })

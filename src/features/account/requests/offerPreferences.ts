@@ -1,0 +1,203 @@
+/** What the customer wants to hear of, and when: loads the choices, changes them here, and replaces them all. */
+import { ask, type Call, call, request } from '@/features/call'
+import type { AppThunk } from '@/features/slices'
+import { type CustomError, STATUS_CODE_UNKNOW, setCustomError, TIME_OUT } from '@/network/errors'
+import { mutations, queries } from '@/network/graphql'
+import { OWN_WORDS, productId, timeId, toggle } from '../offers'
+import {
+  startModifyOfferProduct,
+  startModifyOfferTime,
+  stopModifyOfferProduct,
+  stopModifyOfferTimes,
+  storeOfferProducts,
+  storeOfferTimes,
+  storeSelectedOfferProducts,
+  storeSelectedOfferTimes,
+  storeTempSelectedOfferProducts,
+  storeTempSelectedOfferTimes,
+} from '../state/userActions'
+import type { OfferProduct, OfferTime } from '../state/userReducer'
+
+/** The server files all contact times of the app here. */
+const PLACE = { categoryID: 12_579, brandID: 0 }
+
+const isChosen = (flag?: number | null) => flag === 1
+
+const readList = <Item>(list?: Item[] | null) => list ?? []
+const products = { start: startModifyOfferProduct, fail: stopModifyOfferProduct }
+const times = { start: startModifyOfferTime, fail: stopModifyOfferTimes }
+
+export const getOfferProductsV2 = () =>
+  call({
+    document: queries.getListProductProfileV2,
+    at: 'careResponseData.listProductPimProfileResponse?',
+    read: readList<OfferProduct>,
+    isBusy: (state) => state.userReducer.isModifyingOffer,
+    slot: 'getOfferProducts',
+    events: {
+      ...products,
+      succeed: (list: OfferProduct[] = []) => [
+        storeOfferProducts(list),
+        storeSelectedOfferProducts(list.filter(({ isSelected }) => isChosen(isSelected))),
+      ],
+    },
+  })
+
+export const getOfferProducts = () =>
+  call({
+    document: queries.getListProductInterestedProfile,
+    at: 'careResponseData.listProductPimProfileResponse?',
+    read: readList<OfferProduct>,
+    isBusy: (state) => state.userReducer.isModifyingOffer,
+    slot: 'getOfferProducts',
+    events: { ...products, succeed: (list: OfferProduct[] = []) => storeOfferProducts(list) },
+  })
+
+export const getSelectedOfferProducts = () =>
+  call({
+    document: queries.getListProductGroupCustomer,
+    at: 'careResponseData.listCCMProductGroup?',
+    read: readList<OfferProduct>,
+    slot: 'getSelectedOfferProducts',
+    events: { ...products, succeed: (list: OfferProduct[] = []) => storeSelectedOfferProducts(list) },
+  })
+
+export const getOfferTimesV2 = () =>
+  call({
+    document: queries.getNotificationTimeV2,
+    at: 'careResponseData.listNotifycationTimeSelect?',
+    read: readList<OfferTime>,
+    isBusy: (state) => state.userReducer.isModifyingOfferTimes,
+    slot: 'getOfferTimes',
+    events: {
+      ...times,
+      succeed: (list: OfferTime[] = []) => [
+        storeOfferTimes(list),
+        storeSelectedOfferTimes(list.filter(({ typeTime }) => isChosen(typeTime))),
+      ],
+    },
+  })
+
+export const getSelectedOfferTimes = () =>
+  call({
+    document: queries.getNotificationTimeCustomer,
+    variables: { inputRequest: PLACE },
+    at: 'careResponseData.listNotifycationTimeSelect?',
+    read: readList<OfferTime>,
+    slot: 'getSelectedOfferTimes',
+    events: { ...times, succeed: (list: OfferTime[] = []) => storeSelectedOfferTimes(list) },
+  })
+
+/** Ticks or unticks. Without a loaded choice there is nothing to change. */
+export const updateSelectedOfferProducts =
+  (item: OfferProduct): AppThunk =>
+  (dispatch, getState) => {
+    const list = getState().userReducer.selectedOfferProducts
+    if (list) dispatch(storeTempSelectedOfferProducts(toggle(list, item, productId)))
+  }
+
+export const updateSelectedOfferTimes =
+  (item: OfferTime): AppThunk =>
+  (dispatch, getState) => {
+    const list = getState().userReducer.selectedOfferTimes
+    if (list) dispatch(storeTempSelectedOfferTimes(toggle(list, item, timeId)))
+  }
+
+/** The customer's own words for products that no group names. */
+export const updateOptionOtherOfferProducts =
+  (productGroupOthers: string): AppThunk =>
+  (dispatch, getState) => {
+    const list = getState().userReducer.selectedOfferProducts
+    if (!list) return
+    const renamed = list.map((item) =>
+      productId(item) === OWN_WORDS ? { ...item, productGroupOthers } : item,
+    )
+    dispatch(storeTempSelectedOfferProducts(renamed))
+  }
+
+/** For a screen that closes: what was ticked and not saved is forgotten. */
+export const resetSelectedOfferProducts = (): AppThunk => (dispatch) => {
+  dispatch(storeSelectedOfferProducts())
+  dispatch(storeSelectedOfferTimes())
+}
+
+const refusedBy = (name: string, subject: string) => () =>
+  setCustomError(STATUS_CODE_UNKNOW, `error ${name}`, `Lỗi không xác định khi cập nhật ${subject} khuyến mãi`)
+
+type Write = { isNeeded: boolean; send: () => Promise<unknown> }
+
+/** Removes the old choices, then inserts the new ones, also when the server refuses to remove. */
+const replace = (removal: Write, insertion: Write): Call<true> =>
+  request({
+    async send(checkAwaited) {
+      let refusal: CustomError | undefined
+      if (removal.isNeeded) {
+        await removal.send().catch((failure: CustomError) => {
+          if (!failure.error?.startsWith('error update')) throw failure
+          refusal = failure
+        })
+      }
+      checkAwaited()
+      if (insertion.isNeeded) await insertion.send()
+      if (refusal) throw refusal
+      return true as const
+    },
+    text: ({ errorReason }) => errorReason,
+  })
+
+const at = 'careResponseData'
+const timeout = 3 * TIME_OUT
+
+export const updateAllNotificationTimeCustomer = (): Call<true> => (dispatch, getState) => {
+  const { initSelectedOfferTimes: old, selectedOfferTimes: chosen } = getState().userReducer
+  const removed = (old ?? []).map(({ notifiTimeCustomerID, categoryID, brandID }) => ({
+    notificationTimeCustomerID: notifiTimeCustomerID,
+    categoryID,
+    brandID,
+  }))
+  const lstNotificationTime = (chosen ?? []).map(({ notificationTimeID }) => ({ notificationTimeID }))
+  const removal = {
+    document: mutations.updateNotificationTimeCustomer,
+    variables: { inputRequest: removed },
+    refused: refusedBy('updateNotificationTimeCustomer', 'thời gian'),
+  }
+  const insertion = {
+    document: mutations.insertNotificationTimeCustomer,
+    variables: { inputRequest: { ...PLACE, lstNotificationTime } },
+    refused: refusedBy('insertNotificationTimeCustomer', 'thời gian'),
+  }
+  return dispatch(
+    replace(
+      { isNeeded: removed.length > 0, send: () => ask({ ...removal, at, timeout }) },
+      { isNeeded: lstNotificationTime.length > 0, send: () => ask({ ...insertion, at, timeout }) },
+    ),
+  )
+}
+
+export const updateAllProductGroupCustomer = (): Call<true> => (dispatch, getState) => {
+  const { initSelectedOfferProducts: old, selectedOfferProducts: chosen } = getState().userReducer
+  const removed = (old ?? []).map(({ productGroupCustomerID, pdGroupOthersCustomerID }) => ({
+    productGroupCustomerID,
+    pdGroupOthersCustomerID,
+  }))
+  const added = (chosen ?? []).map((item) => ({
+    productGroupID: productId(item),
+    productGroupOthers: item.productGroupOthers,
+  }))
+  const removal = {
+    document: mutations.updateProductGroupCustomer,
+    variables: { inputRequest: removed },
+    refused: refusedBy('updateProductGroupCustomer', 'nhóm sản phẩm'),
+  }
+  const insertion = {
+    document: mutations.insertProductGroupCustomer,
+    variables: { inputRequest: added },
+    refused: refusedBy('insertProductGroupCustomer', 'nhóm sản phẩm'),
+  }
+  return dispatch(
+    replace(
+      { isNeeded: removed.length > 0, send: () => ask({ ...removal, at, timeout }) },
+      { isNeeded: added.length > 0, send: () => ask({ ...insertion, at, timeout }) },
+    ),
+  )
+}

@@ -1,0 +1,75 @@
+/** Pictures of the customer: the one that everybody sees, and the face that the shops recognise. */
+import { ask, request } from '@/features/call'
+import { API_CONST } from '@/foundation/constants/api'
+import { LoggerWSInfo } from '@/foundation/logging/logger'
+import { getCustomer } from '@/foundation/storage/records'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { checkErrorNetwork } from '@/foundation/utils/validate'
+import { type CustomError, STATUS_CODE_UNKNOW, setCustomError } from '@/network/errors'
+import { formatErrorCdp, TXT_ERROR_SYSTEM } from '@/network/errorTexts'
+import { mutations } from '@/network/graphql'
+import { _UploadFile, type UploadItem } from '@/network/uploads'
+import { start_update_userinfo, stop_update_userinfo } from '../state/userActions'
+import type { UserInfo } from '../state/userReducer'
+import { keepRecord } from './customer'
+
+const keepField = (field: Partial<UserInfo>) => keepRecord(() => ({ ...getCustomer(), ...field }) as UserInfo)
+
+/** Takes the list that the pickers give, with one photo in it. */
+export const update_avatar_info = (photos: readonly UploadItem[]) =>
+  request({
+    async send(checkAwaited) {
+      if (photos.length === 0) throw setCustomError()
+      const { images } = await _UploadFile(Object.assign([...photos], { thumbSize: '120' }))
+      checkAwaited()
+      return ask({
+        document: mutations.updateAvatarUser,
+        variables: { customer: { AVATAR_IMAGE: String(images[0]) } },
+        uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
+        at: 'updateCustomerInfo.AVATAR_IMAGE',
+        read: String,
+      })
+    },
+    events: {
+      start: start_update_userinfo,
+      succeed: (avatar: string) => keepField({ avatar }),
+      fail: () => stop_update_userinfo(false, ''),
+    },
+  })
+
+/** Why the service for faces takes a photo or not. */
+export const ENUM_STATE_REGISTER_FACE = {
+  IMAGE_SMALL: 2,
+  IMAGE_SKEWED: 3,
+  IMAGE_BAD: 4,
+  NOT_DETECT_FACE: 5,
+  SIZE_IMAGE_SHORT: 413,
+} as const
+
+type FaceAnswer = {
+  cdpProfileUser?: { uidFace?: string | null } | null
+  errorCode?: unknown
+  errorMessage?: string
+}
+
+function textOfFace(failure: CustomError): string {
+  if (checkErrorNetwork(failure)) return failure.errorReason
+  return formatErrorCdp(STATUS_CODE_UNKNOW, failure.errorReason, TXT_ERROR_SYSTEM(getInfoUser().gender))
+}
+
+export const register_User_Face = (photo: UploadItem) =>
+  request({
+    async send() {
+      const answer = (await _UploadFile([photo], API_CONST.API_REGISTER_USER_FACE)) as FaceAnswer
+      const uidFace = answer.cdpProfileUser?.uidFace
+      // The answer itself holds the face id and the customer's record.
+      LoggerWSInfo('register_face_customer', 'request', String(answer.errorCode ?? ''), Boolean(uidFace))
+      if (uidFace) return uidFace
+      const reason = answer.errorCode
+        ? formatErrorCdp(STATUS_CODE_UNKNOW, answer.errorMessage, 'Đăng kí gương mặt thất bại')
+        : 'Không xác định được dữ liệu từ hệ thống'
+      throw setCustomError(STATUS_CODE_UNKNOW, '', reason)
+    },
+    text: textOfFace,
+    events: { succeed: (registerFace: string) => [start_update_userinfo(), keepField({ registerFace })] },
+  })

@@ -1,0 +1,96 @@
+/** What the customer decides about the account on the back-end: points, deletion, sign-in to a partner's app. */
+import { call } from '@/features/call'
+import { leaveDeletedAccount } from '@/features/signIn/requests/signOut'
+import type { AppThunk } from '@/features/slices'
+import { API_CONST } from '@/foundation/constants/api'
+import { service } from '@/foundation/services'
+import { type CustomError, STATUS_CODE_NETWORK_408, setCustomError } from '@/network/errors'
+import { mutations, queries } from '@/network/graphql'
+import { deletion, type PointsSetting, setting } from '../state/accountReducer'
+
+export const FAILED = 'Đã có lỗi xảy ra với hệ thống của chúng tôi, vui lòng thử lại.'
+
+/** A slow network has a text of its own; of anything else the customer learns no more than that it failed. */
+export const textOrFailed = ({ code, errorReason }: CustomError) =>
+  code === STATUS_CODE_NETWORK_408 ? errorReason : FAILED
+
+/** Screens read the setting unchecked, so an answer without it counts as a failure. */
+function readSetting(answer: PointsSetting): PointsSetting {
+  if (typeof answer.byCustomer?.configOption?.isAccepPoint !== 'boolean') throw setCustomError()
+  return answer
+}
+
+const keep = (answer: PointsSetting) => [setting.store(answer), setting.stop()]
+
+export const getAutoAcceptPt = () =>
+  call({
+    document: queries.getIsAutoAcceptPoint,
+    at: 'getConfigData',
+    read: readSetting,
+    events: { start: setting.start, succeed: keep, fail: setting.stop },
+  })
+
+const tell =
+  (title: string, message: string): AppThunk =>
+  () =>
+    service('alert')({
+      show: true,
+      type: 'info',
+      title,
+      message,
+      confirmText: 'Đóng',
+      onlyConfirm: true,
+      onConfirmPressed: () => {},
+    })
+
+/** `isAccepPoint`: points earned at the till are added without asking the customer. */
+export const modifyAutoAcceptPt = (isAccepPoint: boolean) =>
+  call({
+    document: mutations.modifyAutoAcceptPoint,
+    variables: { inputRequest: { isAccepPoint } },
+    at: 'putConfigData',
+    read: readSetting,
+    text: textOrFailed,
+    events: {
+      start: setting.start,
+      succeed: keep,
+      fail: ({ errorReason }) => [setting.stop(), tell('Đã có lỗi xảy ra', errorReason)],
+    },
+  })
+
+/** The account is deleted only when the server says so: an answer without its record is a failure. */
+export const deleteAccount = () =>
+  call({
+    document: mutations.removeCredentialVudiver,
+    uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
+    at: 'removeCredentialVudiver',
+    isBusy: (state) => state.accountReducer.deleteAccount.isLoading,
+    refused: ({ isError, message }) => setCustomError(undefined, isError ? REFUSED : '', message ?? ''),
+    text: ({ errorReason }) => errorReason,
+    events: {
+      start: deletion.start,
+      succeed: ({ message }: { message?: string | null }) =>
+        deletion.stop({ isSuccess: true, errorReason: message ?? '' }),
+      fail: ({ error, errorReason }) => [
+        error === REFUSED ? deletion.stop({ isSuccess: false, errorReason }) : deletion.stop(),
+        tell('Thông báo', 'Đã có lỗi xảy ra'),
+      ],
+    },
+  })
+const REFUSED = 'refused'
+
+/** Leaves nothing of the deleted account on the phone, and shows the screens before the sign-in. */
+export const promptFinishDeletion = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(deletion.stop())
+  await dispatch(leaveDeletedAccount())
+}
+
+type PartnerSignIn = { authenticatorId: string; opaque: string }
+
+/** Signs the customer in to the app of the shops for mother and child. */
+export const loginPimoraService = ({ authenticatorId, opaque }: PartnerSignIn) =>
+  call({
+    document: mutations.authenticatorPimoraProfile,
+    variables: { inputAuthenticatorPimora: { authenticatorId, opaque } },
+    uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
+  })
