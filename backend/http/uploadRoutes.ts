@@ -36,7 +36,10 @@ async function keepFiles(world: World, files: FormFile[]): Promise<string[]> {
   )
 }
 
-type NameRequest = FastifyRequest<{ Params: { name: string }; Querystring: { thumb?: string } }>
+type NameRequest = FastifyRequest<{
+  Params: { name: string }
+  Querystring: { thumb?: string; token?: string }
+}>
 
 export function uploadRoutes(server: FastifyInstance, world: World): void {
   const { HOST, PREFIX_MEDIA_SERVICE, PRODUCT_SERVICE } = world.settings
@@ -53,7 +56,8 @@ export function uploadRoutes(server: FastifyInstance, world: World): void {
     const file = mediaOf(world).get(request.params.name)
     if (!file) return reply.code(404).send({ error: 'not_found' })
     reply.header('x-content-type-options', 'nosniff')
-    if (request.query.thumb && file.type.startsWith('video/'))
+    // A player asks for a thumbnail too, with the customer's token, and gets the film.
+    if (request.query.thumb && !request.query.token && file.type.startsWith('video/'))
       return reply.type('image/svg+xml').send(drawPicture('film.svg'))
     return reply.type(file.type).send(file.bytes)
   })

@@ -4,10 +4,16 @@
  */
 export { HEADER_HEIGHT, HEIGHT_TABBAR } from '@/foundation/constants/metrics'
 
+export { RenderAttchment } from './attachments/RenderAttchment'
+
 export { BottomActionButton, ButtonBack, ButtonWithKeyBoard, VudiverButton } from './buttons'
 export { Button } from './buttons/Button'
 export { CloseButton, CloseButtonNew } from './buttons/CloseButton'
 export { TouchableDebounce } from './buttons/TouchableDebounce'
+
+export { ChatItemBase } from './chatInput/ChatItemBase'
+export { GalleryCameraInput } from './chatInput/GalleryCameraInput'
+export { ENUM_STATUS_ITEM_CHAT, OBJECT_ITEM_CHAT } from './chatInput/sentItem'
 
 export { BaseCheckBox, BaseCheckBoxv2 } from './check/BaseCheckBox'
 export { MultiRadio } from './check/MultiRadio'
@@ -63,7 +69,18 @@ export { OtpUnderlineInput } from './inputs/OtpUnderlineInput'
 export { PasswordInput } from './inputs/PasswordInput'
 
 export { Avatar } from './media/Avatar'
+export { CameraRollPicker } from './media/CameraRollPicker'
+export { FlatListImageChoose } from './media/FlatListImageChoose'
+export { FlatListMedia } from './media/FlatListMedia'
+export { FlatListMediaV2 } from './media/FlatListMediaV2'
+export { ImgRiZu } from './media/ImgRiZu'
 export { KImage } from './media/KImage'
+export { LImage } from './media/LImage'
+export { ListMediaOnline } from './media/ListMediaOnline'
+export { ModalImagePicker } from './media/ModalImagePicker'
+export { VideoThumbnail } from './media/VideoThumbnail'
+export { VudiverMediaPickerArea } from './media/VudiverMediaPickerArea'
+export { VideoViewer, ViewerMedias } from './media/viewers'
 
 export { ModuleErrorView } from './modules/ModuleErrorView'
 export { ModuleLoadingView } from './modules/ModuleLoadingView'

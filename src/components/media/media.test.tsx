@@ -1,10 +1,12 @@
 import { fireEvent, render } from '@testing-library/react'
 import { Text } from 'react-native'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { deleteKeys, setItem } from '@/foundation/storage/items'
 import { setAccessApp } from '@/foundation/storage/records'
 import { settings } from '@/platform/settings'
 import { Avatar } from './Avatar'
 import { KImage } from './KImage'
-import { mediaSource } from './mediaSource'
+import { mediaSource, playerSource } from './mediaSource'
 
 const own = `${settings.HOST}media-service/api/media/file/a.jpg`
 
@@ -24,6 +26,21 @@ test("the customer's token goes to our own services only", () => {
     expect(mediaSource(link)).toEqual({ uri: link ?? '' })
   }
   setAccessApp({ keyRemove: ['access_token'] })
+})
+
+test.each([
+  [own, `${own}?thumb=true&token=YWJj`],
+  [`${own}?thumb=true`, `${own}?thumb=true&token=YWJj`],
+  [`${own}?v=1`, `${own}?v=1&thumb=true&token=YWJj`],
+  [`${own}?token=mine`, `${own}?token=mine`],
+  ['file:///a.mp4', 'file:///a.mp4'],
+  ['https://other.example/a.mp4', 'https://other.example/a.mp4'],
+  ['', ''],
+])('the player of %s gets %s', (link, source) => {
+  expect(playerSource(link)).toBe(link)
+  setItem(CONST_STORAGE.SUBTOKEN_NOTIFICATION, 'abc')
+  expect(playerSource(link)).toBe(source)
+  deleteKeys([CONST_STORAGE.SUBTOKEN_NOTIFICATION])
 })
 
 const drawings = (container: HTMLElement) => container.querySelectorAll('svg').length

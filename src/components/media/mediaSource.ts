@@ -1,3 +1,5 @@
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { getItem } from '@/foundation/storage/items'
 import { getAccessApp } from '@/foundation/storage/records'
 import { settings } from '@/platform/settings'
 
@@ -10,10 +12,21 @@ const OWN_HOSTS = [HOST, HOST_MICRO, REVIEW_UPLOAD_HOST, SERVICE_REVIEW_UPLOAD_H
 
 export type MediaSource = { uri: string; headers?: Record<string, string> }
 
-/** How to load a picture or film: the customer's token goes to our own services and nowhere else. */
+const isOwn = (link: string) => OWN_HOSTS.some((host) => link.startsWith(host))
+
+/** How to load a picture, or a film's bytes: the customer's token goes to our own services and nowhere else. */
 export function mediaSource(link: string | null | undefined): MediaSource {
   const uri = link ?? ''
-  if (!OWN_HOSTS.some((host) => uri.startsWith(host))) return { uri }
+  if (!isOwn(uri)) return { uri }
   const { access_token } = getAccessApp()
   return access_token ? { uri, headers: { Authorization: `Bearer ${access_token}` } } : { uri }
+}
+
+/** What a player is given: players send no headers, so that our own services take a token in the address of a film. */
+export function playerSource(link: string | null | undefined): string {
+  const uri = link ?? ''
+  const token = getItem(CONST_STORAGE.SUBTOKEN_NOTIFICATION)
+  if (!token || !isOwn(uri) || uri.includes('token')) return uri
+  const query = uri.includes('thumb=true') ? '&' : uri.includes('?') ? '&thumb=true&' : '?thumb=true&'
+  return `${uri}${query}token=${btoa(token)}`
 }

@@ -78,6 +78,7 @@ export const photos: Photos = {
     const { width, height } = await ImageManipulator.manipulate(address(uri)).renderAsync()
     return { width, height }
   },
+  canList: true,
   list: async ({ first, after, mediaType = 'photo' }) => {
     const page = await MediaLibrary.getAssetsAsync({
       first,

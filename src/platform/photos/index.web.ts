@@ -115,5 +115,6 @@ export const photos: Photos = {
     const image = await loadImage(uri)
     return { width: image.naturalWidth, height: image.naturalHeight }
   },
+  canList: false,
   list: async () => ({ items: [], end: '', hasMore: false }),
 }

@@ -62,7 +62,9 @@ export type Photos = {
   /** Saves a file or an address to the photo library (a download in the browser) and gives the item's address. */
   save(uri: string): Promise<string>
   getSize(uri: string): Promise<{ width: number; height: number }>
-  /** The newest items of the library, a page at a time; browsers show theirs only in their own dialog. */
+  /** Whether the app may look through the library. Browsers show it only in their own dialog, which `pick` opens. */
+  canList: boolean
+  /** The newest items of the library, a page at a time. */
   list(options: {
     first: number
     after?: string

@@ -97,6 +97,14 @@ export const lines: Record<string, Drawing> = {
       `<path d="${circle(12, 12, 10)}" fill="#000" fill-opacity="0.45" stroke="none"/>` +
       `<path d="M10 8.25v7.5l6-3.75z" fill="currentColor"/>`,
   },
+  ic_film: { color: white, body: solid(box(2.5, 6, 13, 12, 2.75)) + solid('M17 10.5l4.5-3v9l-4.5-3z') },
+  ic_switch_camera: {
+    weight: 2,
+    body: line(
+      'M19.5 12a7.5 7.5 0 0 1-13.4 4.6M4.5 12a7.5 7.5 0 0 1 13.4-4.6',
+      'M18.5 3.5v4.25h-4.25M5.5 20.5v-4.25h4.25',
+    ),
+  },
   ic_keypad_black: {
     body: [5.5, 12, 18.5].flatMap((y) => [5.5, 12, 18.5].map((x) => dot(x, y, 1.75))).join(''),
   },

@@ -1,0 +1,216 @@
+import { NavigationContext } from '@react-navigation/native'
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { StyleSheet, TextInput, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import type { ScreenNavigation } from '@/components/containers/navigation'
+import { useFocusedBackKey } from '@/components/containers/useFocusedBackKey'
+import { CameraRollPicker } from '@/components/media/CameraRollPicker'
+import { FlatListImageChoose } from '@/components/media/FlatListImageChoose'
+import { MyText } from '@/components/text/MyText'
+import { permission } from '@/device/permission'
+import { service } from '@/foundation/services'
+import type { NetworkState } from '@/foundation/store/networkReducer'
+import { type CustomerState, getCustomerInformation } from '@/foundation/store/selectors'
+import { Colors } from '@/foundation/theme/colors'
+import { Mixins } from '@/foundation/theme/mixins'
+import { ink } from '@/foundation/theme/roles'
+import { appState } from '@/platform/appState'
+import { deviceInfo } from '@/platform/deviceInfo'
+import { keyboard } from '@/platform/keyboard'
+import { missingIn } from './album'
+import { ButtonsRow, KeypadButton, Marker } from './parts'
+import { type SentItem, sentItem } from './sentItem'
+import { useChatMedia } from './useChatMedia'
+
+const { scale } = Mixins
+const MOST_PHOTOS = 15
+const LOWEST = 50
+const HIGHEST = scale(90)
+
+export type GalleryCameraInputProps = {
+  placeholder: string
+  /** A message carries either media or a text. Else a text, and media with it. */
+  skipMessageEmpty?: boolean
+  /** The keyboard stays after a message with a text. */
+  keepKeyboard?: boolean
+  /** Sends nothing while the phone is offline. */
+  checkNetWork?: boolean
+  /** The back key, when nothing of the bar is open. */
+  backAction: () => void
+  /** Told false while the customer writes, true when they have left an empty field. */
+  hideIntroUse: (isShown: boolean) => void
+  sentCommentGuarantee: (item: SentItem) => void
+  navigation: ScreenNavigation & { navigate(name: 'MediaScreen'): void }
+}
+
+function explain(message: string, onConfirmPressed = () => {}): void {
+  service('alert')({ show: true, type: 'info', message, onConfirmPressed, onCancelPressed: () => {} })
+}
+const openSettings = () => void permission.OPEN_SETTINGS().catch(() => {})
+
+/** The foot of a message thread: a text, photos of the album, and what the app's camera takes. */
+export function GalleryCameraInput(props: GalleryCameraInputProps) {
+  const { skipMessageEmpty: isEither = false, navigation, hideIntroUse } = props
+  const field = useRef<TextInput>(null)
+  const [text, setText] = useState('')
+  const [textHeight, setTextHeight] = useState(0)
+  const [isAlbumOpen, setAlbumOpen] = useState(false)
+  const [isKeyboardShown, setKeyboardShown] = useState(false)
+  const [keyboardHeight, setKeyboardHeight] = useState(Mixins.height / 3)
+  const media = useChatMedia()
+  const { sex } = useSelector((state: CustomerState) => getCustomerInformation(state))
+  const isOffline = useSelector(
+    (state: { networkReducer: NetworkState }) => state.networkReducer.isConnected === false,
+  )
+
+  const followShow = useEffectEvent((height: number) => {
+    // Browsers draw no keyboard, or don't tell how high it is.
+    if (height > 0) setKeyboardHeight(height)
+    setAlbumOpen(false)
+    setKeyboardShown(true)
+    hideIntroUse(false)
+  })
+  const followHide = useEffectEvent(() => {
+    setKeyboardShown(false)
+    if (text === '') hideIntroUse(true)
+  })
+  useEffect(() => {
+    const ends = [keyboard.onShow((height) => followShow(height)), keyboard.onHide(() => followHide())]
+    if (deviceInfo.os === 'ios') {
+      const leave = (state: string) => {
+        if (state !== 'background') return
+        setAlbumOpen(false)
+        keyboard.dismiss()
+      }
+      ends.push(appState.subscribe(leave))
+    }
+    return () => {
+      for (const end of ends) end()
+    }
+  }, [])
+
+  const ownNavigation = useContext(NavigationContext)
+  useFocusedBackKey(ownNavigation ?? navigation, () => {
+    if (isKeyboardShown) keyboard.dismiss()
+    else if (isAlbumOpen) setAlbumOpen(false)
+    else {
+      media.dropOfCamera()
+      props.backAction()
+    }
+    return true
+  })
+
+  function send() {
+    if (props.checkNetWork && isOffline) return explain('Vui lòng bật dữ liệu mạng,wifi để gửi yêu cầu')
+    const albumCount = media.album.length
+    const missing = missingIn({ text, mediaCount: media.count, albumCount, isAlbumOpen, isEither })
+    if (missing) return explain(missing)
+    const content = isEither && media.count > 0 ? '' : text
+    props.sentCommentGuarantee(sentItem<unknown>(content, media.sent))
+    setText('')
+    setTextHeight(0)
+    setAlbumOpen(false)
+    media.clear()
+    if (!isEither && !props.keepKeyboard) keyboard.dismiss()
+  }
+
+  async function toggleAlbum() {
+    keyboard.dismiss()
+    try {
+      await permission.checkPermissionGallery()
+      await permission.checkPermissionWriteStorage()
+    } catch {
+      return explain('Vui lòng vào cài đặt cấp quyền truy cập ảnh', openSettings)
+    }
+    media.dropFilm()
+    setAlbumOpen((isOpen) => !isOpen)
+  }
+
+  async function openCamera() {
+    keyboard.dismiss()
+    try {
+      await permission.checkPerCamera()
+      await permission.checkPermissionRecord()
+      await permission.checkPermissionWriteStorage()
+    } catch {
+      return explain('Vui lòng vào cài đặt cấp quyền camera và micro', openSettings)
+    }
+    navigation.navigate('MediaScreen')
+    setAlbumOpen(false)
+  }
+
+  function returnToText() {
+    setAlbumOpen(false)
+    if (isEither) media.clear()
+    // The field comes back with the next draw.
+    setTimeout(() => field.current?.focus())
+  }
+
+  const boxHeight = Math.max(LOWEST, textHeight)
+  return (
+    <View style={styles.panel}>
+      <View style={styles.textArea}>
+        {isEither && media.count > 0 ? (
+          <View style={[styles.count, { height: boxHeight }]}>
+            <MyText text={`Số lượng hình ảnh,video đã chọn : ${media.count}`} style={styles.hint} />
+          </View>
+        ) : (
+          <TextInput
+            ref={field}
+            multiline
+            autoCorrect={false}
+            value={text}
+            placeholder={`${sex} ${props.placeholder}`}
+            placeholderTextColor={Colors.CURIOUS_BLUE}
+            onFocus={() => setAlbumOpen(false)}
+            onChangeText={(value) => {
+              setText(value)
+              if (value !== '' || isKeyboardShown) hideIntroUse(false)
+            }}
+            onContentSizeChange={({ nativeEvent }) => {
+              const { height } = nativeEvent.contentSize
+              if (height <= HIGHEST) setTextHeight(height)
+            }}
+            style={[styles.field, { height: boxHeight }]}
+          />
+        )}
+        {media.count > 0 ? (
+          <FlatListImageChoose
+            lsMedia={media.shown}
+            chooseImageAlbum={(image, type) => 'isMedia' in image || media.toggle(image, type)}
+            removeMediaImage={(item) => 'path' in item && media.removePhoto(item)}
+            removeMediaVideo={(item) => 'path' in item && media.removeFilm(item)}
+          />
+        ) : null}
+      </View>
+      <ButtonsRow isAlbumOpen={isAlbumOpen} onAlbum={toggleAlbum} onCamera={openCamera} onSend={send} />
+      {isAlbumOpen ? (
+        <View style={[styles.album, { height: scale(keyboardHeight) }]}>
+          <CameraRollPicker
+            selected={media.album}
+            maximum={MOST_PHOTOS}
+            onChange={media.choose}
+            renderMarker={(place) => <Marker place={place} />}
+          />
+          <KeypadButton onPress={returnToText} />
+        </View>
+      ) : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { borderTopLeftRadius: 20, borderTopRightRadius: 20, backgroundColor: Colors.WHITE_SMOKE },
+  textArea: {
+    borderWidth: 1,
+    borderBottomWidth: 0,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    borderColor: Colors.GAINSBORO,
+    backgroundColor: Colors.WHITE,
+  },
+  count: { justifyContent: 'center', paddingHorizontal: 16 },
+  hint: { color: Colors.CURIOUS_BLUE },
+  field: { paddingHorizontal: 16, paddingVertical: 14, fontSize: 15, lineHeight: 22, color: ink.strong },
+  album: { width: '100%', backgroundColor: Colors.WHITE },
+})

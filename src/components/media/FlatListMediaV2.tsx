@@ -1,0 +1,58 @@
+import { useState } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { Mixins } from '@/foundation/theme/mixins'
+import { isFilmFile, LIST_WIDTH, type PickedFile, PickedTile } from './PickedTile'
+import { useOpening } from './useOpening'
+import { useStill } from './useStill'
+import { ImagesViewerLocal } from './viewers'
+
+type Props<File extends PickedFile> = {
+  lsMedia: readonly File[]
+  removeMediaImage?: (file: File) => void
+  /** For a list that only shows. */
+  hiddenDeleteButton?: boolean
+}
+
+/** The files picked for a form, in one row; a press shows them large. */
+export function FlatListMediaV2<File extends PickedFile>(props: Props<File>) {
+  const { lsMedia, removeMediaImage, hiddenDeleteButton = false } = props
+  const [position, setPosition] = useState(0)
+  const preview = useOpening()
+  // One picture stands for all films of the list: forms take a single one.
+  const film = lsMedia.findLast(isFilmFile)
+  const still = useStill(film && (film.uri ?? film.path)) ?? null
+
+  return (
+    <View style={styles.frame}>
+      <FlatList
+        horizontal
+        data={lsMedia}
+        keyExtractor={({ path }, index) => `${path}${index}`}
+        showsHorizontalScrollIndicator={false}
+        style={styles.list}
+        renderItem={({ item, index }) => (
+          <PickedTile
+            file={item}
+            still={still}
+            onPress={() => {
+              setPosition(index)
+              preview.open()
+            }}
+            onRemove={hiddenDeleteButton ? undefined : () => removeMediaImage?.(item)}
+          />
+        )}
+      />
+      <ImagesViewerLocal
+        visible={preview.isOpen}
+        onRequestClose={preview.close}
+        imageUrls={lsMedia}
+        activePreviewItemIdx={position}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: { width: Mixins.width, alignSelf: 'center', alignItems: 'center' },
+  list: { width: LIST_WIDTH, flexGrow: 0 },
+})

@@ -1,0 +1,19 @@
+import { useEffect, useRef, useState } from 'react'
+
+/** The pressed tile is drawn as pressed first. */
+const DELAY = 50
+
+/** Whether the large view of a list is open. */
+export function useOpening() {
+  const [isOpen, setOpen] = useState(false)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+  return {
+    isOpen,
+    open: () => {
+      clearTimeout(timer.current)
+      timer.current = setTimeout(setOpen, DELAY, true)
+    },
+    close: () => setOpen(false),
+  }
+}

@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react'
+import { files } from '@/platform/files'
+import { mediaSource } from './mediaSource'
+
+const MOMENT = 10_000
+
+/** A picture out of a film, once there is one. Without a film, or when it can't be read, there is none. */
+export function useStill(film: string | undefined): string | undefined {
+  const [still, setStill] = useState<{ film: string; link: string }>()
+
+  useEffect(() => {
+    if (!film) return
+    let isMounted = true
+    let link: string | undefined
+    const forget = () => {
+      if (link) files.delete(link).catch(() => {})
+    }
+    async function make(address: string): Promise<void> {
+      const { makeStill } = await import('@/platform/video')
+      const { uri, headers } = mediaSource(address)
+      link = await makeStill(uri, { time: MOMENT, headers })
+      if (isMounted) setStill({ film: address, link })
+      else forget()
+    }
+    make(film).catch(() => {})
+    return () => {
+      isMounted = false
+      forget()
+    }
+  }, [film])
+
+  return still?.film === film ? still?.link : undefined
+}
