@@ -169,6 +169,17 @@ export const hostedPictures: Record<string, Drawing> = {
       area(glint(88, 46, 10), honey) +
       `<g transform="rotate(-12 60 20)">${cut(box(28, 8, 62, 15, 5), cream)}${area('M52 9.5h14v12H52z', coral)}</g>`,
   ),
+  /** Hangs over the corner of a tile, below and to the right of the picture. */
+  tag_new: {
+    box: [32, 32],
+    body:
+      '<g>' +
+      area(box(2, 13, 30, 17, 6), coral) +
+      typeface() +
+      words(17, 25, 9.5, 'MỚI').replace(ink, white) +
+      '<animateTransform attributeName="transform" type="translate" values="0 0;0 -2;0 0" dur="1.2s" ' +
+      'repeatCount="indefinite"/></g>',
+  },
   view_wow_gift: {
     box: [210, 56],
     color: ink,

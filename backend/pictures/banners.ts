@@ -31,6 +31,8 @@ type Layout = { box: [number, number]; text: [number, number, number]; goods: [n
 const LAYOUTS: Record<string, Layout> = {
   /** A slide as wide as the screen. */
   banner: { box: [686, 200], text: [36, 92, 36], goods: [474, -2, 1.7] },
+  /** A slide that leaves room for its neighbours. */
+  strip: { box: [604, 200], text: [32, 92, 32], goods: [402, -2, 1.7] },
   /** The large one of the top block. */
   poster: { box: [336, 368], text: [26, 60, 28], goods: [84, 140, 1.75] },
   /** A small one beside it. */

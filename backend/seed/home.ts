@@ -19,7 +19,7 @@ export const seedHome = () => ({
   getBannerCMS: {
     ...done,
     bannerResponses: ['fresh-market', 'cool-summer', 'big-race'].map((name, index) =>
-      banner(3 + index, 'banner', name),
+      banner(3 + index, 'strip', name),
     ),
   },
   getBannerTopCMS: {

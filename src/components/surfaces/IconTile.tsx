@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { KImage } from '@/components/media/KImage'
@@ -7,28 +8,45 @@ import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { radius } from '@/foundation/theme/shape'
 
-type IconTileProps = {
-  /** May have line breaks. */
-  title: string
+type IconSquareProps = {
   icon: PictureSource
   /** Of the square behind the icon. */
   color: string
   tint?: string
-  onPress: () => void
-  style?: StyleProp<ViewStyle>
+  iconSize?: number
+  /** Marks over the corners. */
+  children?: ReactNode
 }
 
+export const IconSquare = ({ icon, color, tint, iconSize = ICON, children }: IconSquareProps) => (
+  <View style={[styles.square, { backgroundColor: color }]}>
+    <KImage
+      source={icon}
+      resizeMode="contain"
+      style={[{ width: iconSize, height: iconSize }, tint ? { tintColor: tint } : null]}
+    />
+    {children}
+  </View>
+)
+
+type IconTileProps = {
+  /** May have line breaks. */
+  title: string
+  onPress: () => void
+  style?: StyleProp<ViewStyle>
+  debounceTime?: number
+} & (Omit<IconSquareProps, 'children'> | { square: ReactNode })
+
 /** A service in a grid of others. */
-export const IconTile = ({ title, icon, color, tint, onPress, style }: IconTileProps) => (
+export const IconTile = ({ title, onPress, style, debounceTime, ...look }: IconTileProps) => (
   <TouchableDebounce
     activeOpacity={1}
+    debounceTime={debounceTime}
     accessibilityLabel={title.replace(/\s+/g, ' ')}
     onPress={onPress}
     style={[styles.tile, style]}
   >
-    <View style={[styles.square, { backgroundColor: color }]}>
-      <KImage source={icon} resizeMode="contain" style={[styles.icon, tint ? { tintColor: tint } : null]} />
-    </View>
+    {'square' in look ? look.square : <IconSquare {...look} />}
     <MyText text={title} category="caption" addSize={1} numberOfLines={3} style={styles.title} />
   </TouchableDebounce>
 )
@@ -45,10 +63,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: radius.large,
   },
-  icon: { width: ICON, height: ICON },
   title: {
     marginTop: Mixins.scale(8),
-    marginBottom: Mixins.scale(12),
     color: Colors.NEUTRALS_GRAY_81,
     textAlign: 'center',
     lineHeight: 18,

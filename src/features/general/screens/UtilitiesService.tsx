@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
     marginTop: Mixins.scale(30),
     marginLeft: Mixins.scale(16),
   },
-  cell: { width: (Mixins.width - 48) / 3, marginRight: GAP, marginVertical: GAP },
+  cell: { width: (Mixins.width - 48) / 3, marginRight: GAP, marginTop: GAP, marginBottom: Mixins.scale(20) },
 })

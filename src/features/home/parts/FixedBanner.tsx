@@ -1,0 +1,15 @@
+import { constants } from '@/foundation/constants/app'
+import { SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { queries } from '@/network/graphql'
+import { useBanners } from '../useBanners'
+import { BannerCarousel } from './BannerCarousel'
+
+const PLACE = { placeId: '8078' }
+
+/** The banners of the place right under the utilities. */
+export const FixedBanner = () => (
+  <BannerCarousel
+    {...useBanners(queries.getBannerByPlaceIdCMS, PLACE)}
+    slideWidth={constants.width - 2 * SCREEN_MARGIN}
+  />
+)

@@ -1,0 +1,21 @@
+import { useAppSelector } from '@/features/store'
+import { constants } from '@/foundation/constants/app'
+import { queries } from '@/network/graphql'
+import { useBanners } from '../useBanners'
+import { BannerCarousel } from './BannerCarousel'
+
+const PROVINCE = { provinceID: 3 }
+/** The slides beside the shown one look in from both sides. */
+const SIDES = 88
+
+/** The general banners. They hold still while the floating report button is dragged over them. */
+export function HorizontalBanner() {
+  const isDragging = useAppSelector((state) => state.uiReducer.isDragging)
+  return (
+    <BannerCarousel
+      {...useBanners(queries.getBannerCMS, PROVINCE)}
+      slideWidth={constants.width - SIDES}
+      isLocked={isDragging}
+    />
+  )
+}

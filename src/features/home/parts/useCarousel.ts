@@ -1,0 +1,122 @@
+import { useEffect, useRef, useState } from 'react'
+import { Animated, Easing, PanResponder } from 'react-native'
+import { isMotionReduced } from '@/foundation/theme/reducedMotion'
+import { deviceInfo } from '@/platform/deviceInfo'
+
+const useNativeDriver = deviceInfo.os !== 'web'
+
+/** In ms. */
+const STARTS_AFTER = 500
+const STAYS = 3000
+const TURN = 350
+
+/** In points: a finger that moves less has pressed. */
+const PRESS_RADIUS = 8
+/** Of a slide, or in points for each ms: whoever drags less far and more slowly stays. */
+const FAR = 0.3
+const FLING = 0.3
+
+type CarouselProps = {
+  count: number
+  /** Of a slide. */
+  width: number
+  /** Turns by itself. */
+  isPlaying: boolean
+  isLocked: boolean
+}
+
+const wrap = (index: number, count: number) => ((index % count) + count) % count
+
+/**
+ * An endless row of slides. `position` is counted in slides: two copies of the last ones stand before 0, and two of the
+ * first ones after the end, from where the row jumps back unseen.
+ */
+export function useCarousel(props: CarouselProps) {
+  const { count, isPlaying } = props
+  const [index, setIndex] = useState(0)
+  const lastIndex = useRef(0)
+  const [position] = useState(() => new Animated.Value(0))
+  const latest = useRef(props)
+  useEffect(() => {
+    latest.current = props
+  })
+
+  const [row] = useState(() => {
+    let current = 0
+    let isTurning = false
+    let isHeld = false
+    let hasDragged = false
+
+    function turnTo(next: number) {
+      const { count } = latest.current
+      const shown = wrap(next, count)
+      isTurning = true
+      isHeld = false
+      setIndex(shown)
+      Animated.timing(position, {
+        toValue: next,
+        duration: isMotionReduced() ? 0 : TURN,
+        easing: Easing.out(Easing.cubic),
+        useNativeDriver,
+      }).start(() => {
+        current = shown
+        position.setValue(shown)
+        isTurning = false
+      })
+    }
+    const { panHandlers } = PanResponder.create({
+      onStartShouldSetPanResponderCapture: () => {
+        hasDragged = false
+        return false
+      },
+      onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
+        !isTurning &&
+        !latest.current.isLocked &&
+        latest.current.count > 1 &&
+        Math.abs(dx) > PRESS_RADIUS &&
+        Math.abs(dx) > Math.abs(dy),
+      onPanResponderGrant: () => {
+        hasDragged = true
+        isHeld = true
+      },
+      // The page would scroll away with the slide.
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderMove: (_event, { dx }) => {
+        const way = Math.max(-1, Math.min(1, dx / latest.current.width))
+        position.setValue(current - way)
+      },
+      onPanResponderRelease: (_event, { dx, vx }) => {
+        const isFar = Math.abs(dx) > FAR * latest.current.width || (Math.abs(vx) > FLING && vx * dx > 0)
+        turnTo(current - (isFar ? Math.sign(dx) : 0))
+      },
+      onPanResponderTerminate: () => turnTo(current),
+    })
+    return {
+      panHandlers,
+      turnOn: () => {
+        if (!isTurning && !isHeld) turnTo(current + 1)
+      },
+      /** Browsers report a click at the end of a drag too. */
+      wasPressed: () => !hasDragged,
+    }
+  })
+
+  useEffect(() => {
+    if (!isPlaying || count < 2) return
+    let timer: ReturnType<typeof setTimeout>
+    const plan = (wait: number) => {
+      timer = setTimeout(() => {
+        row.turnOn()
+        plan(STAYS)
+      }, wait)
+    }
+    // After each turn, also one by hand, the next slide has its full time.
+    plan(lastIndex.current === index ? STARTS_AFTER + STAYS : STAYS)
+    lastIndex.current = index
+    return () => clearTimeout(timer)
+  }, [isPlaying, count, index, row])
+
+  useEffect(() => () => position.stopAnimation(), [position])
+
+  return { index, position, row }
+}
