@@ -2,7 +2,15 @@ import type { BaseViewWithLoadingProps } from './BaseViewWithLoading'
 
 /** The names that slices have for the fields of a request. */
 const NAMES = {
-  isRunning: ['fetching', 'isFetching', 'isfetching', 'isLoading', 'fetchingData', 'fetchingDetail'],
+  isRunning: [
+    'fetching',
+    'isFetching',
+    'isfetching',
+    'isLoading',
+    'loading',
+    'fetchingData',
+    'fetchingDetail',
+  ],
   hasSucceeded: [
     'success',
     'isSuccess',

@@ -25,10 +25,12 @@ export const orderRoutes: RouteTable<OrderRoutes> = {
   History: {},
   TrackOrder: { load: async () => (await import('./screens/TrackOrder')).TrackOrder },
   HistoryTrackOrder: { load: async () => (await import('./screens/HistoryTrackOrder')).HistoryTrackOrder },
-  HistoryCareProduct: {},
+  HistoryCareProduct: { load: async () => (await import('./screens/HistoryCareProduct')).HistoryCareProduct },
   DetailTrackOrder: { load: async () => (await import('./screens/DetailTrackOrder')).DetailTrackOrder },
   DetailCareProduct: { load: async () => (await import('./screens/DetailCareProduct')).DetailCareProduct },
-  EBillWeb: {},
-  OrderDetailsFinance: {},
-  HistoryFinance: {},
+  EBillWeb: { load: async () => (await import('./screens/EBillWeb')).EBillWeb },
+  OrderDetailsFinance: {
+    load: async () => (await import('./screens/OrderDetailsFinance')).OrderDetailsFinance,
+  },
+  HistoryFinance: { load: async () => (await import('./screens/HistoryFinance')).HistoryFinance },
 }

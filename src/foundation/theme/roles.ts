@@ -46,6 +46,8 @@ const READABLE: Record<string, string> = {
   [Colors.SEMANTIC_GREEN]: Colors.SEMANTIC_GREEN_400,
   [Colors.GREEN_500]: Colors.GREEN_200,
   [Colors.SEMANTIC_ORANGE]: Colors.SEMANTIC_ORANGE_400,
+  [Colors.ORANGE_F9A23E]: Colors.SEMANTIC_ORANGE_400,
+  [Colors.PRIMARY_BLUE_1890FF]: Colors.SECONDARY_BLUE,
   [Colors.YELLOW_400]: Colors.YELLOW_300,
   [Colors.YELLOW_500]: Colors.YELLOW_300,
   [Colors.PRIMARY]: Colors.YELLOW_50,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
-import { Thumbnail } from '@/components/media/Thumbnail'
+import { ListMediaOnline } from '@/components/media/ListMediaOnline'
 import { Card } from '@/components/surfaces/Card'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
@@ -37,16 +37,9 @@ const Group = ({ title, children }: { title: string; children: React.ReactNode }
 /** The pictures that were taken for the visit. */
 function ListOrderMedia({ listMedia }: { listMedia: SaleOrderDetail['listAttachmentFile'] }) {
   const pictures = (listMedia ?? []).flatMap(({ urlImage }) =>
-    urlImage?.includes('https://') ? urlImage : [],
+    urlImage?.includes('https://') ? { image: urlImage } : [],
   )
-  if (pictures.length === 0) return null
-  return (
-    <View style={styles.pictures}>
-      {pictures.map((uri) => (
-        <Thumbnail key={uri} uri={uri} size={48} />
-      ))}
-    </View>
-  )
+  return pictures.length > 0 ? <ListMediaOnline listMedia={pictures} itemsPerRow={6} /> : null
 }
 
 /** What a visit of the home service holds and costs. */
@@ -96,7 +89,6 @@ export function FooterInforCustomNew({ data, points, onCancleOrder }: FooterInfo
 
 const styles = StyleSheet.create({
   title: { color: ink.quiet },
-  pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   cancel: {
     minHeight: 52,
     alignItems: 'center',

@@ -1,0 +1,62 @@
+import { useEffect, useEffectEvent } from 'react'
+import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
+import { ListPage } from '@/components/lists/ListPage'
+import { requestProps } from '@/components/states/requestProps'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { ItemBookingCare } from '../parts/ItemBookingCare'
+import { setItemDetailOrder } from '../requests/orderDetail'
+import { GetCleanSchedule } from '../requests/visits'
+import type { CareHistoryItem } from '../state/historyReducer'
+
+/** The customer's visits of the home service. */
+export function HistoryCareProduct({ navigation }: ScreenProps<'HistoryCareProduct'>) {
+  const dispatch = useAppDispatch()
+  const slot = useAppSelector((state) => state.historyReducer.cleanSchedule)
+  const visits = slot.dataHistory[0]?.data
+  const isAtRest = !slot.fetching && !slot.success && !slot.error
+
+  useEffect(() => void dispatch(GetCleanSchedule()), [dispatch])
+  // A new booking empties the list, also while this screen shows it.
+  const fill = useEffectEvent(() => {
+    if (isAtRest && navigation.isFocused()) void dispatch(GetCleanSchedule())
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the list has been emptied
+  useEffect(() => fill(), [isAtRest])
+
+  function open(visit: CareHistoryItem): void {
+    const { shipmentOrderStatusGroupID, shipmentOrderStatusGroupName, thumnail } = visit
+    dispatch(
+      setItemDetailOrder({
+        saleorderId: visit.otherAppVoucherID || visit.erpSaleOrderID,
+        erpSaleOrderID: visit.erpSaleOrderID,
+        shipmentOrderID: visit.shipmentOrderID,
+        shipmentOrderStatusGroupID,
+        shipmentOrderStatusGroupName,
+        thumnail,
+      }),
+    )
+    navigation.navigate('DetailCareProduct')
+  }
+
+  const load = () => dispatch(GetCleanSchedule(false, !!visits?.length))
+  return (
+    <WrapperContainerBase
+      navigation={navigation}
+      nameTitle={'Đơn hàng Dịch vụ \nThợ Velmora'}
+      separate={false}
+      onPressBack={() => navigation.goBack()}
+    >
+      <ListPage
+        {...requestProps(slot, load, visits)}
+        messageLoading="Đang tải lịch sử Thợ Velmora"
+        messageEmpty={`${getInfoUser().gender} chưa có đơn hàng nào được ghi nhận`}
+        data={visits}
+        keyExtractor={(visit, index) => visit.shipmentOrderID ?? String(index)}
+        renderItem={({ item }) => <ItemBookingCare data={item} onPress={open} />}
+        onMore={slot.isEnd ? undefined : () => dispatch(GetCleanSchedule(true))}
+      />
+    </WrapperContainerBase>
+  )
+}
