@@ -12,10 +12,16 @@ const { IS_ALLOW_NOTIFY, SUBTOKEN_NOTIFICATION, TOKEN_NOTIFICATION } = CONST_STO
 
 const isAllowed = async () => (await permission.checkStatusNotifi()) === permission.RESULTS.GRANTED
 
+/** Runs when the push service has given this phone another token: pushes to the old one are lost. */
+export const tokenChange = { run: () => {} }
+
 async function keepRefreshedToken(fcmToken: string): Promise<void> {
+  // Phones also tell of the token that was asked for.
+  if (fcmToken === getAppSettings().fcmToken) return
   LoggerWSInfo(TAG, 'onTokenRefresh')
   const subscriberType = (await isAllowed()) ? 'SUB_FB' : 'SUB_SOCK'
   setAppSettings({ update: { fcmToken, subscriberType } })
+  tokenChange.run()
 }
 
 let isListening = false

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
 import { Provider } from 'react-redux'
 import { openTestApp } from '@/features/testApp'
 import { type Services, service } from '@/foundation/services'
@@ -51,6 +51,16 @@ test('the customer sees the page once it has loaded or failed, and the thanks wi
   say('submitted,<p>Cảm ơn</p>')
   const thanks = screen.getByTitle<HTMLIFrameElement>('Kết quả')
   expect([thanks.srcdoc.includes('<p>Cảm ơn</p>'), thanks.getAttribute('sandbox')]).toEqual([true, ''])
+})
+
+test('a page that does not load says so after a while, and can be loaded again', async () => {
+  const { src } = frame()
+  await wait(10_000)
+  fireEvent.click(screen.getByRole('button', { name: 'Tải lại trang' }))
+  expect([isCovered(), frame().src === src]).toEqual([true, false])
+  say('loaded')
+  await wait(10_000)
+  expect([isCovered(), screen.queryByRole('button', { name: 'Tải lại trang' })]).toEqual([false, null])
 })
 
 test('a link of the page opens outside, unless it would run code', () => {

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react'
 import { startLocalBackend } from '@/features/localBackend'
 import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
 import { openTestApp } from '@/features/testApp'
-import { getAppSettings } from '@/foundation/storage/records'
+import { getAppSettings, setAccessApp } from '@/foundation/storage/records'
 import { sleep } from '@/foundation/utils/timers'
 import { permissions } from '@/platform/permissions'
 import { push } from '@/platform/push'
@@ -17,11 +17,17 @@ jest.mock('@/foundation/utils/timers', () => {
 
 let backend: ReturnType<typeof startLocalBackend>
 let isAllowed: jest.SpyInstance
+/** The first subscription of the process listens, for good. */
+let refresh: (token: string) => void
 beforeEach(async () => {
   backend = startLocalBackend()
   await openTestApp().dispatch(get_oauth_tokenV2('0901234567', 'Zelvano1'))
   isAllowed = jest.spyOn(permissions, 'check').mockResolvedValue('granted')
   jest.spyOn(push, 'register').mockResolvedValue()
+  jest.spyOn(push, 'onTokenRefresh').mockImplementation((listener) => {
+    refresh = listener
+    return () => {}
+  })
   jest.spyOn(push, 'getToken').mockResolvedValue('token-1')
 })
 
@@ -43,6 +49,18 @@ test('the back-end knows how the phone is reached now, and hears of it once', as
   jest.mocked(push.getToken).mockResolvedValue('token-2')
   await handleSubscribeNotify()
   expect([reached(), countSubscriptions()]).toEqual([[['SUB_FB', 'token-2']], 3])
+})
+
+test('a new token of the push service reaches the back-end at once, unless nobody is signed in', async () => {
+  await subscribe()
+  refresh('token-1')
+  refresh('token-3')
+  await waitFor(() => expect(reached()).toEqual([['SUB_FB', 'token-3']]))
+  setAccessApp({ keyRemove: ['access_token'] })
+  refresh('token-4')
+  await waitFor(() => expect(getAppSettings().fcmToken).toBe('token-4'))
+  await subscribe()
+  expect(countSubscriptions()).toBe(2)
 })
 
 test('a subscription that failed is made up for at the next occasion', async () => {

@@ -1,6 +1,6 @@
 /** Keeps the way in which the back-end reaches this phone in line with what the customer allows. */
 import { permission } from '@/device/permission'
-import { setNotificationsHandler } from '@/device/push/registration'
+import { setNotificationsHandler, tokenChange } from '@/device/push/registration'
 import { subscribeNotify } from '@/features/account/requests/pushSubscription'
 import { dispatch } from '@/features/store'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
@@ -14,20 +14,28 @@ const TIME_LIMIT = 10_000
 
 let lastRun: Promise<unknown> = Promise.resolve()
 
+/** One run after the other: the last one to end has then seen the newest permission and token. */
+function inTurn<Result>(run: () => Promise<Result>): Promise<Result> {
+  const result = lastRun.then(run)
+  lastRun = result.catch(() => {})
+  return result
+}
+
+const tellBackEnd = async () => Boolean(getAccessApp().access_token && (await subscribeNotify()))
+
 /**
- * Registers with the push service, and subscribes when that changes how the phone is reached. One run after the other:
- * the last one to end has then seen the newest permission. Gives false when the back-end doesn't know it yet.
+ * Registers with the push service, and subscribes when that changes how the phone is reached. Gives false when the
+ * back-end doesn't know it yet.
  */
-export function subscribe(): Promise<boolean> {
-  const run = lastRun.then(async () => {
+export const subscribe = (): Promise<boolean> =>
+  inTurn(async () => {
     const setUp = setNotificationsHandler()
     const isLate = await Promise.race([setUp.then(() => false), sleep(TIME_LIMIT).then(() => true)])
     if (isLate) void setUp.then(subscribe)
-    return Boolean(getAccessApp().access_token && (await subscribeNotify()))
+    return tellBackEnd()
   })
-  lastRun = run
-  return run
-}
+
+tokenChange.run = () => void inTurn(tellBackEnd)
 
 /** At the start, and whenever the customer comes back: the permission may have been changed in the phone's settings. */
 export async function handleSubscribeNotify(): Promise<void> {

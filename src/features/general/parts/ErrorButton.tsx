@@ -11,7 +11,7 @@ import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { hitSlopFor, pressedOpacity } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { debounce } from '@/foundation/utils/debounce'
-import { height } from '@/foundation/utils/device'
+import { height, width } from '@/foundation/utils/device'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { MotionView } from '@/platform/motion'
 import type { MotionStyle } from '@/platform/motion/types'
@@ -27,7 +27,8 @@ const QUIET = 200
 
 const SIZE = Mixins.scale(35)
 const START = { x: Mixins.scale(315), y: 0.8 * height + Mixins.scale(20) }
-const RIGHTMOST = Mixins.scale(350)
+/** Further out it would widen the page of a browser. */
+const RIGHTMOST = width - SIZE
 const HIGHEST = 0.7 * height
 /** Clear of the tab bar. */
 const ABOVE_BOTTOM = 80

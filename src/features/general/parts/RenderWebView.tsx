@@ -1,5 +1,7 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { ElementResult } from '@/components/states/ElementResult'
+import { loadFailure } from '@/components/states/loadFailure'
 import { useAppSelector } from '@/features/store'
 import { getCustomerInformation } from '@/foundation/store/selectors'
 import { Colors } from '@/foundation/theme/colors'
@@ -15,6 +17,9 @@ import {
   reportedCustomer,
 } from '../report'
 
+/** In ms. Pages that don't load say nothing. */
+const GIVES_UP = 10_000
+
 type RenderWebViewProps = {
   onResult: (html: string) => void
   onClose: (when: NonNullable<ReportEffects['closes']>) => void
@@ -23,32 +28,48 @@ type RenderWebViewProps = {
 /** The form in which customers report, filled in with what the app knows of them. */
 export function RenderWebView({ onResult, onClose }: RenderWebViewProps) {
   const customer = useAppSelector(getCustomerInformation)
-  const [isCovered, setIsCovered] = useState(true)
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading')
   // One address for one opening: with another time in it the page would load anew, and lose what was typed.
-  const [uri] = useState(reportAddress)
+  const [uri, setUri] = useState(reportAddress)
+
+  useEffect(() => {
+    if (state !== 'loading') return
+    const timer = setTimeout(() => setState('failed'), GIVES_UP)
+    return () => clearTimeout(timer)
+  }, [state])
+
+  function loadAgain(): void {
+    setUri(reportAddress())
+    setState('loading')
+  }
 
   function handleMessage(message: string): void {
     const { closes, result, link, isReady } = readReportMessage(message)
     if (closes) onClose(closes)
     if (result) onResult(result)
     if (isReportLink(link)) links.open(link ?? '').catch(() => {})
-    if (isReady) setIsCovered(false)
+    if (isReady) setState('ready')
   }
 
   return (
     <View style={styles.box}>
       <SurveyPage
+        key={uri}
         uri={uri}
         label="Góp ý và báo lỗi"
         form={REPORT_FORM}
         customer={reportedCustomer(customer)}
         onMessage={handleMessage}
       />
-      {isCovered ? (
+      {state === 'ready' ? null : (
         <View style={styles.cover}>
-          <ActivityIndicator size="large" color={Colors.YELLOW_600} />
+          {state === 'loading' ? (
+            <ActivityIndicator size="large" color={Colors.YELLOW_600} />
+          ) : (
+            <ElementResult props={{ ...loadFailure(true), actionButton: loadAgain }} />
+          )}
         </View>
-      ) : null}
+      )}
     </View>
   )
 }
