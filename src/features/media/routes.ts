@@ -1,10 +1,14 @@
 import type { RouteTable } from '../navigation'
 
-export type MediaRoutes = {
-  MediaScreen: undefined
-  /** `type`: the event under which the picture is announced. */
-  CameraFace: { type?: string } | undefined
-  CameraFaceCircle: { type?: string } | undefined
-}
+/** `type`: the event under which the picture is announced. */
+type FaceParams = { type?: string } | undefined
 
-export const mediaRoutes: RouteTable<MediaRoutes> = { MediaScreen: {}, CameraFace: {}, CameraFaceCircle: {} }
+export type MediaRoutes = { MediaScreen: undefined; CameraFace: FaceParams; CameraFaceCircle: FaceParams }
+
+export const mediaRoutes: RouteTable<MediaRoutes> = {
+  MediaScreen: { load: async () => (await import('./screens/MediaScreen')).MediaScreen },
+  CameraFace: { load: async () => (await import('./screens/CameraFaceComponent')).CameraFaceComponent },
+  CameraFaceCircle: {
+    load: async () => (await import('./screens/CameraFaceCircleCom')).CameraFaceCircleCom,
+  },
+}

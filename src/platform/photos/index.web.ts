@@ -102,7 +102,7 @@ export const photos: Photos = {
     const response = await fetch(uri)
     if (!response.ok) throw new Error('The file cannot be read.')
     const blob = await response.blob()
-    const address = URL.createObjectURL(blob)
+    const address = /^https?:/.test(uri) ? URL.createObjectURL(blob) : uri
     const link = document.createElement('a')
     link.href = address
     link.download = /^https?:/.test(uri)

@@ -1,0 +1,10 @@
+import type { FlashMode } from '@/platform/camera/types'
+import { deviceInfo } from '@/platform/deviceInfo'
+
+/** What the camera is told. Films need a light that stays. */
+export function flashFor(isWanted: boolean, isFilming: boolean): FlashMode {
+  if (isWanted) return isFilming ? 'torch' : 'on'
+  return isFilming && deviceInfo.os === 'android' ? 'auto' : 'off'
+}
+
+export const isLit = (mode: FlashMode) => mode === 'on' || mode === 'torch'

@@ -1,0 +1,90 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
+import { ModalImagePicker } from '@/components/media/ModalImagePicker'
+import { MyText } from '@/components/text/MyText'
+import { permission } from '@/device/permission'
+import type { ScreenProps } from '@/features/navigation'
+import { service } from '@/foundation/services'
+import { Colors } from '@/foundation/theme/colors'
+import { HIT_AREA } from '@/foundation/theme/shape'
+import { useInsets } from '@/foundation/theme/useInsets'
+import { CameraFrame, CaptureButton, ControlRow } from '../parts/CameraFrame'
+import { type Resized, useFaceCapture } from '../useFaceCapture'
+
+const describe = ({ path, width, height }: Resized) => ({
+  filename: path.split('/').pop(),
+  path,
+  width,
+  height,
+  type: 'image',
+})
+
+/** A picture of the customer, taken now or chosen from the album. */
+export function CameraFaceComponent(props: ScreenProps<'CameraFace'>) {
+  const { frame, capture, deliver, leave, isBusy } = useFaceCapture(props, describe)
+  const { bottom } = useInsets()
+  const [isAllowed, setAllowed] = useState(false)
+  const [isAlbumOpen, setAlbumOpen] = useState(false)
+
+  function goToSettings(): void {
+    leave()
+    void permission.OPEN_SETTINGS().catch(() => {})
+  }
+  function explain(message: string, onCancelPressed: () => void): void {
+    const onConfirmPressed = goToSettings
+    const closing = { onCancelPressed, onClosePressed: onCancelPressed }
+    service('alert')({ show: true, type: 'info', message, onConfirmPressed, ...closing })
+  }
+  const refuse = useEffectEvent(() => explain('Vui lòng vào cài đặt cấp quyền camera', leave))
+  useEffect(() => {
+    let isMounted = true
+    permission.checkPerCamera().then(
+      () => isMounted && setAllowed(true),
+      () => isMounted && refuse(),
+    )
+    return () => {
+      isMounted = false
+    }
+  }, [])
+
+  async function openAlbum() {
+    try {
+      await permission.checkPermissionGallery()
+      await permission.checkPermissionWriteStorage()
+      setAlbumOpen(true)
+    } catch {
+      explain('Vui lòng vào cài đặt cấp quyền thư viện ảnh', () => {})
+    }
+  }
+
+  if (!isAllowed) return <View style={styles.page} />
+  return (
+    <View style={styles.page}>
+      <CameraFrame {...frame}>
+        <View style={[styles.bottom, { bottom: bottom + 32 }]}>
+          <ControlRow
+            capture={<CaptureButton label="Chụp ảnh" isDisabled={isBusy} onPress={capture} />}
+            right={
+              <TouchableDebounce onPress={openAlbum} style={styles.album}>
+                <MyText text="Ảnh" typeFont="bold" style={styles.label} />
+              </TouchableDebounce>
+            }
+          />
+        </View>
+      </CameraFrame>
+      <ModalImagePicker
+        visible={isAlbumOpen}
+        onRequestClose={() => setAlbumOpen(false)}
+        onSelect={({ path, width, height }) => deliver({ path, width, height })}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.BLACK },
+  bottom: { position: 'absolute', left: 0, right: 0 },
+  album: { minWidth: HIT_AREA, height: HIT_AREA, alignItems: 'center', justifyContent: 'center' },
+  label: { color: Colors.WHITE },
+})
