@@ -1,11 +1,12 @@
 import { getBadgeApp, setBadgeApp } from '@/device/push/badge'
 import { checkAndExcuteExpireTime } from '@/device/tillCode/identifier'
+import { checkForceUpdateVersionApp } from '@/features/account/requests/appVersion'
 import { WSServiceNotify } from '@/features/notifications/socket'
 import { handleSubscribeNotify } from '@/features/notifications/subscription'
 import { generateID } from '@/network/socket'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { store } from '../store/store'
-import { runSteps } from './runSteps'
+import { runSteps, type Step } from './runSteps'
 
 function tellServer(): void {
   const { state, clientID } = WSServiceNotify
@@ -23,11 +24,18 @@ async function renewBadge(): Promise<void> {
 const renewIdentifier = () =>
   store.getState().screenReducer.screen_name === 'Home' && store.dispatch(checkAndExcuteExpireTime())
 
-/** The customer comes back to the app. Much may have changed while they were away. */
+/** What may have changed while the app was closed or out of sight. */
+const news: Step[] = [
+  { name: 'app version', run: checkForceUpdateVersionApp, goesAlong: true },
+  { name: 'subscription', run: handleSubscribeNotify, goesAlong: true },
+]
+
+export const lookForNews = (): Promise<void> => runSteps(news)
+
 export const handleAppBackgroundToActive = (): Promise<void> =>
   runSteps([
     { name: 'notification socket', run: tellServer },
     { name: 'badge', run: renewBadge },
     { name: 'identifier', run: renewIdentifier },
-    { name: 'subscription', run: handleSubscribeNotify, goesAlong: true },
+    ...news,
   ])

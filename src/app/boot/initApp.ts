@@ -75,14 +75,12 @@ function initExceptionHandlerForApp(): void {
 }
 
 /** In ms. The first requests of the home tab go before. */
-const ALIGNS_AFTER = 3000
+const NEWS_AFTER = 3000
 
-/** The permission for notifications may have changed since the last run. */
-async function alignSubscription(): Promise<void> {
-  await sleep(ALIGNS_AFTER)
-  if (!getCustomer().customerId) return
-  const { handleSubscribeNotify } = await import('@/features/notifications/subscription')
-  await handleSubscribeNotify()
+async function lookForNews(): Promise<void> {
+  await sleep(NEWS_AFTER)
+  const later = await import('./comeBack')
+  await later.lookForNews()
 }
 
 /** Runs once, right after the first draw. `watchNetwork` starts to follow the connection. */
@@ -108,7 +106,7 @@ export function initApp(watchNetwork: () => void): Promise<void> {
       name: 'boot time',
       run: () => eventsTracker.track('app_boot', { duration: Math.round(appState.uptime()) }),
     },
-    { name: 'subscription', run: alignSubscription, goesAlong: true },
+    { name: 'news', run: lookForNews, goesAlong: true },
   ]
   return runSteps(steps)
 }
