@@ -60,6 +60,7 @@ export { HeaderHomeBack } from './headers/HeaderHomeBack'
 export { HeaderLogin } from './headers/HeaderLogin'
 export { HeaderMenu } from './headers/HeaderMenu'
 export { HeaderNew } from './headers/HeaderNew'
+export { HeaderProfile } from './headers/HeaderProfile'
 
 export { Input } from './inputs/Input'
 export { LoginInput } from './inputs/LoginInput'

@@ -1,5 +1,7 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { GalleryExample } from '@/components/gallery/types'
+import { WithCustomer } from '@/components/gallery/WithCustomer'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
@@ -8,6 +10,7 @@ import { GradientText } from './GradientText'
 import { HeaderHistoryFinance } from './HeaderHistoryFinance'
 import { HeaderLogin } from './HeaderLogin'
 import { ButtonLogout, HeaderMenu } from './HeaderMenu'
+import { HeaderProfile } from './HeaderProfile'
 
 const none = () => {}
 const GIFT = 'Quà tặng đặc biệt'
@@ -57,6 +60,33 @@ const examples: GalleryExample[] = [
     Example: () => <HeaderHistoryFinance nameTitle="Lịch sử thanh toán" onPressBack={none} />,
   },
   { name: 'HeaderLogin', Example: () => <HeaderLogin title="Xác thực đăng nhập" /> },
+  {
+    name: 'HeaderProfile',
+    isWide: true,
+    Example: () => (
+      <WithCustomer>
+        <HeaderProfile customBaseViewStyle={{ height: 124 }} />
+      </WithCustomer>
+    ),
+  },
+  {
+    name: 'HeaderProfile, detail',
+    isWide: true,
+    Example: () => {
+      const [uri, setUri] = useState('')
+      return (
+        <WithCustomer>
+          <HeaderProfile
+            detail
+            actionUploadImage={([picture]) => setUri(picture.uri)}
+            customBaseViewStyle={{ height: 190 }}
+          >
+            <MyText text={uri && 'Đã chọn ảnh'} style={{ padding: 16, textAlign: 'center' }} />
+          </HeaderProfile>
+        </WithCustomer>
+      )
+    },
+  },
   { name: 'ButtonLogout', Example: () => <ButtonLogout item={{ icon: 'ic_logout', title: 'Đăng xuất' }} /> },
   {
     name: 'GradientText',

@@ -1,0 +1,60 @@
+import { type PickedMedia, pickSingle, pickSingleWithCamera } from '@/device/media/pickers'
+import { permission } from '@/device/permission'
+import { type AlertOptions, service } from '@/foundation/services'
+import { Colors } from '@/foundation/theme/colors'
+import { radius } from '@/foundation/theme/shape'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { sleep } from '@/foundation/utils/timers'
+
+const ask = (options: AlertOptions) => service('alert')({ show: true, type: 'info', ...options })
+
+/** In ms. On iPhones a picker can't open while the alert is still leaving. */
+const ALERT_LEAVES = 350
+
+const button = {
+  height: 44,
+  borderWidth: 1,
+  borderRadius: radius.medium,
+  borderColor: Colors.SECONDARY_BLUE_400,
+  backgroundColor: Colors.TRANSPARENT,
+}
+
+async function mayTakePictures(): Promise<boolean> {
+  try {
+    await permission.checkPerCamera()
+    await permission.checkPermissionGallery()
+    await permission.checkPermissionWriteStorage()
+    return true
+  } catch {
+    return false
+  }
+}
+
+/** Lets the customer take or choose a picture. Nothing happens when they change their mind. */
+export async function changeAvatar(onPicked: (picture: PickedMedia[]) => void): Promise<void> {
+  if (!(await mayTakePictures())) {
+    ask({
+      message: 'Vui lòng vào cài đặt cấp quyền sử dụng máy ảnh và quyền truy cập thư viện ảnh',
+      onConfirmPressed: () => void permission.OPEN_SETTINGS().catch(() => {}),
+      onCancelPressed: () => {},
+    })
+    return
+  }
+  const pickWith = (pick: () => Promise<PickedMedia[] | undefined>) => async () => {
+    await sleep(ALERT_LEAVES)
+    const picture = await pick().catch(() => undefined)
+    if (picture) onPicked(picture)
+  }
+  const { gender, fullName = '' } = getInfoUser()
+  ask({
+    message: `${gender} ${fullName} muốn "Chụp ảnh/Tải ảnh lên". Vui lòng chọn bên dưới.`,
+    confirmText: 'TẢI ẢNH LÊN',
+    confirmButtonStyle: button,
+    confirmButtonTextStyle: { color: Colors.SECONDARY_BLUE_400 },
+    onConfirmPressed: pickWith(() => pickSingle({ mediaType: 'photo' })),
+    cancelText: 'CHỤP ẢNH',
+    cancelButtonStyle: { ...button, marginRight: 12 },
+    cancelButtonTextStyle: { color: Colors.SECONDARY_BLUE_400 },
+    onCancelPressed: pickWith(() => pickSingleWithCamera({ frontCamera: true })),
+  })
+}
