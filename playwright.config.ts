@@ -2,16 +2,18 @@ import { execFileSync } from 'node:child_process'
 import { defineConfig } from '@playwright/test'
 
 const find = 'command -v chromium-headless-shell || command -v chromium'
-const port = Number(process.env.E2E_PORT ?? 4173)
+/** `BAD_DAY=<seed> npx playwright test` runs the journeys while much goes wrong, the same with the same seed. */
+const isBadDay = Boolean(process.env.BAD_DAY)
+const port = Number(process.env.E2E_PORT ?? (isBadDay ? 4174 : 4173))
 
 export default defineConfig({
   testDir: 'e2e',
   outputDir: 'e2e/out',
   fullyParallel: true,
   workers: 6,
-  timeout: 40_000,
+  timeout: isBadDay ? 100_000 : 40_000,
   // Six browsers beside whatever else the machine does: the first document then takes longer than the usual 5 s.
-  expect: { timeout: 15_000 },
+  expect: { timeout: isBadDay ? 25_000 : 15_000 },
   reporter: 'list',
   use: {
     baseURL: `http://127.0.0.1:${port}`,
@@ -22,6 +24,7 @@ export default defineConfig({
     timezoneId: 'Asia/Ho_Chi_Minh',
     contextOptions: { reducedMotion: 'reduce' },
     trace: 'off',
+    screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: execFileSync('sh', ['-c', find], { encoding: 'utf8' }).trim(),
       args: [

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test'
 import QRCode from 'qrcode'
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
 import { signIn } from './session'
+import { isBadDay, persist } from './steps'
 import { expect, test } from './test'
 
 prepareZXingModule({
@@ -81,11 +82,14 @@ test('the balance has followed when the customer comes back to the app', async (
   await expect(page.getByText('1.000', { exact: true })).toBeVisible()
   await page.waitForLoadState('networkidle')
   expect(await sell(page, `${phone} ${await page.getByTestId('till-code').textContent()}`)).toBe(200)
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
-  await expect(page.getByText('3.500', { exact: true })).toBeVisible()
+  await persist(async () => {
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await expect(page.getByText('3.500', { exact: true })).toBeVisible({ timeout: 10_000 })
+  })
 })
 
 test('the till takes the QR code that the service issued', async ({ page }) => {
+  test.skip(isBadDay, 'Whose question for a code was lost shows the QR code of the phone for a minute.')
   await signIn(page)
   const isIssued = page.waitForResponse((answer) => /createIdentity/.test(answer.request().postData() ?? ''))
   await page.goto('/')
@@ -99,6 +103,7 @@ test('the till takes the QR code that the service issued', async ({ page }) => {
 test('a QR code before the camera is sent once, and again only when the outcome was read', async ({
   page,
 }) => {
+  test.skip(isBadDay, 'Counts what is sent.')
   await signIn(page)
   const code = await printInvoice(page)
   await showToCamera(page, code)
@@ -121,16 +126,26 @@ test('the sixth character sends a typed code; a wrong one can be typed again', a
   await page.goto('/')
   await openScanner(page)
   const field = page.getByRole('textbox', { name: 'Mã trên hóa đơn' })
-  await field.pressSequentially('sai000')
-  await expect(page.getByText('Mã xác thực không đúng. Vui lòng kiểm tra lại.')).toBeVisible()
-  await page.getByRole('button', { name: 'Nhập lại' }).click()
+  const again = page.getByRole('button', { name: 'Nhập lại' })
+  const type = (text: string, outcome: string | RegExp) =>
+    persist(async () => {
+      if (await again.isVisible()) await again.click()
+      await field.pressSequentially(text)
+      await expect(page.getByText(outcome)).toBeVisible()
+    })
+
+  await type('sai000', 'Mã xác thực không đúng. Vui lòng kiểm tra lại.')
+  await again.click()
   await expect(field).toBeFocused()
   await expect(field).toHaveValue('')
 
-  await field.pressSequentially(code.toLowerCase())
-  await expect(page.getByText('Xác thực đơn hàng thành công')).toBeVisible()
-  expect(sent).toEqual(['SAI000', code])
-  await page.getByRole('button', { name: 'OK' }).click()
+  // Who has to type the code again, because the first answer was lost, has the points already.
+  await type(code.toLowerCase(), isBadDay ? /thành công|đã được sử dụng/ : 'Xác thực đơn hàng thành công')
+  if (!isBadDay) expect(sent).toEqual(['SAI000', code])
+  await page
+    .getByRole('button', { name: /^(OK|Bỏ qua)$/ })
+    .last()
+    .click()
   await page.getByRole('button', { name: 'Trang chủ' }).click()
   await expect(page.getByText('16.000', { exact: true })).toBeVisible()
 })

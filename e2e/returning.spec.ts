@@ -1,6 +1,16 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, enterCode, enterNumber, goOn, newCustomer, openSignIn, scenario } from './steps'
+import {
+  button,
+  enterCode,
+  enterNumber,
+  goOn,
+  isBadDay,
+  newCustomer,
+  openSignIn,
+  persist,
+  scenario,
+} from './steps'
 import { expect, test } from './test'
 
 const PASSWORD = 'Zelvano1'
@@ -15,10 +25,18 @@ async function enterPassword(page: Page, password: string): Promise<void> {
 const expectHome = (page: Page, name: string) =>
   expect(page.getByText(name).filter({ visible: true }).first()).toBeVisible()
 
-async function signOut(page: Page): Promise<void> {
+/** Gives whether the customer is greeted afterwards. */
+async function signOut(page: Page): Promise<boolean> {
   await button(page, 'Tài khoản').last().click() // the tab; the picture in the header has the same name
   await button(page, 'Thoát tài khoản').click()
   await button(page, 'Đăng xuất').click()
+
+  // Where the answer was lost, another call may find that the sign-in has ended, and then nobody is greeted.
+  const hasEnded = button(page, 'ĐỒNG Ý TRỞ VỀ ĐĂNG NHẬP')
+  await expect(hasEnded.or(page.getByText(/^Xin chào/))).toBeVisible()
+  if (!isBadDay || !(await hasEnded.isVisible())) return true
+  await hasEnded.click()
+  return false
 }
 
 test('a customer who comes back is greeted, corrects a wrong password and is in', async ({ page }) => {
@@ -28,7 +46,7 @@ test('a customer who comes back is greeted, corrects a wrong password and is in'
   await enterPassword(page, PASSWORD)
   await expectHome(page, 'Hoàng Yến')
 
-  await signOut(page)
+  if (!(await signOut(page))) return
   await expect(page.getByText('Xin chào Chị!')).toBeVisible()
   await expect(page.getByText('Trần Hoàng Yến')).toBeVisible()
   await expect(page.getByText(phone)).toBeVisible()
@@ -56,7 +74,7 @@ test('a forgotten password is replaced by a code, and no longer asked for', asyn
   await enterCode(page, phone)
   await expectHome(page, 'Gia Huy')
 
-  await signOut(page)
+  if (!(await signOut(page))) return
   await expect(page.getByText('Xin chào Anh!')).toBeVisible()
   await expect(passwordField(page)).toHaveCount(0)
   await button(page, 'Đăng nhập').click()
@@ -121,7 +139,10 @@ test('nothing of a customer is shown or sent once another one uses the phone', a
   const traces = [first, 'Thu Hà', PASSWORD]
   page.on('response', async (response) => {
     if (!response.url().endsWith('/oauth/token') || !response.ok() || traces.length > 3) return
-    const { access_token, refresh_token, DeviceToken } = await response.json()
+    // On a bad day the app may have given up on this answer, and asked again.
+    const tokens = await response.json().catch(() => undefined)
+    if (!tokens) return
+    const { access_token, refresh_token, DeviceToken } = tokens
     traces.push(access_token, refresh_token, DeviceToken)
   })
   await openSignIn(page)
@@ -130,8 +151,8 @@ test('nothing of a customer is shown or sent once another one uses the phone', a
   await expectHome(page, 'Thu Hà')
   expect(traces.filter(Boolean)).toHaveLength(6)
 
-  await signOut(page)
-  await page.getByRole('link', { name: 'Đăng nhập bằng số điện thoại khác' }).click()
+  const other = page.getByRole('link', { name: 'Đăng nhập bằng số điện thoại khác' })
+  if (await signOut(page)) await other.click()
   await expect(page.getByPlaceholder('Số điện thoại của bạn')).toHaveValue('')
 
   const sent: string[] = []
@@ -157,8 +178,10 @@ test('a second page of the browser follows who leaves and comes on the first', a
 
   await scenario(page, 'ended-sign-in', { phone })
   for (const each of [other, page]) {
-    await each.reload()
-    await expect(each.getByRole('dialog')).toContainText('đã hết phiên đăng nhập')
+    await persist(async () => {
+      await each.reload()
+      await expect(each.getByRole('dialog')).toContainText('đã hết phiên đăng nhập')
+    })
   }
   await button(page, 'ĐỒNG Ý TRỞ VỀ ĐĂNG NHẬP').click()
   await enterNumber(page, next)

@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import { xchacha20poly1305 } from '@noble/ciphers/chacha.js'
-import type { Page } from '@playwright/test'
+import type { APIResponse, Page } from '@playwright/test'
 import { loadSettings } from '../scripts/settings'
 
 loadSettings(`${__dirname}/..`)
@@ -50,6 +50,20 @@ async function store(page: Page, deviceId: string, items: Record<string, string 
   )
 }
 
+/** The answer in the end: on a bad day the preparation, too, has to ask more than once. */
+async function insist(ask: () => Promise<APIResponse>) {
+  for (let tries = 1; ; tries += 1) {
+    try {
+      const answer = await ask()
+      if (answer.ok()) return await answer.json()
+      throw new Error(`${answer.url()} answers with ${answer.status()}`)
+    } catch (failure) {
+      if (tries === 20) throw failure
+      await new Promise((resolve) => setTimeout(resolve, 200))
+    }
+  }
+}
+
 /**
  * Gives the page a signed-in customer of its own, without the sign-in screens. The next `goto` opens the home tab.
  * `backEnd` is needed only where another server delivers the page.
@@ -64,26 +78,30 @@ export async function signIn(page: Page, facts: Facts = {}, backEnd = ''): Promi
     password: PASSWORD,
   })
 
-  const deviceId = randomBytes(16).toString('hex')
-  const answer = await page.request.post(`${backEnd}/api/${profile}/oauth/token`, {
-    headers: { authorization: client },
-    form: { grant_type: 'password', device_id: deviceId, username: phone, password: PASSWORD },
-  })
-  const { DeviceToken: deviceToken, ...tokens } = await answer.json()
+  // Every page of an address has the same storage; on this one no app runs that could write to it meanwhile.
+  await page.route('**/empty', (route) => route.fulfill({ contentType: 'text/html', body: '' }))
+  await page.goto('/empty')
+  const installation = await page.evaluate(() => localStorage.getItem('installation'))
+  const deviceId = installation ?? randomBytes(16).toString('hex')
+  const { DeviceToken: deviceToken, ...tokens } = await insist(() =>
+    page.request.post(`${backEnd}/api/${profile}/oauth/token`, {
+      headers: { authorization: client, deviceid: deviceId },
+      form: { grant_type: 'password', device_id: deviceId, username: phone, password: PASSWORD },
+    }),
+  )
   const headers = {
     authorization: `Bearer ${tokens.access_token}`,
     deviceid: deviceId,
     devicetoken: deviceToken,
   }
-  const details = await page.request.post(`${backEnd}/api/${profile}/graphql`, {
-    headers,
-    data: { query: '{ customerInfo { CUSTOMERID FULLNAME GENDER AVATAR_IMAGE } }' },
-  })
-  const { CUSTOMERID, FULLNAME, GENDER, AVATAR_IMAGE } = (await details.json()).data.customerInfo
+  const details = await insist(() =>
+    page.request.post(`${backEnd}/api/${profile}/graphql`, {
+      headers,
+      data: { query: '{ customerInfo { CUSTOMERID FULLNAME GENDER AVATAR_IMAGE } }' },
+    }),
+  )
+  const { CUSTOMERID, FULLNAME, GENDER, AVATAR_IMAGE } = details.data.customerInfo
 
-  // Every page of an address has the same storage; on this one no app runs that could write to it meanwhile.
-  await page.route('**/empty', (route) => route.fulfill({ contentType: 'text/html', body: '' }))
-  await page.goto('/empty')
   await store(page, deviceId, {
     ISFIRSTTIME: true,
     IS_SEEN_WELCOME: true,

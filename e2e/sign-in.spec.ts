@@ -6,6 +6,7 @@ import {
   enterCode,
   enterNumber,
   goOn,
+  isBadDay,
   newCustomer,
   openSignIn,
   phoneField,
@@ -19,6 +20,7 @@ const OFFLINE = 'Vui lòng kiểm tra lại mạng di động hoặc WIFI.'
 const expectHome = (page: Page) => expect(button(page, 'Trang chủ')).toBeVisible()
 
 test('a number is checked before anything is sent', async ({ page }) => {
+  test.skip(isBadDay, 'Counts what is sent.')
   const sent: string[] = []
   page.on('request', (request) => {
     if (request.url().endsWith('/oauth/token')) sent.push(String(request.postData()))
@@ -81,11 +83,12 @@ test('a wrong code is told, and the right one leads a new customer to the name',
   await expect(page.getByText('Mã OTP không hợp lệ')).toBeHidden()
   await expect(button(page, 'Tiếp tục')).toBeDisabled()
 
-  await codeField(page).fill(code)
+  await enterCode(page, phone)
   await expect(page.getByRole('textbox', { name: 'Họ và tên' })).toBeVisible()
 })
 
 test('an expired code is replaced by another one', async ({ page }) => {
+  test.skip(isBadDay, 'Counts seconds and codes.')
   await page.clock.install()
   const phone = await newCustomer(page)
   await openSignIn(page)
@@ -113,6 +116,7 @@ test('an expired code is replaced by another one', async ({ page }) => {
 })
 
 test('who has had too many codes calls the call centre instead', async ({ page }) => {
+  test.skip(isBadDay, 'A call that was heard lifts the limit, also where its answer was lost.')
   await page.clock.install()
   const phone = await newCustomer(page)
   await scenario(page, 'three-codes', { phone })

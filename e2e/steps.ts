@@ -1,6 +1,12 @@
 /** What customers do in several journeys. */
 import { expect, type Page } from '@playwright/test'
 
+export const isBadDay = Boolean(process.env.BAD_DAY)
+
+/** On a bad day customers do a step again until it leads somewhere. On others the first time must do. */
+export const persist = (step: () => Promise<void>): Promise<void> =>
+  isBadDay ? expect(step).toPass({ timeout: 70_000 }) : step()
+
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 export const phoneField = (page: Page) => page.getByRole('textbox', { name: 'Nhập số điện thoại' })
 export const codeField = (page: Page) => page.getByRole('textbox', { name: 'Nhập mã xác thực' })
@@ -35,7 +41,20 @@ export async function enterNumber(page: Page, phone: string): Promise<void> {
 }
 
 export async function enterCode(page: Page, phone: string): Promise<void> {
-  await expect(codeField(page)).toBeFocused()
-  await expect.poll(() => codesOf(page, phone)).not.toEqual([])
-  await codeField(page).fill((await codesOf(page, phone))[0])
+  const isSpent = page.getByText(/^Mã OTP (không thành công|đã dùng)/)
+  const isSentAlready = page.getByText('Mã xác thực đã gửi vẫn còn thời hạn')
+  await persist(async () => {
+    // The code was taken, but its answer never came: only another one helps.
+    if (await isSpent.isVisible()) {
+      await button(page, 'Quay lại').click()
+      await button(page, 'Bỏ qua').click()
+      await page.waitForTimeout(1000) // a press right after the other would count as one
+      await goOn(page)
+    }
+    if (await isSentAlready.isVisible()) await button(page, 'OK').click()
+    await expect(codeField(page)).toBeFocused(isBadDay ? { timeout: 8000 } : {})
+    await expect.poll(() => codesOf(page, phone)).not.toEqual([])
+    await codeField(page).fill((await codesOf(page, phone))[0])
+    if (isBadDay) await expect(expect(isSpent).toBeVisible({ timeout: 5000 })).rejects.toThrow()
+  })
 }

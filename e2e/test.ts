@@ -1,7 +1,23 @@
+import { createHash } from 'node:crypto'
 import { test as base, expect } from '@playwright/test'
+import { goOnAfterFailures } from './reflexes'
+import { isBadDay } from './steps'
 
 /** Every journey fails when the page tried something that its content policy forbids. */
-export const test = base.extend<{ contentPolicy: undefined }>({
+export const test = base.extend<{ contentPolicy: undefined; installation: undefined }>({
+  // A bad day is the same again for the same phone, so each journey keeps its own.
+  installation: [
+    async ({ context }, use, { titlePath, repeatEachIndex, retry }) => {
+      const name = [...titlePath, repeatEachIndex, retry].join(' ')
+      const id = createHash('md5').update(name).digest('hex')
+      await context.addInitScript((id) => {
+        if (!localStorage.getItem('installation')) localStorage.setItem('installation', id)
+      }, id)
+      if (isBadDay) context.on('page', goOnAfterFailures)
+      await use(undefined)
+    },
+    { auto: true },
+  ],
   contentPolicy: [
     async ({ context }, use) => {
       const refused: string[] = []

@@ -1,0 +1,38 @@
+import type { Locator, Page } from '@playwright/test'
+import { button } from './steps'
+
+/** What has gone or is at work by itself needs no press. */
+const press = (target: Locator) => target.click({ timeout: 2000 }).catch(() => {})
+
+const goOn = (page: Page) => press(button(page, 'Tiếp tục'))
+
+/**
+ * What customers do, without much thought, when the app tells of a failure. On a bad day journeys go on by these, so
+ * each failure has to leave a way on.
+ */
+const REFLEXES: [says: string | RegExp, react: (page: Page) => Promise<void>][] = [
+  ['Tiến trình xác thực thông tin bị lỗi', goOn],
+  [/^Xác thực không thành công/, goOn],
+  ['Xác thực đổi thiết bị không thành công', goOn],
+  ['Quá trình cập nhật thông tin bị lỗi', goOn],
+  [
+    'Lấy mã xác thực không thành công',
+    async (page) => {
+      await press(button(page, 'OK'))
+      await press(page.getByRole('link', { name: 'Gửi lại mã xác thực' }))
+    },
+  ],
+  [
+    /gián đoạn xảy ra khi .* muốn đăng xuất/,
+    async (page) => {
+      await press(button(page, 'OK'))
+      await press(button(page, 'Thoát tài khoản'))
+      await press(button(page, 'Đăng xuất'))
+    },
+  ],
+]
+
+export async function goOnAfterFailures(page: Page): Promise<void> {
+  for (const [text, react] of REFLEXES)
+    await page.addLocatorHandler(page.getByText(text), () => react(page), { noWaitAfter: true })
+}
