@@ -19,18 +19,27 @@ const received = ({ id, title, message, data = {} }: LocalNotification) => ({
   foreground: !document.hidden,
 })
 
-/** A page that nobody looks at shows its notifications through the system, where the customer allows it. */
+/**
+ * Shows a notification through the system when nobody looks at the page. Gives nothing where that can't be: the customer
+ * may not allow it, and Android's browsers refuse it to pages.
+ */
 function showOutside(
   { id, title, message, image: icon }: LocalNotification,
   onPress: () => void,
-): () => void {
-  const shown = new Notification(title, { body: message, tag: id, icon })
-  shown.onclick = () => {
-    window.focus()
-    shown.close()
-    onPress()
+): (() => void) | undefined {
+  if (!document.hidden || !('Notification' in window) || Notification.permission !== 'granted')
+    return undefined
+  try {
+    const shown = new Notification(title, { body: message, tag: id, icon })
+    shown.onclick = () => {
+      window.focus()
+      shown.close()
+      onPress()
+    }
+    return () => shown.close()
+  } catch {
+    return undefined
   }
-  return () => shown.close()
 }
 
 /** The time runs only while somebody can see the page. */
@@ -46,10 +55,10 @@ async function post(notification: LocalNotification): Promise<void> {
     delivered.delete(id)
     current?.onTap({ ...received(notification), userInteraction: true, action })
   }
-  const isOutside = document.hidden && 'Notification' in window && Notification.permission === 'granted'
-  const remove = isOutside ? showOutside(notification, press) : showBanner(notification, press)
+  const removeOutside = showOutside(notification, press)
+  const remove = removeOutside ?? showBanner(notification, press)
   delivered.set(id, { notification, remove })
-  if (!isOutside) removeLater(remove)
+  if (!removeOutside) removeLater(remove)
 }
 
 async function receive({ title, body = '', data }: PushMessage): Promise<void> {

@@ -28,8 +28,12 @@ test('a tap on a notification reaches the app with its data; without one it stay
   expect((await notifications.getDelivered()).map(({ id }) => id)).toEqual(['2'])
 })
 
-test('what comes while nobody sees the page waits for the customer', async () => {
+test('what comes while nobody sees the page waits for the customer, also where the system shows nothing', async () => {
   const isHidden = jest.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  const refuse = () => {
+    throw new TypeError('Illegal constructor')
+  }
+  Object.assign(window, { Notification: Object.assign(refuse, { permission: 'granted' }) })
   await notifications.post(gift)
   jest.advanceTimersByTime(60_000)
   isHidden.mockReturnValue(false)
@@ -38,6 +42,7 @@ test('what comes while nobody sees the page waits for the customer', async () =>
   expect(screen.getByRole('alert')).toBeTruthy()
   jest.advanceTimersByTime(1)
   expect(screen.queryByRole('alert')).toBeNull()
+  Reflect.deleteProperty(window, 'Notification')
 })
 
 test('a scheduled notification waits, and can be taken back', async () => {
