@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native'
+import { Colors } from '@/foundation/theme/colors'
+import { type DashedLineProps, Dashes } from './DashedLine'
+
+type HalfDashedLineProps = DashedLineProps & {
+  /** The side of the notch in each dash; any other value draws none. */
+  position?: string
+  /** Of the whole line, whatever its axis. */
+  height?: number
+}
+
+/** The perforated edge of a ticket: dashes with a half circle in each. */
+export const HalfDashedLine = ({ position = 'left', height = 120, ...line }: HalfDashedLineProps) => (
+  <Dashes {...line} length={height} dashStyle={[styles.dash, line.dashStyle]}>
+    {position === 'left' || position === 'right' ? <View style={[styles.notch, styles[position]]} /> : null}
+  </Dashes>
+)
+
+const styles = StyleSheet.create({
+  dash: { opacity: 0.8 },
+  notch: { width: 2, height: 4, opacity: 0.2, backgroundColor: Colors.GRAY_C9C },
+  left: { borderTopLeftRadius: 2, borderBottomLeftRadius: 2 },
+  right: { borderTopRightRadius: 2, borderBottomRightRadius: 2 },
+})
