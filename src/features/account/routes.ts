@@ -1,4 +1,5 @@
 import type { RouteTable } from '../navigation'
+import type { VerifiedApp } from './state/linkAccountReducer'
 
 export type AccountRoutes = {
   Account: undefined
@@ -8,19 +9,23 @@ export type AccountRoutes = {
   CreatePasswordProfile: { nameScreen?: string } | undefined
   ChangePasswordProfile: { nameScreen?: string } | undefined
   LinkAccount: undefined
-  DetailLinkAccount: { thumnailBranch?: string; partnerAppName?: string; brandDescription?: string }
+  DetailLinkAccount: VerifiedApp
   GreenBagsPLR: undefined
   AccountDeletion: undefined
 }
 
 export const accountRoutes: RouteTable<AccountRoutes> = {
   Account: { load: async () => (await import('./screens/Account')).Account },
-  Profile: {},
+  Profile: { load: async () => (await import('./screens/Profile')).Profile },
   AppSettings: { load: async () => (await import('./screens/AppSettings')).AppSettings },
-  CreatePasswordProfile: {},
-  ChangePasswordProfile: {},
-  LinkAccount: {},
-  DetailLinkAccount: {},
-  GreenBagsPLR: {},
+  CreatePasswordProfile: {
+    load: async () => (await import('./screens/CreatePasswordProfile')).CreatePasswordProfile,
+  },
+  ChangePasswordProfile: {
+    load: async () => (await import('./screens/ChangePasswordProfile')).ChangePasswordProfile,
+  },
+  LinkAccount: { load: async () => (await import('./screens/LinkAccount')).LinkAccountScreen },
+  DetailLinkAccount: { load: async () => (await import('./screens/DetailLinkAccount')).DetailLinkAccount },
+  GreenBagsPLR: { load: async () => (await import('./screens/GreenBags')).GreenBags },
   AccountDeletion: { load: async () => (await import('./screens/AccountDeletion')).AccountDeletion },
 }

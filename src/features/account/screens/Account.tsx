@@ -74,7 +74,7 @@ export function Account({ navigation }: ScreenProps<'Account'>) {
           <SectionTitle title="Khác" />
           <RowGroup>
             <Row
-              icon="maps"
+              icon="ic_location"
               title="Cửa hàng gần bạn"
               onPress={() => navigation.navigate('MapScreen', { isViewOne: false })}
             />

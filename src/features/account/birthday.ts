@@ -1,0 +1,39 @@
+/**
+ * The customer's birth date, a calendar day. The form stores it as midnight of UTC, the server has its own as midnight
+ * in Vietnam: read there, both are the same day on every phone.
+ */
+const VIETNAM = 7 * 3_600_000
+
+/** What the server gives for no date. As a time it is midnight in Vietnam on 1 January 1970. */
+const NONE: readonly unknown[] = [null, undefined, '', -1, -VIETNAM]
+
+export type Day = { year: number; month: number; day: number }
+
+export const FIRST_YEAR = 1924
+export const LAST_YEAR = 2014
+
+export const toMilliseconds = ({ year, month, day }: Day) => Date.UTC(year, month - 1, day)
+
+/** Dates come as milliseconds, also as text, or as "1992-06-18T00:00:00". */
+export function readBirthday(value: unknown): number | undefined {
+  const written = /^(\d{4})-(\d{2})-(\d{2})/.exec(String(value))
+  if (written) {
+    const [year, month, day] = written.slice(1).map(Number)
+    return toMilliseconds({ year, month, day })
+  }
+  const time = typeof value === 'string' && value.trim() ? Number(value) : value
+  return NONE.includes(time) || !Number.isFinite(time) ? undefined : Number(time)
+}
+
+export function toDay(time: number): Day {
+  const date = new Date(time + VIETNAM)
+  return { year: date.getUTCFullYear(), month: date.getUTCMonth() + 1, day: date.getUTCDate() }
+}
+
+/** "17 / 05 / 2000" */
+export function formatBirthday(time: number): string {
+  const { year, month, day } = toDay(time)
+  return [day, month, year].map((part) => String(part).padStart(2, '0')).join(' / ')
+}
+
+export const daysIn = (year: number, month: number) => new Date(Date.UTC(year, month, 0)).getUTCDate()

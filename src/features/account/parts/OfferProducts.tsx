@@ -1,0 +1,107 @@
+import type { BottomSheetModal } from '@gorhom/bottom-sheet'
+import { useRef, useState } from 'react'
+import { StyleSheet, type TextInput } from 'react-native'
+import { CloseButtonNew } from '@/components/buttons/CloseButton'
+import { Input } from '@/components/inputs/Input'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { OWN_WORDS, ownWordsOf, productId } from '../offers'
+import { updateOptionOtherOfferProducts, updateSelectedOfferProducts } from '../requests/offerPreferences'
+import type { OfferProduct } from '../state/userReducer'
+import { CheckList } from './CheckList'
+import { PickerSheet } from './PickerSheet'
+
+type OfferProductsProps = { setModalOfferProducts: (isShown: false) => void }
+
+/** The server wants a text for each group; only that of own words is read. */
+const NO_WORDS = 'string'
+
+const isOwnWords = (product: OfferProduct) => productId(product) === OWN_WORDS
+
+/** Which groups of products the customer wants to hear of. */
+export function OfferProducts({ setModalOfferProducts }: OfferProductsProps) {
+  const dispatch = useAppDispatch()
+  const { offerProducts, selectedOfferProducts } = useAppSelector((state) => state.userReducer)
+  const chosen = selectedOfferProducts ?? []
+  const ownChoice = chosen.find(isOwnWords)
+  // Outlives the tick: who ticks the group again finds their words.
+  const [words, setWords] = useState(ownChoice ? ownWordsOf(ownChoice) : '')
+  const [problem, setProblem] = useState('')
+  const sheet = useRef<BottomSheetModal>(null)
+  const field = useRef<TextInput>(null)
+
+  const isChosen = (product: OfferProduct) => chosen.some((other) => productId(other) === productId(product))
+  const named = offerProducts.filter((product) => !isOwnWords(product))
+  const isAllChosen = named.length > 0 && named.every(isChosen)
+
+  const toggle = (product: OfferProduct) =>
+    dispatch(
+      updateSelectedOfferProducts({
+        ...product,
+        productGroupID: productId(product),
+        productGroupOthers: isOwnWords(product) ? words : NO_WORDS,
+      }),
+    )
+  const toggleAll = () => {
+    for (const product of named) if (isChosen(product) === isAllChosen) toggle(product)
+  }
+
+  function write(text: string): void {
+    setWords(text)
+    setProblem('')
+    dispatch(updateOptionOtherOfferProducts(text))
+  }
+
+  // What was saved without words before may stay so.
+  const lacksWords = ownChoice?.productGroupOthers !== undefined && !ownWordsOf(ownChoice).trim()
+  function refuse(): void {
+    setProblem('Vui lòng nhập nội dung')
+    field.current?.focus()
+  }
+  function closed(): void {
+    if (!lacksWords) {
+      setModalOfferProducts(false)
+      return
+    }
+    // A press beside the sheet, or the back key, has closed it already.
+    sheet.current?.present()
+    refuse()
+  }
+
+  return (
+    <PickerSheet
+      sheet={sheet}
+      title="Chọn nhóm sản phẩm"
+      snapPointsList={['65%', '100%']}
+      enablePanDownToClose={!lacksWords}
+      iconClose={<CloseButtonNew onClosePressed={() => (lacksWords ? refuse() : sheet.current?.close())} />}
+      onClosed={closed}
+    >
+      <CheckList
+        items={offerProducts.filter(({ isActivated }) => isActivated !== false)}
+        idOf={productId}
+        labelOf={({ interestedProduct }) => interestedProduct ?? ''}
+        isChosen={isChosen}
+        onToggle={toggle}
+        isAllChosen={isAllChosen}
+        onToggleAll={toggleAll}
+        renderDetails={(product) =>
+          isOwnWords(product) ? (
+            <Input
+              newRef={field}
+              title=""
+              placeholder="Bạn vui lòng nhập sản phẩm khác..."
+              value={words}
+              onChangeText={write}
+              onPressClearAllText={() => write('')}
+              alwaysShowClear
+              msgError={problem}
+              style={styles.words}
+            />
+          ) : null
+        }
+      />
+    </PickerSheet>
+  )
+}
+
+const styles = StyleSheet.create({ words: { fontSize: 16 } })

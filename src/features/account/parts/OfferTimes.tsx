@@ -1,0 +1,35 @@
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { formatOfferTime, timeId } from '../offers'
+import { updateSelectedOfferTimes } from '../requests/offerPreferences'
+import type { OfferTime } from '../state/userReducer'
+import { CheckList } from './CheckList'
+import { PickerSheet } from './PickerSheet'
+
+type OfferTimesProps = { setModalOfferTimes: (isShown: false) => void }
+
+/** When the customer wants to hear of offers. */
+export function OfferTimes({ setModalOfferTimes }: OfferTimesProps) {
+  const dispatch = useAppDispatch()
+  const { offerTimes, selectedOfferTimes } = useAppSelector((state) => state.userReducer)
+  const isChosen = (time: OfferTime) =>
+    selectedOfferTimes?.some((other) => timeId(other) === timeId(time)) ?? false
+  const isAllChosen = offerTimes.length > 0 && offerTimes.every(isChosen)
+
+  const toggle = (time: OfferTime) => dispatch(updateSelectedOfferTimes(time))
+  const toggleAll = () => {
+    for (const time of offerTimes) if (isChosen(time) === isAllChosen) toggle(time)
+  }
+  return (
+    <PickerSheet title="Chọn thời gian" snapPointsList={['55%']} onClosed={() => setModalOfferTimes(false)}>
+      <CheckList
+        items={offerTimes}
+        idOf={timeId}
+        labelOf={formatOfferTime}
+        isChosen={isChosen}
+        onToggle={toggle}
+        isAllChosen={isAllChosen}
+        onToggleAll={toggleAll}
+      />
+    </PickerSheet>
+  )
+}

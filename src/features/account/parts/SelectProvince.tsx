@@ -1,0 +1,73 @@
+import type { BottomSheetModal } from '@gorhom/bottom-sheet'
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { SearchField } from '@/components/inputs/SearchField'
+import { ListPage } from '@/components/lists/ListPage'
+import { Row } from '@/components/surfaces/Row'
+import type { Province } from '@/features/addresses/state/addressReducer'
+import { useAppSelector } from '@/features/store'
+import { ground } from '@/foundation/theme/roles'
+import { SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { PickerSheet } from './PickerSheet'
+
+type SelectProvinceProps = {
+  setModalProvince: (isShown: false) => void
+  setChosenProvince: (province: Province) => void
+}
+
+const Line = () => <View style={styles.line} />
+
+/** Where the customer lives. */
+export function SelectProvince({ setModalProvince, setChosenProvince }: SelectProvinceProps) {
+  const provinces = useAppSelector((state) => state.addressReducer.provinceState.data)
+  const [text, setText] = useState('')
+  const sheet = useRef<BottomSheetModal>(null)
+  const sought = text.normalize('NFC').toLowerCase()
+  const found = provinces.filter(({ provinceName }) =>
+    provinceName.normalize('NFC').toLowerCase().includes(sought),
+  )
+  return (
+    <PickerSheet
+      sheet={sheet}
+      title="Chọn Tỉnh/Thành sinh sống"
+      snapPointsList={['60%', '80%']}
+      onClosed={() => setModalProvince(false)}
+    >
+      <View style={styles.search}>
+        <SearchField
+          value={text}
+          onChangeText={setText}
+          placeholder="Tìm kiếm Tỉnh/ Thành phố"
+          spellCheck={false}
+          autoCorrect={false}
+        />
+      </View>
+      <ListPage
+        data={found}
+        isSuccess
+        hideButtonRetry
+        messageEmpty="Không có danh sách tỉnh thành"
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={({ provinceID }) => String(provinceID)}
+        contentContainerStyle={styles.list}
+        ItemSeparatorComponent={Line}
+        renderItem={({ item }) => (
+          <Row
+            title={item.provinceName}
+            right={<View />}
+            onPress={() => {
+              setChosenProvince(item)
+              sheet.current?.close()
+            }}
+          />
+        )}
+      />
+    </PickerSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: SCREEN_MARGIN, paddingTop: 12 },
+  list: { gap: 0 },
+  line: { height: 1, backgroundColor: ground.line },
+})

@@ -1,0 +1,148 @@
+import { useEffect, useEffectEvent } from 'react'
+import { StyleSheet } from 'react-native'
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
+import { followFocus } from '@/components/containers/navigation'
+import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
+import { ListPage } from '@/components/lists/ListPage'
+import { SectionTitle } from '@/components/surfaces/SectionTitle'
+import { MyText } from '@/components/text/MyText'
+import type { ScreenProps } from '@/features/navigation'
+import { createAccumulatePoint } from '@/features/points/requests/earning'
+import { earnPointAction } from '@/features/points/state/earnPointReducer'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { ENUM_TAB_EARNPOINT } from '@/foundation/constants/enum'
+import { Picture } from '@/foundation/pictures/Picture'
+import { service } from '@/foundation/services'
+import { Colors } from '@/foundation/theme/colors'
+import { ink } from '@/foundation/theme/roles'
+import { HIT_AREA } from '@/foundation/theme/shape'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { useBusy } from '@/foundation/utils/useBusy'
+import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
+import { GreenBagCard, isLinked } from '../parts/GreenBagCard'
+import { getGreenBags, unlinkGreenBag } from '../requests/greenBags'
+import type { GreenBag } from '../state/greenBagReducers'
+
+/** Failures of the customer's own connection have a text that says so. */
+const isOwnNetwork = (reason: string) => reason.includes('WIFI')
+
+const tell = (type: 'success' | 'warning', message: string, onConfirmPressed = () => {}) =>
+  service('alert')({
+    show: true,
+    type,
+    title: 'Thông báo',
+    message,
+    confirmText: type === 'success' ? 'OK' : 'Đóng',
+    onlyConfirm: true,
+    showButtonClose: false,
+    closeOnTouchOutside: false,
+    onConfirmPressed,
+  })
+
+/** The customer's reusable bags of the grocery chain. */
+export function GreenBags({ navigation }: ScreenProps<'GreenBagsPLR'>) {
+  const dispatch = useAppDispatch()
+  const { data, isLoading, unlinking } = useAppSelector((state) => state.greenBagReducers)
+  const relinking = useBusy()
+  const { gender } = getInfoUser()
+  const bags = data.lstItemEsgByCustomer ?? []
+  const isChanging = unlinking || relinking.isBusy
+
+  const load = () => dispatch(getGreenBags())
+  const refresh = useEffectEvent(() => {
+    if (!isChanging) void load()
+  })
+  // A bag may have been scanned on the screen that was opened from here.
+  useEffect(() => followFocus(navigation, { onFocus: () => refresh(), onBlur: () => {} }), [navigation])
+
+  /** A bag is linked by its code, as if it were scanned. */
+  async function relink(itemCode: string): Promise<void> {
+    const { data: earned, error } = await dispatch(createAccumulatePoint(itemCode))
+    // The screen for earning points would tell it again.
+    dispatch({
+      type: earnPointAction.STOP_EARN_POINT_BYQRCODE,
+      isSuccess: false,
+      point: 0,
+      pendingTime: 0,
+      errorObj: { errorReason: '' },
+    })
+    if (error) tell('warning', error.errorReason)
+    if (!earned) return
+    tell('success', 'Liên kết lại túi LUVEN thành công!')
+    await load()
+  }
+
+  function ask(bag: GreenBag): void {
+    const act = isLinked(bag) ? 'huỷ liên kết' : 'liên kết lại'
+    service('alert')({
+      show: true,
+      type: 'warning',
+      customMessage: () => (
+        <MyText category="regular.callout" style={styles.question}>
+          <MyText text={`${gender} có muốn ${act} với`} category="regular.callout" />
+          <MyText text={` Túi LUVEN có ID: ${bag.itemCode} `} category="bold.callout" />
+          <MyText text="không?" category="regular.callout" />
+        </MyText>
+      ),
+      showButtonClose: false,
+      closeOnTouchOutside: false,
+      cancelText: 'Có',
+      cancelButtonStyle: styles.red,
+      cancelButtonTextStyle: styles.onRed,
+      confirmText: 'Không',
+      confirmButtonStyle: styles.outlined,
+      onConfirmPressed: () => {},
+      onCancelPressed: () => {
+        if (isLinked(bag)) void dispatch(unlinkGreenBag(bag.itemCode))
+        else relinking.run(() => relink(bag.itemCode))
+      },
+    })
+  }
+
+  const reason = data.errReason ?? ''
+  const state = {
+    isLoading: isChanging || (isLoading && bags.length === 0),
+    isSuccess: !data.isError,
+    isError: data.isError === true,
+    errorCode: isOwnNetwork(reason) ? 1408 : undefined,
+    messageError: reason || TXT_ERROR_SYSTEM(gender),
+    actionRetry: load,
+  }
+  return (
+    <WrapperContainerBase
+      navigation={navigation}
+      nameTitle="Quản lý túi LUVEN"
+      separate={false}
+      onPressBack={() => navigation.goBack()}
+      headerRightComponentCustom={() => (
+        <TouchableDebounce
+          accessibilityLabel="Quét mã túi"
+          onPress={() => navigation.navigate('EarnPoints', { initTab: ENUM_TAB_EARNPOINT.SCAN_CODE })}
+          style={styles.scan}
+        >
+          <Picture name="ic_menu_qrcode" size={24} color={ink.plain} />
+        </TouchableDebounce>
+      )}
+    >
+      <ListPage
+        {...state}
+        messageLoading="Đang lấy thông tin liên kết túi LUVEN"
+        messageEmpty={`${gender} chưa có liên kết túi LUVEN`}
+        data={isChanging || data.isError ? [] : bags}
+        keyExtractor={({ itemCode }) => itemCode}
+        ListHeaderComponent={bags.length > 0 && !isChanging && !data.isError ? Heading : undefined}
+        renderItem={({ item }) => <GreenBagCard bag={item} onPress={() => ask(item)} />}
+      />
+    </WrapperContainerBase>
+  )
+}
+
+const Heading = () => <SectionTitle title="Pellora" />
+
+const styles = StyleSheet.create({
+  scan: { width: HIT_AREA, height: HIT_AREA, alignItems: 'center', justifyContent: 'center' },
+  question: { color: ink.plain, lineHeight: 23 },
+  red: { borderColor: Colors.SEMANTIC_RED, backgroundColor: Colors.SEMANTIC_RED },
+  onRed: { color: Colors.WHITE },
+  outlined: { borderWidth: 1, borderColor: Colors.NEUTRALS_700, backgroundColor: Colors.WHITE },
+})

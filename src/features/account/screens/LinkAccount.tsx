@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
+import { ListPage } from '@/components/lists/ListPage'
+import { Thumbnail } from '@/components/media/Thumbnail'
+import { ElementResult } from '@/components/states/ElementResult'
+import { requestProps } from '@/components/states/requestProps'
+import { Card } from '@/components/surfaces/Card'
+import { MyText } from '@/components/text/MyText'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { ink } from '@/foundation/theme/roles'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { appState } from '@/platform/appState'
+import { getAllVerify } from '../requests/linkedApps'
+
+const NoApps = () => (
+  <ElementResult
+    props={{
+      nameImage: 'ic_account_link_empty',
+      content: 'Chưa có nhãn hàng liên kết',
+      descriptionEmpty: `Hiện tại ${getInfoUser().gender.toLowerCase()} chưa liên kết với đối tác nào`,
+      hideButtonRetry: true,
+    }}
+  />
+)
+
+/** The apps of partners that are linked to this phone. */
+export function LinkAccountScreen({ navigation }: ScreenProps<'LinkAccount'>) {
+  const dispatch = useAppDispatch()
+  const slot = useAppSelector((state) => state.linkAccountReducer.listVerifiedApp)
+  const apps = slot.data.listVerifiedApp
+
+  const load = () => dispatch(getAllVerify())
+  const begin = useEffectEvent(() => void load())
+  useEffect(() => {
+    begin()
+    // Links are made in the partners' apps: the customer comes back from there.
+    return appState.subscribe((state) => {
+      if (state === 'active') begin()
+    })
+  }, [])
+
+  return (
+    <WrapperContainerBase
+      navigation={navigation}
+      nameTitle="Liên kết nhãn hàng"
+      separate={false}
+      onPressBack={() => navigation.goBack()}
+    >
+      <ListPage
+        {...requestProps(slot, () => dispatch(getAllVerify({ isRefetching: true })), apps)}
+        messageLoading="Đang tải danh sách nhãn hàng liên kết"
+        renderEmptyView={() => <NoApps />}
+        data={apps}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <Card onPress={() => navigation.navigate('DetailLinkAccount', item)} style={styles.app}>
+            <Thumbnail uri={item.thumnailBranch ?? ''} size={32} />
+            <View style={styles.texts}>
+              <MyText text={item.partnerAppName} category="subtitle.1" style={styles.name} />
+              <MyText text={item.brandDescription} category="caption" numberOfLines={2} style={styles.note} />
+            </View>
+          </Card>
+        )}
+      />
+    </WrapperContainerBase>
+  )
+}
+
+const styles = StyleSheet.create({
+  app: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, gap: 4 },
+  name: { color: ink.name, lineHeight: 22 },
+  note: { color: ink.quiet, lineHeight: 18 },
+})

@@ -1,0 +1,295 @@
+import { useEffect, useRef, useState } from 'react'
+import { type ScrollView, StyleSheet, View } from 'react-native'
+import { VudiverButton } from '@/components/buttons/VudiverButton'
+import { RadioGroup } from '@/components/check/RadioGroup'
+import { followFocus } from '@/components/containers/navigation'
+import { WrapperContainerTitle } from '@/components/containers/WrapperContainerTitle'
+import { HeaderProfile } from '@/components/headers/HeaderProfile'
+import { Input } from '@/components/inputs/Input'
+import { SelectField } from '@/components/inputs/SelectField'
+import type { PickedMedia } from '@/device/media/pickers'
+import { getProvince } from '@/features/addresses/requests/areas'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { SEX } from '@/foundation/constants/enum'
+import { withLoader } from '@/foundation/overlays/withLoader'
+import { service } from '@/foundation/services'
+import { Colors } from '@/foundation/theme/colors'
+import { SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { displayFullAddress, getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
+import { useAppReview as askForReview } from '@/foundation/utils/useAppReview'
+import { useBusy } from '@/foundation/utils/useBusy'
+import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
+import { keyboard } from '@/platform/keyboard'
+import { formatBirthday, toDay, toMilliseconds } from '../birthday'
+import { compareArrayProducts, compareArrayTimes, formatOfferTime } from '../offers'
+import { BirthdayPicker } from '../parts/BirthdayPicker'
+import { OfferProducts } from '../parts/OfferProducts'
+import { OfferTimes } from '../parts/OfferTimes'
+import { SelectProvince } from '../parts/SelectProvince'
+import {
+  addressOf,
+  canEdit,
+  checkEmail,
+  checkProfile,
+  type Edits,
+  EMPTY_NAME,
+  isEdited,
+  type Problems,
+  valuesOf,
+} from '../profileForm'
+import { get_userInfo, hasCustomerId } from '../requests/customer'
+import { getOfferProductsV2, getOfferTimesV2, resetSelectedOfferProducts } from '../requests/offerPreferences'
+import { update_avatar_info } from '../requests/pictures'
+import { getQuantityUpdateProfile, update_info } from '../requests/profileSave'
+
+type Sheet = 'birthday' | 'province' | 'products' | 'times'
+
+const tell = (message: string) =>
+  service('alert')({ show: true, type: 'info', message, onlyConfirm: true, onConfirmPressed: () => {} })
+
+/** Whether anything was ticked or unticked since the choices were loaded. */
+function usePreferencesChanged(): boolean {
+  const state = useAppSelector((root) => root.userReducer)
+  const changes = [
+    compareArrayProducts({ before: state.initSelectedOfferProducts, after: state.selectedOfferProducts }),
+    compareArrayTimes({ before: state.initSelectedOfferTimes, after: state.selectedOfferTimes }),
+  ]
+  return changes.some(({ added, removed }) => added.length + removed.length > 0)
+}
+
+/** The customer's own record, to read and to change. */
+export function Profile({ navigation }: ScreenProps<'Profile'>) {
+  const dispatch = useAppDispatch()
+  const user = useAppSelector((state) => state.userReducer)
+  const provinces = useAppSelector((state) => state.addressReducer.provinceState.data)
+  const { userInfo, numberUpdateProfile, selectedOfferProducts, selectedOfferTimes } = user
+  /** Only what the customer has changed: a record that is loaded meanwhile takes nothing of it away. */
+  const [edits, setEdits] = useState<Edits>({})
+  const [problems, setProblems] = useState<Problems>({})
+  const [sheet, setSheet] = useState<{ name: Sheet; opening: number }>()
+  const scroll = useRef<ScrollView>(null)
+  const { isBusy, run } = useBusy()
+  const hasNewPreferences = usePreferencesChanged()
+
+  useEffect(() => {
+    void dispatch(getOfferProductsV2())
+    void dispatch(getOfferTimesV2())
+    return () => {
+      dispatch(resetSelectedOfferProducts())
+    }
+  }, [dispatch])
+  const lacksProvinces = provinces.length === 0
+  useEffect(() => {
+    if (lacksProvinces) void dispatch(getProvince())
+  }, [lacksProvinces, dispatch])
+  useEffect(
+    () => followFocus(navigation, { onFocus: () => {}, onBlur: () => keyboard.dismiss() }),
+    [navigation],
+  )
+
+  const values = { ...valuesOf(userInfo), ...edits }
+  const form = addressOf(userInfo)
+  const { gender } = getInfoUser()
+  const nameProblem = problems.fullName ?? (edits.fullName === '' ? EMPTY_NAME : undefined)
+  const emailProblem =
+    problems.email ?? (edits.email === undefined ? undefined : checkEmail(edits.email, form))
+  const canSave = (isEdited(edits, userInfo) || hasNewPreferences) && !nameProblem && !emailProblem
+
+  function edit(change: Edits): void {
+    setEdits((old) => ({ ...old, ...change }))
+    setProblems({})
+  }
+  function open(name: Sheet): void {
+    keyboard.dismiss()
+    // A sheet that couldn't be loaded is drawn anew.
+    setSheet({ name, opening: (sheet?.opening ?? 0) + 1 })
+  }
+  const close = () => setSheet(undefined)
+
+  async function save(): Promise<void> {
+    const { birthday = '', ...others } = values
+    const saving = async () => {
+      const outcome = await dispatch(
+        update_info({ ...others, birthday, fullName: others.fullName.trim(), email: others.email.trim() }),
+      )
+      // A name or a birth date can be changed only so often.
+      if (outcome.data) await dispatch(getQuantityUpdateProfile())
+      return outcome
+    }
+    const { data, error } = await withLoader(saving(), 'Đang cập nhật')
+    if (error) tell(error.errorReason || TXT_ERROR_SYSTEM(gender))
+    if (!data) return
+    setEdits({})
+    void askForReview()
+  }
+
+  function submit(): void {
+    keyboard.dismiss()
+    const found = checkProfile(values, form)
+    setProblems(found)
+    if (found.fullName || found.email) scroll.current?.scrollTo({ y: 0, animated: true })
+    else run(save)
+  }
+
+  async function changePicture(photos: readonly PickedMedia[]): Promise<void> {
+    const saving = async () => {
+      const outcome = await dispatch(update_avatar_info(photos))
+      if (outcome.data) await dispatch(get_userInfo())
+      return outcome
+    }
+    const { error } = await withLoader(saving(), 'Đang cập nhật ảnh đại diện')
+    if (error) tell(TXT_ERROR_SYSTEM(gender))
+  }
+
+  const isKnown = hasCustomerId(userInfo)
+  const mayRename = canEdit('fullName', numberUpdateProfile)
+  const birthday = values.birthday === undefined ? '' : formatBirthday(values.birthday)
+  const province = provinces.find(({ provinceID }) => provinceID === values.currentProvince)
+  return (
+    <WrapperContainerTitle
+      navigation={navigation}
+      newRef={scroll}
+      nameTitle="Thông tin cá nhân"
+      separate={false}
+      onPressBack={() => navigation.goBack()}
+      isSuccess={isKnown}
+      isLoading={!isKnown && !user.updateError}
+      isError={!isKnown && user.updateError}
+      messageError={user.msgUpdate}
+      actionRetry={() => dispatch(get_userInfo())}
+      bottom={
+        <VudiverButton
+          text="Cập nhật"
+          disabled={!canSave}
+          isLoading={isBusy}
+          containerStyle={styles.button}
+          onPress={submit}
+        />
+      }
+    >
+      <HeaderProfile
+        detail
+        navigation={navigation}
+        actionUploadImage={changePicture}
+        customBaseViewStyle={styles.header}
+      />
+      <View style={styles.form}>
+        <RadioGroup
+          radios={[
+            { title: 'Anh', value: SEX.MALE, isSelected: values.gender === SEX.MALE },
+            { title: 'Chị', value: SEX.FEMALE, isSelected: values.gender === SEX.FEMALE },
+          ]}
+          initValue={values.gender}
+          onChangeSelect={(radios) =>
+            edit({ gender: Number(radios.find(({ isSelected }) => isSelected)?.value) })
+          }
+          styleContainer={styles.genders}
+        />
+        <Input
+          title="Họ và tên"
+          isRequired
+          placeholder="Nhập họ và tên"
+          returnKeyType="done"
+          autoCapitalize="words"
+          editable={mayRename}
+          canEdit={!mayRename}
+          isEdit={mayRename}
+          hideClearBtn={!mayRename}
+          value={values.fullName}
+          onChangeText={(fullName) => edit({ fullName })}
+          onPressClearAllText={() => edit({ fullName: '' })}
+          msgError={nameProblem}
+        />
+        <Input
+          title="Số điện thoại"
+          isRequired
+          editable={false}
+          canEdit
+          hideClearBtn
+          keyboardType="number-pad"
+          value={userInfo.phoneNumber}
+        />
+        {canEdit('birthday', numberUpdateProfile) ? (
+          <SelectField
+            title="Ngày sinh"
+            value={birthday}
+            placeholder="Nhập ngày sinh"
+            onPress={() => open('birthday')}
+          />
+        ) : (
+          <Input
+            title="Ngày sinh"
+            editable={false}
+            canEdit
+            hideClearBtn
+            value={birthday}
+            placeholder="Nhập ngày sinh"
+          />
+        )}
+        <Input
+          title="Email"
+          placeholder="Nhập email"
+          keyboardType="email-address"
+          autoCapitalize="none"
+          isEdit
+          value={values.email}
+          onChangeText={(email) => edit({ email })}
+          onPressClearAllText={() => edit({ email: '' })}
+          msgError={emailProblem}
+        />
+        <SelectField
+          title="Địa chỉ"
+          value={displayFullAddress(getAddressDefault().addressFullShip)}
+          placeholder={`${form} chưa có dữ liệu địa chỉ`}
+          onPress={() => navigation.navigate('AddressStack')}
+        />
+        <SelectField
+          title="Tỉnh/Thành sinh sống"
+          value={province?.provinceName}
+          placeholder="Chọn Tỉnh/Thành"
+          onPress={() => open('province')}
+        />
+        <SelectField
+          title={`Nhóm sản phẩm ${gender} thường quan tâm`}
+          value={selectedOfferProducts?.map(({ interestedProduct }) => interestedProduct).join(', ')}
+          placeholder="Chọn nhóm sản phẩm"
+          onPress={() => open('products')}
+        />
+        <SelectField
+          title={`${gender} muốn nhận thông tin vào thời gian nào?`}
+          value={selectedOfferTimes?.map(formatOfferTime).join(', ')}
+          placeholder="Chọn thời gian"
+          onPress={() => open('times')}
+        />
+      </View>
+      {sheet?.name === 'birthday' ? (
+        <BirthdayPicker
+          key={sheet.opening}
+          day={toDay(values.birthday ?? Date.now())}
+          onChoose={(day) => edit({ birthday: toMilliseconds(day) })}
+          onClosed={close}
+        />
+      ) : null}
+      {sheet?.name === 'province' ? (
+        <SelectProvince
+          key={sheet.opening}
+          setModalProvince={close}
+          setChosenProvince={({ provinceID }) => edit({ currentProvince: provinceID })}
+        />
+      ) : null}
+      {sheet?.name === 'products' ? (
+        <OfferProducts key={sheet.opening} setModalOfferProducts={close} />
+      ) : null}
+      {sheet?.name === 'times' ? <OfferTimes key={sheet.opening} setModalOfferTimes={close} /> : null}
+    </WrapperContainerTitle>
+  )
+}
+
+const styles = StyleSheet.create({
+  // As high as the picture: the form follows at once.
+  header: { flexGrow: 0, flexBasis: 'auto', backgroundColor: Colors.TRANSPARENT },
+  form: { gap: 12, paddingHorizontal: SCREEN_MARGIN, paddingBottom: 24 },
+  genders: { justifyContent: 'center', minHeight: 44 },
+  button: { minHeight: 52 },
+})
