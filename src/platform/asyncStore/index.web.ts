@@ -1,12 +1,17 @@
-import { encryptedStorage } from '../browser/encryptedStorage'
+import { vaultDatabase } from '../browser/database'
+import { sealedTexts } from '../browser/vault'
 import type { AsyncStore } from './types'
 
-// No earlier version of the app ever ran in a browser, so nothing plain has to be read here.
-const store = encryptedStorage('older')
+/**
+ * Not in the fast store: the scripts of feature modules lie here, and would fill the few megabytes in which the
+ * customer's sign-in has to find room.
+ */
+const AREA = 'older/'
 
 export const asyncStore: AsyncStore = {
-  getAllKeys: async () => store.getAllKeys(),
-  getItem: async (key) => store.getString(key) ?? null,
-  setItem: async (key, value) => store.set(key, value),
-  removeItem: async (key) => store.delete(key),
+  getAllKeys: async () =>
+    (await vaultDatabase.keys()).flatMap((place) => (place.startsWith(AREA) ? place.slice(AREA.length) : [])),
+  getItem: (key) => sealedTexts.get(AREA + key),
+  setItem: (key, value) => sealedTexts.set(AREA + key, value),
+  removeItem: (key) => vaultDatabase.delete(AREA + key),
 }

@@ -47,6 +47,7 @@ async function run<T>(mode: IDBTransactionMode, work: (items: IDBObjectStore) =>
 }
 
 type VaultDatabase = {
+  keys(): Promise<string[]>
   get(key: string): Promise<unknown>
   put(key: string, value: unknown): Promise<void>
   delete(key: string): Promise<void>
@@ -55,6 +56,7 @@ type VaultDatabase = {
 }
 
 const onDisk: VaultDatabase = {
+  keys: async () => (await run('readonly', (items) => items.getAllKeys())).map(String),
   get: (key) => run('readonly', (items) => items.get(key)),
   put: async (key, value) => {
     await run('readwrite', (items) => items.put(value, key))
@@ -73,6 +75,7 @@ const onDisk: VaultDatabase = {
 
 const items = new Map<string, unknown>()
 const inMemory: VaultDatabase = {
+  keys: async () => [...items.keys()],
   get: async (key) => items.get(key),
   put: async (key, value) => void items.set(key, value),
   delete: async (key) => void items.delete(key),

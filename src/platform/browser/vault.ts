@@ -63,3 +63,14 @@ export async function unseal({ iv, data }: Sealed): Promise<Uint8Array> {
   const rule = { name: 'AES-GCM', iv: new Uint8Array(iv) }
   return new Uint8Array(await window.crypto.subtle.decrypt(rule, await vaultKey(), data))
 }
+
+/** Texts that lie sealed in the browser's database, which has room for large ones. */
+export const sealedTexts = {
+  get: async (place: string): Promise<string | null> => {
+    const sealed = (await vaultDatabase.get(place)) as Sealed | undefined
+    return sealed ? new TextDecoder().decode(await unseal(sealed)) : null
+  },
+  set: async (place: string, text: string): Promise<void> => {
+    await vaultDatabase.put(place, await seal(new TextEncoder().encode(text)))
+  },
+}
