@@ -18,6 +18,7 @@ const steps = {
   web: { command: ['node', 'scripts/web.mjs'] },
   unit: { command: ['npx', 'jest', '--maxWorkers=5'], givesWay: true },
   journeys: { command: ['npx', 'playwright', 'test'], after: ['web'] },
+  'bad-day': { command: ['npx', 'playwright', 'test'], env: { BAD_DAY: '7' }, after: ['journeys'] },
   android: { command: phone('android'), after: ['web'], givesWay: true },
   ios: { command: phone('ios'), after: ['android'], givesWay: true },
 }
@@ -53,7 +54,7 @@ function failuresIn(lines) {
 function execute(name) {
   const started = Date.now()
   const [command, ...args] = steps[name].command
-  const env = { ...process.env, FORCE_COLOR: process.env.CI ? '0' : '1' }
+  const env = { ...process.env, ...steps[name].env, FORCE_COLOR: process.env.CI ? '0' : '1' }
   const child = spawn(command, args, { cwd: root, env, stdio: ['ignore', 'pipe', 'pipe'] })
   if (steps[name].givesWay) setPriority(child.pid, constants.priority.PRIORITY_BELOW_NORMAL)
   const output = []
