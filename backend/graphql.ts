@@ -43,7 +43,7 @@ const keyOf = (field: FieldNode): string => field.alias?.value ?? field.name.val
 export function project(value: unknown, selection: SelectionSetNode | undefined, origin: string): unknown {
   if (value === undefined || value === null) return null
   if (Array.isArray(value)) return value.map((entry) => project(entry, selection, origin))
-  if (typeof value === 'string' && value.startsWith('/static/')) return origin + value
+  if (typeof value === 'string' && /^\/(static|api)\//.test(value)) return origin + value
   if (!selection || typeof value !== 'object') return value
   const record = value as Record<string, unknown>
   return Object.fromEntries(

@@ -59,29 +59,36 @@ test('a situation changes the next answer of its customer, and only that one', a
   expect((await call(phone, forget)).data.forgotPassword.isError).toBe(false)
 })
 
-test('uploads need a sign-in and come back as they were', async () => {
+test('files are stored and read with a token only, and players get them in parts', async () => {
   const phone = startPhone()
   await signIn(phone)
-  const body = [
-    '--line',
-    'Content-Disposition: form-data; name="file"; filename="vudiver_1.mp4"',
-    'Content-Type: video/mp4',
-    '',
-    'film',
-    '--line--',
-    '',
-  ].join('\r\n')
-  const upload = (headers: Record<string, string>) =>
+  const authorization = `Bearer ${phone.accessToken}`
+  const part = (name: string) =>
+    `--line\r\nContent-Disposition: form-data; name="file"; filename="${name}"\r\nContent-Type: video/mp4\r\n\r\nfilm\r\n`
+  const upload = (headers: Record<string, string>, ...names: string[]) =>
     phone.server.inject({
       method: 'POST',
       url: '/api/media-service/api/media/upload',
       headers: { 'content-type': 'multipart/form-data; boundary=line', ...headers },
-      payload: body,
+      payload: `${names.map(part).join('')}--line--\r\n`,
     })
-  expect((await upload({})).statusCode).toBe(401)
-  const [name] = (await upload({ authorization: `Bearer ${phone.accessToken}` })).json().object
-  const file = await phone.server.inject(`/api/media-service/api/media/file/${name}`)
-  expect([file.headers['content-type'], file.body]).toEqual(['video/mp4', 'film'])
+  expect((await upload({}, '1.mp4')).statusCode).toBe(401)
+  expect((await upload({ authorization }, '1.mp4', '1.mp4')).statusCode).toBe(400)
+  const [, name] = (await upload({ authorization }, '1.mp4', '2.mp4')).json().object
+
+  const read = async (query = '', headers = {}) => {
+    const url = `/api/media-service/api/media/file/${name}${query}`
+    const { statusCode, body } = await phone.server.inject({ url, headers })
+    return [statusCode, body]
+  }
+  expect((await read())[0]).toBe(401)
+  expect(await read('', { authorization })).toEqual([200, 'film'])
+  const subscribe =
+    'mutation { subscribeNotifyToken(inputSubscriber: { notificationSession: "1" }) { subToken } }'
+  const { subToken } = (await call(phone, subscribe)).data.subscribeNotifyToken
+  const query = `?thumb=true&token=${btoa(subToken)}`
+  expect(await read(query, { range: 'bytes=1-2' })).toEqual([206, 'il'])
+  expect((await read(query, { range: 'bytes=9-' }))[0]).toBe(416)
 })
 
 test('log lines are taken with a current code only', async () => {

@@ -7,6 +7,7 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import { drawPicture } from '../pictures'
 import { pathOf, ROOT } from '../settings'
 import type { World } from '../world'
+import { sendBytes } from './bytes'
 import { CONTENT_POLICY } from './contentPolicy'
 import { offerPage } from './offerPage'
 
@@ -38,20 +39,10 @@ function findFile(folder: string, path: string): string | undefined {
 
 const typeOf = (file: string): string => TYPES[extname(file).toLowerCase()] ?? 'application/octet-stream'
 
-/** Sends a file, or the part of it that a player asks for. */
-function sendFile(request: FastifyRequest, reply: FastifyReply, file: string): FastifyReply {
-  const { size } = statSync(file)
-  reply.type(typeOf(file)).header('accept-ranges', 'bytes')
-  const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(request.headers.range ?? '') ?? []
-  if (!from && !to) return reply.header('content-length', size).send(createReadStream(file))
-  const start = from ? Number(from) : Math.max(0, size - Number(to))
-  const end = from && to ? Math.min(Number(to), size - 1) : size - 1
-  if (start > end) return reply.code(416).header('content-range', `bytes */${size}`).send()
-  return reply
-    .code(206)
-    .headers({ 'content-range': `bytes ${start}-${end}/${size}`, 'content-length': end - start + 1 })
-    .send(createReadStream(file, { start, end }))
-}
+const sendFile = (request: FastifyRequest, reply: FastifyReply, file: string): FastifyReply =>
+  sendBytes(request, reply.type(typeOf(file)), statSync(file).size, (start, end) =>
+    createReadStream(file, { start, end }),
+  )
 
 const compress = promisify(brotliCompress)
 const packed = new Map<string, Promise<Buffer>>()

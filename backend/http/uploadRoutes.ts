@@ -1,14 +1,23 @@
-import { extname } from 'node:path'
+import { readFileSync } from 'node:fs'
+import { extname, join } from 'node:path'
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import { memory } from '../memory'
+import { subscriptionsOf } from '../notifications/subscriptions'
 import { drawPicture } from '../pictures'
-import { pathOf } from '../settings'
+import { pathOf, ROOT } from '../settings'
 import { randomToken, type World } from '../world'
+import { sendBytes } from './bytes'
 import { INVALID_TOKEN, sessionOf } from './graphqlRoutes'
 
 type Media = { bytes: Buffer; type: string }
 
-const mediaOf = memory((_: World) => new Map<string, Media>())
+/** Two films that customers have sent: three seconds of a washing machine, fifteen of a fridge. */
+const seedMedia = ['washer.mp4', 'fridge.mp4'].map((name): [string, Media] => [
+  name,
+  { bytes: readFileSync(join(ROOT, 'backend/static/media', name)), type: 'video/mp4' },
+])
+
+const mediaOf = memory((_: World) => new Map(seedMedia))
 
 /** A file of a form; the global types are those of the app, which knows none. */
 type FormFile = { name: string; type: string; size: number; arrayBuffer(): Promise<ArrayBuffer> }
@@ -36,6 +45,13 @@ async function keepFiles(world: World, files: FormFile[]): Promise<string[]> {
   )
 }
 
+/** Players send no headers, so the address may carry the token of the phone's subscription instead. */
+function mayRead(world: World, request: NameRequest): boolean {
+  const token = Buffer.from(request.query.token ?? '', 'base64').toString()
+  const isSubscribed = [...subscriptionsOf(world).values()].some(({ subToken }) => subToken === token)
+  return isSubscribed || sessionOf(world, request) !== undefined
+}
+
 type NameRequest = FastifyRequest<{
   Params: { name: string }
   Querystring: { thumb?: string; token?: string }
@@ -47,19 +63,26 @@ export function uploadRoutes(server: FastifyInstance, world: World): void {
 
   const upload = async (request: FastifyRequest, reply: FastifyReply) => {
     if (!sessionOf(world, request)) return reply.code(401).send(INVALID_TOKEN)
-    return { object: await keepFiles(world, await filesOf(request)) }
+    const files = await filesOf(request)
+    if (new Set(files.map(({ name }) => name)).size < files.length)
+      return reply.code(400).send({ error: 'duplicate_name', errorReason: 'Tên tập tin bị trùng.' })
+    return { object: await keepFiles(world, files) }
   }
   server.post(pathOf(`${media}/upload`), upload)
   server.post(pathOf(`${HOST}:service/api/vudiver/upload/image`), upload)
 
   server.get(pathOf(`${media}/file/:name`), (request: NameRequest, reply) => {
+    if (!mayRead(world, request)) return reply.code(401).send(INVALID_TOKEN)
     const file = mediaOf(world).get(request.params.name)
     if (!file) return reply.code(404).send({ error: 'not_found' })
     reply.header('x-content-type-options', 'nosniff')
     // A player asks for a thumbnail too, with the customer's token, and gets the film.
     if (request.query.thumb && !request.query.token && file.type.startsWith('video/'))
       return reply.type('image/svg+xml').send(drawPicture('film.svg'))
-    return reply.type(file.type).send(file.bytes)
+    const { bytes, type } = file
+    return sendBytes(request, reply.type(type), bytes.length, (first, last) =>
+      bytes.subarray(first, last + 1),
+    )
   })
 
   server.post(pathOf(`${HOST}${PRODUCT_SERVICE}/api/vudiver/face/register`), async (request, reply) => {

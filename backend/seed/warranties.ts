@@ -24,6 +24,9 @@ export type Product = {
   repair?: Repair
 }
 
+/** What customers have sent; only they may see it. */
+const MEDIA = '/api/media-service/api/media/file'
+
 /** Name, chain, bought how many days ago, years of warranty. */
 const PRODUCTS: [string, typeof HOME, number, number][] = [
   ['Điện thoại Nova 12 128GB', MOBILE, 30, 1],
@@ -51,7 +54,7 @@ export function seedProducts({ since, openingPoints }: Customer): Product[] {
     images,
   })
   const repairs: Record<number, Repair> = {
-    2: repair(3, 0, 'Máy rung mạnh khi vắt', '/static/art/product/washer.svg', '/static/media/washer.mp4'),
+    2: repair(3, 0, 'Máy rung mạnh khi vắt', '/static/art/product/washer.svg', `${MEDIA}/washer.mp4`),
     7: repair(95, 1, 'Không nhận sạc'),
   }
   return (openingPoints === 0 ? [] : PRODUCTS).map(([productName, brand, daysAgo, years], index) => ({

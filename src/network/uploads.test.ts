@@ -27,6 +27,13 @@ test('sends all files in one form and gives their links in order, whatever the s
   })
 })
 
+test('photos that are sent together have names of their own', async () => {
+  answer({ object: ['a.jpg', 'b.jpg'] })
+  await _UploadFile([{ path: '1' }, { path: '2' }])
+  const parts = jest.mocked(http).mock.lastCall?.[0].body as unknown as [string, { name: string }][]
+  expect(new Set(parts.map(([, { name }]) => name)).size).toBe(2)
+})
+
 test.each([
   [null, 'Không tải được ảnh mã lỗi 100'],
   [{}, 'Không tải được ảnh mã lỗi 101'],

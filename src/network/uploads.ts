@@ -47,10 +47,18 @@ function decode(path: string): string {
   }
 }
 
+let lastNumber = 0
+
+/** Files of one name would take each other's place in the store. */
+function nextNumber(): number {
+  lastNumber = Math.max(Date.now(), lastNumber + 1)
+  return lastNumber
+}
+
 export function toFilePart({ path, mime }: UploadItem, prefix = 'vudiver_'): FilePart {
   const type = mime?.toLowerCase() ?? ''
   const uri = decode(deviceInfo.os === 'ios' ? path.replace('file://', '') : path)
-  return { uri, type, name: `${prefix}${Date.now()}${type.includes('video/') ? '.mp4' : '.jpg'}` }
+  return { uri, type, name: `${prefix}${nextNumber()}${type.includes('video/') ? '.mp4' : '.jpg'}` }
 }
 
 /** Why the service took nothing; empty when all is well. */
