@@ -12,7 +12,6 @@ const untranspiled = [
   '@react-navigation',
   'standard-navigation',
   '@gorhom',
-  '@native-html',
   '@noble',
   'lottie-react-native',
   '@lottiefiles',

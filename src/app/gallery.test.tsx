@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs'
 import { join } from 'node:path'
+import { NavigationContainer } from '@react-navigation/native'
 import { render } from '@testing-library/react'
 import { Provider } from 'react-redux'
 import type { GalleryExample } from '@/components/gallery/types'
@@ -16,7 +17,9 @@ test.each(files)('every example of %s can be drawn', (name) => {
   for (const { name: title, Example } of examples) {
     const { container, unmount } = render(
       <Provider store={store}>
-        <Example />
+        <NavigationContainer>
+          <Example />
+        </NavigationContainer>
       </Provider>,
     )
     expect([title, container.childElementCount]).not.toEqual([title, 0])

@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react'
+import type { ComponentProps } from 'react'
 import { Provider } from 'react-redux'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { provideServices, service } from '@/foundation/services'
@@ -10,6 +11,15 @@ import { AppContainer } from './AppContainer'
 import { goBack, navigateAndReset, navigationRef } from './navigationService'
 
 jest.mock('@/platform/http')
+// The navigators are real; the screens in them are empty.
+jest.mock('./LazyScreen', () => {
+  const actual = jest.requireActual('./LazyScreen')
+  return {
+    ...actual,
+    LazyScreen: (props: ComponentProps<typeof actual.LazyScreen>) =>
+      props.screenProps ? null : <actual.LazyScreen {...props} />,
+  }
+})
 
 beforeEach(() => {
   jest.mocked(http).mockRejectedValue(new Error('no network'))
