@@ -45,13 +45,17 @@ export { CustomAlert } from './dialogs/CustomAlert'
 export { MyAlert } from './dialogs/MyAlert'
 export { PopUpCountry } from './dialogs/PopUpCountry'
 export { PopUpModal } from './dialogs/PopUpModal'
+export { PopupHeaderImage } from './dialogs/PopupHeaderImage'
 export { PopupResult } from './dialogs/PopupResult'
 export { PopupWarningRemoveCheque as PopUpConfirm } from './dialogs/PopupWarningRemoveCheque'
 export { Tooltip } from './dialogs/Tooltip'
 export { WrapperModal } from './dialogs/WrapperModal'
 
+export { ModalBirthdayReward } from './documents/ModalBirthdayReward'
 export { ModalDetailSO } from './documents/ModalDetailSO'
 export { ModalPrivacy } from './documents/ModalPrivacy'
+
+export { ModalFilter } from './filters/ModalFilter'
 
 export { BackgroundFastImage } from './headers/BackgroundFastImage'
 export { GradientText } from './headers/GradientText'
@@ -98,6 +102,8 @@ export { BaseViewWithLoading } from './states/BaseViewWithLoading'
 export { ElementResult } from './states/ElementResult'
 export { InfoError } from './states/InfoError'
 export { Skeleton } from './states/Skeleton'
+
+export { Slide } from './tabs/Slide'
 
 export { AnimateNumber } from './text/AnimateNumber'
 export { MyText } from './text/MyText'

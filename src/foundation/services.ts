@@ -169,6 +169,14 @@ export type Services = GlobalProps & {
   /** Makes the sign-in thunk; its result is true only when the customer is signed in. */
   get_oauth_tokenV2(phoneNumber: string, password: string, keepsPassword?: boolean): unknown
   refreshOAuthService(): Promise<string | undefined>
+  /**
+   * Makes the thunk that loads the gifts of a reward programme. `onEnd` gets the server's code of a refusal; it isn't
+   * called when a newer request has taken over, or after a sign-out.
+   */
+  getAttributeByRewardProgramUnit(
+    request: { rewardProgramId: number | string },
+    onEnd: (code?: string) => void,
+  ): unknown
   isTokenExpiringSoon(lifetimeInSeconds: number): boolean
   /** The app's text component, for content handed to `showModal`. */
   MyText: ComponentType<AppTextProps>

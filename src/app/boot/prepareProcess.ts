@@ -1,5 +1,6 @@
 import { LogBox } from 'react-native'
 import { enableScreens } from 'react-native-screens'
+import { provideGiftServices } from '@/features/gifts/services'
 import { provideSignInServices } from '@/features/signIn/services'
 import { listenForErrors } from './errors'
 import { configureReachability } from './network'
@@ -12,4 +13,5 @@ export function prepareProcess(): void {
   configureReachability()
   enableScreens()
   provideSignInServices()
+  provideGiftServices()
 }

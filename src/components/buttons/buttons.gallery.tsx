@@ -10,6 +10,7 @@ import { Button } from './Button'
 import { ButtonBack } from './ButtonBack'
 import { ButtonWithKeyBoard } from './ButtonWithKeyBoard'
 import { CloseButton, CloseButtonNew } from './CloseButton'
+import { TechHelpCallButton } from './TechHelpCallButton'
 import { TouchableDebounce } from './TouchableDebounce'
 import { VudiverButton } from './VudiverButton'
 
@@ -103,4 +104,12 @@ export default [
     ),
   },
   { name: 'TouchableDebounce', Example: CountsPresses },
+  {
+    name: 'TechHelpCallButton',
+    Example: () => (
+      <View style={{ height: 80, alignItems: 'flex-end' }}>
+        <TechHelpCallButton />
+      </View>
+    ),
+  },
 ] satisfies GalleryExample[]

@@ -5,6 +5,7 @@ import type { GalleryExample } from '@/components/gallery/types'
 import { PRIVACY_TYPE } from '@/foundation/constants/enum'
 import { Colors } from '@/foundation/theme/colors'
 import { settings } from '@/platform/settings'
+import { ModalBirthdayReward } from './ModalBirthdayReward'
 import { ModalDetailSO } from './ModalDetailSO'
 import { getUrlOrTitle, ModalPrivacy } from './ModalPrivacy'
 
@@ -53,7 +54,32 @@ function Links() {
   )
 }
 
+const program = {
+  intension:
+    '<h3>Chúc mừng sinh nhật!</h3><p>Trong tháng sinh nhật, khách hàng được chọn một phần quà tại cửa hàng.</p>',
+  functionDetail: [{ functionType: '', buttonName: 'CHỌN QUÀ SINH NHẬT' }],
+}
+
+function Reward() {
+  const [isOpen, setOpen] = useState(false)
+  return (
+    <>
+      <Button style={plain} onPress={() => setOpen(true)}>
+        Quà sinh nhật
+      </Button>
+      <ModalBirthdayReward
+        data={program}
+        showModalDetail={isOpen}
+        headerName="CHÚC MỪNG SINH NHẬT"
+        onPressDimiss={() => setOpen(false)}
+        navigation={{ navigate: () => {} }}
+      />
+    </>
+  )
+}
+
 export default [
   { name: 'ModalPrivacy', Example: Documents },
   { name: 'ModalDetailSO', Example: Links },
+  { name: 'ModalBirthdayReward', Example: Reward },
 ] satisfies GalleryExample[]

@@ -2,14 +2,25 @@ import { useCallback, useEffect, useState } from 'react'
 import { reachability } from '@/platform/reachability'
 import type { ReachabilityState } from '@/platform/reachability/types'
 
-/** Whether the phone has a connection; `initial` holds until it says so. `check` asks it anew. */
-export function useOnline(initial: boolean): { isOnline: boolean; check: () => void } {
+type Online = { isOnline: boolean; check: () => void }
+
+/**
+ * Whether the phone has a connection; `initial` holds until it says so. `check` asks it anew. With `waitsForCheck` a
+ * connection that has come back changes nothing before that.
+ */
+export function useOnline(initial: boolean, waitsForCheck = false): Online {
   const [isOnline, setOnline] = useState(initial)
 
   const take = useCallback(({ isConnected }: ReachabilityState) => {
     if (isConnected !== null) setOnline(isConnected)
   }, [])
-  useEffect(() => reachability.subscribe(take), [take])
+  useEffect(
+    () =>
+      reachability.subscribe((state) => {
+        if (!waitsForCheck || state.isConnected === false) take(state)
+      }),
+    [take, waitsForCheck],
+  )
 
   const check = useCallback(() => {
     reachability

@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import type { GalleryExample } from '@/components/gallery/types'
 import { MyText } from '@/components/text/MyText'
 import { Pages } from './Pages'
+import { Slide } from './Slide'
 import { TabStrip } from './TabStrip'
 
 const TITLES = ['Tất cả', 'Hoá đơn điện tử']
@@ -29,5 +30,13 @@ function ManyTabs() {
 
 export default [
   { name: 'TabStrip, Pages', isWide: true, Example: TabsWithPages },
+  {
+    name: 'Slide',
+    Example: () => (
+      <View style={{ paddingTop: 32 }}>
+        {new Slide({ entries: TITLES.concat(MANY), activeSlide: 2 }).pagination()}
+      </View>
+    ),
+  },
   { name: 'TabStrip with more titles than fit', isWide: true, Example: ManyTabs },
 ] satisfies GalleryExample[]

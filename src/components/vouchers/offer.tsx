@@ -4,7 +4,7 @@ import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
-import { formatDateDDMMYYYY } from '@/foundation/utils/dates/formats'
+import { convert_time_format } from '@/foundation/utils/dates/formats'
 import type { DateValue } from '@/foundation/utils/dates/instant'
 
 export type Offer = {
@@ -41,7 +41,11 @@ export const OfferTitle = ({ title, isExpired }: OfferTitleProps) => (
 )
 
 export const ExpiryDate = ({ date }: { date: DateValue }) => (
-  <MyText text={`Hết hạn: ${formatDateDDMMYYYY(date)}`} category="caption" style={styles.date} />
+  <MyText
+    text={`Hết hạn: ${convert_time_format(date, 'DD/MM/YYYY')}`}
+    category="caption"
+    style={styles.date}
+  />
 )
 
 type StateTagProps = { text?: string; isUrgent?: boolean }

@@ -1,6 +1,4 @@
 /** The kinds of notifications, and the tabs of the notification centre. */
-import { settings } from '@/platform/settings'
-
 export const IsSeenNotifyEnum = { Yes: 1, No: 0 } as const
 
 /** `typeNotifyVudiver`: what a notification is about, and so what opening it does. */
@@ -69,6 +67,3 @@ export const listTabNotify = [
   { id: NotifyTabKey.All, title: 'Tất cả', notifyTypeKeyFilter: NotifyFilterKey.All },
   { id: NotifyTabKey.Bill, title: 'Hoá đơn điện tử', notifyTypeKeyFilter: NotifyFilterKey.Bill },
 ]
-
-/** The sites that a notification may open inside the app. */
-export const allowPrefixLink = settings.ALLOWED_LINKS.split(',')

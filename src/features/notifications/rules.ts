@@ -1,9 +1,7 @@
 /** What can be said about notifications without a screen. */
 import { convert_moment_HH_MM } from '@/foundation/utils/date'
 import { type DateValue, dayNumber, isValidDate, readInstant } from '@/foundation/utils/dates/instant'
-import { getHostnameFromRegex } from '@/foundation/utils/url'
 import {
-  allowPrefixLink,
   IsSeenNotifyEnum,
   listKeyNeedToShowPopupDetail,
   listTabNotify,
@@ -12,6 +10,8 @@ import {
 } from './constants'
 import type { NotifyTabs } from './state/notifiReducer'
 import type { NotifyExtraData, NotifyListItem } from './state/records'
+
+export { isValidUrlFromNotify } from '@/foundation/utils/links'
 
 const NUMBERS = ['brandId', 'isHistory', 'typePayment', 'points', 'saleOrderState'] as const
 
@@ -65,13 +65,6 @@ export function formatTimesNotify(createTime: DateValue): string {
 
 export const isShowPopupDetailNotify = ({ dataExtraJson }: NotifyListItem): boolean =>
   listKeyNeedToShowPopupDetail.includes(dataExtraJson?.typeNotifyVudiver)
-
-const allowedHosts = allowPrefixLink.map(getHostnameFromRegex)
-
-/** Compares whole hosts, with port and user name: "https://good.example.evil.example" only begins well. */
-export const isValidUrlFromNotify = (link?: string | null): boolean =>
-  !!link?.startsWith('https://') &&
-  allowedHosts.includes(getHostnameFromRegex(link.trimEnd())?.toLowerCase() ?? '')
 
 /** Three numbers joined by points. */
 export const isValidAppVersion = (text?: string | null): boolean => /^\d+\.\d+\.\d+$/.test(text ?? '')

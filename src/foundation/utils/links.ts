@@ -2,6 +2,8 @@
 import { constants } from '@/foundation/constants/app'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { links } from '@/platform/links'
+import { settings } from '@/platform/settings'
+import { getHostnameFromRegex } from './url'
 import { isString } from './validate'
 
 export async function openTelephone(number: unknown): Promise<void> {
@@ -24,3 +26,13 @@ export async function openUrl(url = ''): Promise<void> {
     // A link that doesn't open has nothing to tell the customer.
   }
 }
+
+const allowedHosts = settings.ALLOWED_LINKS.split(',').map(getHostnameFromRegex)
+
+/**
+ * Whether a notification or a reward may open the page inside the app. Compares whole hosts, with port and user name:
+ * "https://good.example.evil.example" only begins well.
+ */
+export const isValidUrlFromNotify = (link?: string | null): boolean =>
+  !!link?.startsWith('https://') &&
+  allowedHosts.includes(getHostnameFromRegex(link.trimEnd())?.toLowerCase() ?? '')

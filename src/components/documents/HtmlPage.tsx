@@ -1,0 +1,24 @@
+import type { StyleProp, ViewStyle } from 'react-native'
+import { ink } from '@/foundation/theme/roles'
+import { WebView } from '@/platform/webView'
+
+type HtmlPageProps = {
+  html?: string | null
+  /** What a screen reader calls the page. */
+  title: string
+  style?: StyleProp<ViewStyle>
+}
+
+const documentOf = (html: string) => `<!doctype html>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<style>
+  body { margin: 16px; color: ${ink.plain}; font: 15px/1.5 Inter, system-ui, sans-serif; overflow-wrap: break-word }
+  img, video, table { max-width: 100%; height: auto }
+</style>
+${html}`
+
+/** A text that the back-end has as HTML. No script in it runs. */
+export const HtmlPage = ({ html, title, style }: HtmlPageProps) => (
+  <WebView source={{ html: documentOf(html ?? '') }} hasScripts={false} label={title} style={style} />
+)
