@@ -2,7 +2,7 @@
 import type { RouteTable } from '../navigation'
 
 export type GeneralRoutes = {
-  InfoApp: { showModalRules?: boolean; typePrivacy?: string } | undefined
+  InfoApp: { showModalRules?: boolean; typePrivacy?: number } | undefined
   /** `type`: 1 or 2, as text when a link opens the screen. */
   UtilitiesService: { type?: number | string } | undefined
   DetailSO: { deepLink: string; headerName?: string }

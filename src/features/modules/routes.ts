@@ -27,7 +27,7 @@ export type PaymentParams =
 
 /** The screens of our modules that others open too, by notifications and links. They stand inside their host. */
 type GiftScreens = { MyGift: undefined; DetailGift: { id: string | number }; HistorySEC: undefined }
-type FeedbackScreens = { DetailTicketSuggestion: undefined }
+type FeedbackScreens = { DetailTicketSuggestion: { ticketID: number } | undefined }
 
 /** The screens whose content is a downloaded feature module. */
 export type ModuleRoutes = {

@@ -3,4 +3,6 @@ import type { RouteTable } from '../navigation'
 /** One screen: a tab, and the same above the tabs. */
 export type NotificationRoutes = { Notification: undefined }
 
-export const notificationRoutes: RouteTable<NotificationRoutes> = { Notification: {} }
+export const notificationRoutes: RouteTable<NotificationRoutes> = {
+  Notification: { load: async () => (await import('./screens/Notification')).Notification },
+}

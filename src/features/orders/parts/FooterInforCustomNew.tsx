@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { ListMediaOnline } from '@/components/media/ListMediaOnline'
 import { Card } from '@/components/surfaces/Card'

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { PopupRejectPoint } from '@/components/dialogs/PopupRejectPoint'
+import { NO_REASON, RejectReason } from '@/components/dialogs/RejectReason'
 import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
 import { startGetEarnPoint } from '@/features/home/requests/homeCalls'
@@ -14,7 +15,6 @@ import { formatDisplayPoint } from '@/foundation/utils/number'
 import { sleep } from '@/foundation/utils/timers'
 import { EarnPointCard } from '../parts/pending/EarnPointCard'
 import { PendingPointsFooter } from '../parts/pending/PendingPointsFooter'
-import { NO_REASON, RejectReason } from '../parts/pending/RejectReason'
 import { acptRejectPendingPoint, entryKeyOf, type PendingPointEntry } from '../requests/pendingPoints'
 
 /** In ms. The back-end lists an entry for a moment after it was decided. */

@@ -40,5 +40,5 @@ export const RejectReason = ({ reason, onChange }: RejectReasonProps) => (
 const styles = StyleSheet.create({
   fields: { gap: 12 },
   label: { paddingLeft: 8 },
-  field: { height: 80, textAlignVertical: 'top' },
+  field: { height: 80, paddingTop: 12, textAlignVertical: 'top' },
 })

@@ -1,0 +1,187 @@
+/** What opening a notification leads to, from the notification centre and from a notice of the phone alike. */
+import { navigate } from '@/features/navigation'
+import {
+  fromHistoryScreen,
+  resetProductGuarantee,
+  updateMainTab,
+} from '@/features/orders/requests/actionGuarantee'
+import { resetCheckBillState } from '@/features/orders/requests/bills'
+import { setItemDetailOrder } from '@/features/orders/requests/orderDetail'
+import { GetDataTrackOrderInit } from '@/features/orders/requests/orderLists'
+import { GetDataGuaranteeInit } from '@/features/orders/requests/warranties'
+import { isHomeService } from '@/features/orders/rules'
+import type { SaleOrderDetail } from '@/features/orders/state/records'
+import type { AppDispatch, AppThunk } from '@/features/slices'
+import { PRIVACY_TYPE } from '@/foundation/constants/enum'
+import { analyticsEventNames, logEventTotp } from '@/foundation/logging/analytics'
+import { copyText } from '@/foundation/utils/copyText'
+import { links } from '@/platform/links'
+import { NotifyTypeEnum as Kind } from './constants'
+import { changeScreenName, push_data_detail_maintain } from './requests/notifications'
+import { isValidUrlFromNotify, mappingBrandFromCRMToWS } from './rules'
+import type { NotifyExtraData } from './state/records'
+
+/** Answers false when the notification says too little to open something. */
+type Opening = (data: NotifyExtraData, dispatch: AppDispatch) => unknown
+
+const text = (value: unknown) => String(value ?? '')
+const isUnderWay = ({ isHistory }: NotifyExtraData) => Number(isHistory ?? 1) === 0
+
+export const openOrder: Opening = (data, dispatch) => {
+  dispatch(setItemDetailOrder({ ...data } as SaleOrderDetail))
+  navigate(isHomeService(data) ? 'DetailCareProduct' : 'DetailTrackOrder')
+}
+
+export const openWarranty: Opening = (data, dispatch) => {
+  if (!data.jobCardId || !data.productId || !data.outputVoucherDetailId) return false
+  dispatch(changeScreenName({ screenName: 'DetailGuarantee' }))
+  dispatch(push_data_detail_maintain(data))
+  navigate('Guarantee')
+}
+
+/** Only pages of our own open inside the app. */
+export const openPage: Opening = ({ deepLink, headerName }) => {
+  if (!deepLink || !isValidUrlFromNotify(deepLink)) return false
+  navigate('DetailSO', { deepLink: deepLink.trim(), ...(headerName && { headerName }) })
+}
+
+const WEB_PAGE = /^https?:\/\//i
+const openInBrowser: Opening = ({ deepLink }) => {
+  if (!deepLink || !WEB_PAGE.test(deepLink)) return false
+  void links.open(deepLink).catch(() => {})
+}
+
+const openWarranties: Opening = (data, dispatch) => {
+  const isNow = isUnderWay(data)
+  dispatch(fromHistoryScreen(isNow ? -1 : 1))
+  dispatch(updateMainTab(isNow ? 1 : 2))
+  navigate('Guarantee')
+  void dispatch((_, getState) =>
+    dispatch(GetDataGuaranteeInit(false, false, getState().guaranteeReducer.keyFilter)),
+  )
+}
+
+const openOrders: Opening = (data, dispatch) => {
+  const isNow = isUnderWay(data)
+  void dispatch(GetDataTrackOrderInit({ isHistory: isNow ? 0 : 1, isStatus: -1, brandID: -1 }))
+  navigate(isNow ? 'TrackOrder' : 'HistoryTrackOrder')
+}
+
+const PAYMENTS: Readonly<Record<number, 'ElectricityPayment' | 'WaterPayment' | 'PostPaidPayment'>> = {
+  2: 'ElectricityPayment',
+  3: 'WaterPayment',
+  8: 'PostPaidPayment',
+}
+const openDueBill: Opening = (data) => {
+  const payment = PAYMENTS[Number(data.typePayment)]
+  if (!payment) return false
+  const detailSearchBillInput = {
+    collectionCode: text(data.collectionCode),
+    productID: text(data.productID),
+    airtimeTransactionTypeID: text(data.airtimeTransactionTypeID),
+  }
+  navigate(payment, { detailSearchBillInput, checkBillProcessFromHistory: true })
+}
+
+const openPolicy = (typePrivacy: number) => () => navigate('InfoApp', { showModalRules: true, typePrivacy })
+const openPoints = () => navigate('History', { tabIdx: 0 })
+
+const openInvoice: Opening = ({ billID, tempID }) =>
+  navigate('EBillWeb', { billID: text(billID), tempID: tempID ?? undefined, businessType: 'EBillNotify' })
+
+const openTicket: Opening = ({ ticketID }) => {
+  if (!ticketID) return navigate('Suggestion')
+  navigate('Suggestion', { screen: 'DetailTicketSuggestion', params: { ticketID: Number(ticketID) } })
+}
+
+export const openReview: Opening = ({ productId, site, linkProduct, brandId }) =>
+  navigate('ReviewProductInApp', {
+    productId: text(productId),
+    site: text(site || 0),
+    linkProduct: text(linkProduct),
+    brandID: Number(brandId ?? 0),
+  })
+export const openReviewList: Opening = ({ productId, site, linkProduct }) =>
+  navigate('ReviewProductInAppList', {
+    productIds: text(productId),
+    site: text(mappingBrandFromCRMToWS(site)),
+    linkProduct: text(linkProduct),
+  })
+
+const counted =
+  (open: Opening): Opening =>
+  (data, dispatch) => {
+    void logEventTotp(analyticsEventNames.NOTIFICATION_REVIEW_PRODUCT_CLICK)
+    open(data, dispatch)
+  }
+
+/** Kinds that are missing here have nothing but their text and their buttons. */
+const openings: Readonly<Record<string, Opening>> = {
+  [Kind.SO]: openOrder,
+  [Kind.HistorySO]: (data) => navigate(isHomeService(data) ? 'HistoryCareProduct' : 'HistoryTrackOrder'),
+  [Kind.InitDataSO]: openOrders,
+  [Kind.TrackingOrder]: () => navigate('TrackOrder'),
+  [Kind.EBill]: openInvoice,
+  [Kind.CodBillDetail]: ({ saleorderId }, dispatch) => {
+    if (!saleorderId) return false
+    dispatch(resetCheckBillState())
+    navigate('OrderDetailsFinance', { saleOrderId: saleorderId })
+  },
+  [Kind.ReminderCodBill]: openDueBill,
+  [Kind.InitDataWar]: openWarranties,
+  [Kind.VudiverWarranty]: openWarranty,
+  [Kind.Point]: openPoints,
+  [Kind.HistoryPoint]: openPoints,
+  [Kind.ChequeExpired]: () => navigate('GiftScreen', { screen: 'HistorySEC' }),
+  [Kind.GiftList]: () => navigate('GiftScreen'),
+  [Kind.GiftDetail]: ({ giftID }) =>
+    navigate('GiftScreen', { screen: 'DetailGift', params: { id: text(giftID) } }),
+  [Kind.VudiverFeedback]: openTicket,
+  [Kind.CampaignRanking]: ({ campaignID, campaignId }) =>
+    navigate('CampaignRanking', { campaignId: Number(campaignID ?? campaignId) }),
+  [Kind.UpdatePrivacy]: openPolicy(PRIVACY_TYPE.PRIVACY),
+  [Kind.PartnerInfo]: openPolicy(PRIVACY_TYPE.INFO_PARTNER),
+  [Kind.OfferNews]: openPolicy(PRIVACY_TYPE.INFO_VOUCHER),
+  [Kind.Link]: openPage,
+  [Kind.Web]: openInBrowser,
+  [Kind.OTP]: ({ maOTP }) => (maOTP ? void copyText(maOTP) : false),
+}
+
+/** Only a notice of the phone opens these at once; in the notification centre their buttons do. */
+const openingsOfNotices: Readonly<Record<string, Opening>> = {
+  [Kind.NotifyReviewProduct]: counted(openReview),
+  [Kind.NotifyReviewProductList]: counted(openReviewList),
+  [Kind.BookingTMS]: () => navigate('CleanSchedule'),
+}
+
+/** `destination` names a conversation, or the ticket that it is about. */
+function openConversation(destination: string, dispatch: AppDispatch): boolean {
+  const [, ticketID] = destination.split('SYSTEM_feedback_')
+  if (destination.includes('GROUP_')) navigate('Chat')
+  else if (ticketID !== undefined) openTicket({ ticketID }, dispatch)
+  else if (destination.includes('SYSTEM_warranty_')) {
+    dispatch(resetProductGuarantee())
+    navigate('Guarantee')
+  } else return false
+  return true
+}
+
+const openBy =
+  (table: Readonly<Record<string, Opening>>, data: NotifyExtraData): AppThunk<boolean> =>
+  (dispatch) => {
+    const open = Object.hasOwn(table, data.typeNotifyVudiver ?? '') && table[data.typeNotifyVudiver ?? '']
+    return open ? open(data, dispatch) !== false : false
+  }
+
+/** Opens what a row of the notification centre is about. False: there is nothing, or this version doesn't know it. */
+export const openNotification = (data: NotifyExtraData): AppThunk<boolean> => openBy(openings, data)
+
+/** The same for a notice that the customer has tapped. What leads nowhere is found in the notification centre. */
+export const openNotice =
+  (data: NotifyExtraData): AppThunk =>
+  (dispatch) => {
+    if (data.destination && openConversation(String(data.destination), dispatch)) return
+    const isInvoice = data.TYPE === Kind.EBill
+    const known = isInvoice ? { ...data, typeNotifyVudiver: Kind.EBill } : data
+    if (!dispatch(openBy({ ...openings, ...openingsOfNotices }, known))) navigate('Notification')
+  }

@@ -1,0 +1,119 @@
+import { useState } from 'react'
+import { ListPage } from '@/components/lists/ListPage'
+import { requestProps } from '@/components/states/requestProps'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { service } from '@/foundation/services'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { getVersion } from '@/foundation/utils/device'
+import { deviceInfo } from '@/platform/deviceInfo'
+import { links } from '@/platform/links'
+import { settings } from '@/platform/settings'
+import { IsSeenNotifyEnum, listTabNotify, type TabKey } from '../constants'
+import { openNotification } from '../openings'
+import { getUserNotify, loadMoreNotifi, markReadNotifi } from '../requests/notifications'
+import { checkAppNeedUpdate, isShowPopupDetailNotify } from '../rules'
+import type { NotifyListItem } from '../state/records'
+import type { Act } from './buttons'
+import { NotifyItem } from './NotifyItem'
+import { PopupViewDetailNotify } from './PopupViewDetailNotify'
+import { useNotifyActions } from './useNotifyActions'
+import { usePointDecision } from './usePointDecision'
+
+/** The notifications that the customer has chosen, to delete them. */
+export type Selection = { ids: readonly number[]; onChange: (ids: number[]) => void }
+
+type ListNotifyProps = {
+  tab: TabKey
+  /** Without it nothing can be chosen. */
+  selection?: Selection
+}
+
+const STORES = { ios: settings.IOS_STORE_URL, android: settings.ANDROID_STORE_URL, web: '' }
+
+function offerNewVersion(): void {
+  const { gender } = getInfoUser()
+  service('alert')({
+    show: true,
+    type: 'info',
+    message: `${gender} vui lòng cập nhật phiên bản mới nhất để nhận các ưu đãi dành riêng cho ${gender}`,
+    confirmText: 'Cập nhật ngay',
+    cancelText: 'Đóng',
+    onConfirmPressed: () => void links.open(STORES[deviceInfo.os]).catch(() => {}),
+    onCancelPressed: () => {},
+  })
+}
+
+/** The notifications of one tab. A press opens what one is about, or chooses it while others are chosen. */
+export function ListNotify({ tab, selection }: ListNotifyProps) {
+  const dispatch = useAppDispatch()
+  const slot = useAppSelector((state) => state.notifiReducer.dataTabNotify[tab])
+  const { notifyTypeKeyFilter: filter } = listTabNotify.find(({ id }) => id === tab) ?? listTabNotify[0]
+  const [detail, setDetail] = useState<NotifyListItem>()
+  const points = usePointDecision(() => void dispatch(getUserNotify({}, filter)))
+  const runAction = useNotifyActions()
+  const ids = selection?.ids ?? []
+
+  function open(notice: NotifyListItem): void {
+    const extra = notice.dataExtraJson
+    if (!extra) return
+    if (checkAppNeedUpdate(extra.appVersion, getVersion())) offerNewVersion()
+    dispatch(openNotification(extra))
+  }
+
+  function press(notice: NotifyListItem): void {
+    if (selection && ids.length > 0) {
+      const { id } = notice
+      selection.onChange(ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id])
+      return
+    }
+    if (notice.isSeen !== IsSeenNotifyEnum.Yes) dispatch(markReadNotifi([notice.id]))
+    if (isShowPopupDetailNotify(notice)) setDetail(notice)
+    open(notice)
+  }
+
+  function act(action: Act, notice: NotifyListItem): void {
+    if (action !== 'call' && action !== 'open') dispatch(markReadNotifi([notice.id]))
+    if (action === 'open') press(notice)
+    else if (action === 'accept') void points.accept(notice)
+    else if (action === 'reject') points.askToReject(notice)
+    else if (notice.dataExtraJson) runAction(action, notice.dataExtraJson)
+  }
+
+  const hide = () => setDetail(undefined)
+  return (
+    <>
+      <ListPage
+        {...requestProps(
+          slot,
+          () => dispatch(getUserNotify({ isRefetching: true }, filter)),
+          slot.listDataNotify,
+        )}
+        messageLoading="Đang lấy danh sách thông báo"
+        messageEmpty="Hiện tại không có thông báo"
+        data={slot.listDataNotify}
+        extraData={ids}
+        keyExtractor={({ id }) => String(id)}
+        onMore={slot.isFullNotifi ? undefined : () => dispatch(loadMoreNotifi(filter))}
+        renderItem={({ item }) => (
+          <NotifyItem
+            data={item}
+            isExist={ids.includes(item.id)}
+            onPress={press}
+            onLongPress={selection && (({ id }) => selection.onChange([id]))}
+            onAct={act}
+          />
+        )}
+        contentContainerStyle={{ gap: 20 }}
+      />
+      {points.popup}
+      {detail ? (
+        <PopupViewDetailNotify
+          isVisible
+          notifyContent={detail}
+          touchHideModal={hide}
+          onUnderstoodPress={hide}
+        />
+      ) : null}
+    </>
+  )
+}

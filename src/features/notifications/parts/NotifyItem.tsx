@@ -1,0 +1,117 @@
+import { StyleSheet, View } from 'react-native'
+import { Thumbnail } from '@/components/media/Thumbnail'
+import { Card } from '@/components/surfaces/Card'
+import { MyText } from '@/components/text/MyText'
+import { Colors } from '@/foundation/theme/colors'
+import { ground, ink } from '@/foundation/theme/roles'
+import { radius } from '@/foundation/theme/shape'
+import { NotifyTypeEnum as Kind } from '../constants'
+import { formatTimesNotify } from '../rules'
+import type { NotifyListItem } from '../state/records'
+import { type Act, buttonsOf } from './buttons'
+import { NotifyButton } from './NotifyButton'
+
+export type NotifyItemProps = {
+  data: NotifyListItem
+  /** Chosen, to be deleted with others. */
+  isExist: boolean
+  onPress: (notice: NotifyListItem) => void
+  onLongPress?: (notice: NotifyListItem) => void
+  onAct: (act: Act, notice: NotifyListItem) => void
+}
+
+const WITH_CODES: readonly unknown[] = [Kind.OTP, Kind.CRMNotify, Kind.Link]
+
+function NotifyChildContent({ notify }: { notify: NotifyListItem }) {
+  const { title, content, dataExtraJson: extra } = notify
+  const code = WITH_CODES.includes(extra?.typeNotifyVudiver) ? extra?.copyText : undefined
+  const marks = code ? { isParsedText: true, highlightText: [code] } : {}
+  return (
+    <View style={styles.texts}>
+      {extra ? <MyText {...marks} text={title} category="body.1" style={styles.title} /> : null}
+      <MyText {...marks} text={content} category="caption" style={extra ? styles.content : styles.alone} />
+    </View>
+  )
+}
+
+const ItemSelectedMark = () => (
+  <View style={styles.ring}>
+    <View style={styles.dot} />
+  </View>
+)
+
+/** One notification, with what can be done about it at once. */
+export function NotifyItem(props: NotifyItemProps) {
+  const { data, isExist, onPress, onLongPress, onAct } = props
+  const buttons = buttonsOf(data)
+  return (
+    <View style={styles.row}>
+      <View style={styles.logo}>
+        <Thumbnail uri={data.dataExtraJson?.thumnailBranch} size={LOGO} />
+      </View>
+      <View style={styles.message}>
+        <MyText text={formatTimesNotify(data.createTime)} category="caption" style={styles.time} />
+        <Card
+          hasButtons={buttons.length > 0}
+          aria-selected={isExist}
+          onPress={() => onPress(data)}
+          onLongPress={onLongPress && (() => onLongPress(data))}
+          style={[styles.bubble, data.isSeen ? styles.seen : undefined, isExist && styles.chosen]}
+        >
+          <NotifyChildContent notify={data} />
+          {buttons.length > 0 ? (
+            <View style={[styles.buttons, buttons.length === 1 && styles.oneButton]}>
+              {buttons.map(({ text, look, act }) => (
+                <NotifyButton key={act} text={text} look={look} onPress={() => onAct(act, data)} />
+              ))}
+            </View>
+          ) : null}
+          {isExist ? <ItemSelectedMark /> : null}
+        </Card>
+      </View>
+    </View>
+  )
+}
+
+const LOGO = 32
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
+  logo: { borderRadius: LOGO / 2, overflow: 'hidden' },
+  message: { flex: 1, alignItems: 'flex-start', gap: 8 },
+  time: {
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: radius.medium,
+    overflow: 'hidden',
+    backgroundColor: Colors.NEUTRALS_GRAY_E4E8EC,
+    color: ink.quiet,
+  },
+  bubble: { alignSelf: 'stretch' },
+  seen: {
+    borderWidth: 1,
+    borderColor: ground.border,
+    backgroundColor: 'transparent',
+    boxShadow: 'none',
+  },
+  chosen: { paddingRight: 48 },
+  texts: { gap: 8 },
+  title: { color: Colors.SECONDARY_BLUE_400, lineHeight: 22 },
+  content: { color: ink.plain, lineHeight: 18 },
+  alone: { color: Colors.BLACK, lineHeight: 18 },
+  buttons: { flexDirection: 'row', justifyContent: 'space-between' },
+  oneButton: { justifyContent: 'flex-end' },
+  ring: {
+    position: 'absolute',
+    right: 12,
+    top: '50%',
+    width: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 10,
+    borderColor: Colors.SECONDARY_BLUE_400,
+  },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: Colors.SECONDARY_BLUE_400 },
+})

@@ -1,0 +1,77 @@
+import { useState } from 'react'
+import { PopupRejectPoint } from '@/components/dialogs/PopupRejectPoint'
+import { NO_REASON, RejectReason } from '@/components/dialogs/RejectReason'
+import { useAppDispatch } from '@/features/store'
+import { withLoader } from '@/foundation/overlays/withLoader'
+import { service } from '@/foundation/services'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { formatDisplayPoint } from '@/foundation/utils/number'
+import { customGlobalRejectPointAlertStyle } from '../alerts'
+import { startAcceptPoint, startRejectPoint } from '../requests/notifications'
+import type { NotifyListItem } from '../state/records'
+
+const TRY_AGAIN = 'Có chút gián đoạn trong quá trình xử lý. Vui lòng thử lại sau.'
+
+const tell = (message: string) =>
+  service('alert')({ show: true, type: 'info', message, onConfirmPressed: () => {} })
+
+function offerOf({ id, dataExtraJson }: NotifyListItem) {
+  const { entryKey, saleorderId: saleOrderId, points } = dataExtraJson ?? {}
+  return [entryKey ?? '', id, { saleOrderId, points }] as const
+}
+
+/** For points that a notification offers: takes them, or asks why not. `reload` runs after each answer that counted. */
+export function usePointDecision(reload: () => void) {
+  const dispatch = useAppDispatch()
+  const [rejected, setRejected] = useState<NotifyListItem>()
+  const [isAsking, setAsking] = useState(false)
+  const [reason, setReason] = useState(NO_REASON)
+  const { gender } = getInfoUser()
+
+  async function accept(notice: NotifyListItem): Promise<void> {
+    const { data } = await withLoader(dispatch(startAcceptPoint(...offerOf(notice))), 'Đang xử lý')
+    if (!data) {
+      tell(TRY_AGAIN)
+      return
+    }
+    const points = formatDisplayPoint(notice.dataExtraJson?.points ?? 0, '')
+    tell(
+      `${gender} vừa có ${points} điểm ở tài khoản. Hãy sử dụng điểm khi mua hàng tại các đối tác. Truy cập "Lịch sử -> Tích điểm/Dùng điểm" để kiểm tra các giao dịch của mình`,
+    )
+    reload()
+  }
+
+  function askToReject(notice: NotifyListItem): void {
+    customGlobalRejectPointAlertStyle({
+      message:
+        'Bạn có chắc muốn từ chối điểm không? Điểm sau khi từ chối sẽ không thể sử dụng và không thể hoàn tác',
+      onConfirmPressed: () => void accept(notice),
+      onCancelPressed: () => {
+        setRejected(notice)
+        setAsking(true)
+      },
+    })
+  }
+
+  async function reject(note: string): Promise<void> {
+    if (!rejected || !isAsking) return
+    setAsking(false)
+    const work = dispatch(startRejectPoint(...offerOf(rejected), note))
+    const { data } = await withLoader(work, 'Hệ thống đang xử lý thông tin dữ liệu...')
+    setReason(NO_REASON)
+    if (data) reload()
+    else tell(TRY_AGAIN)
+  }
+
+  const popup = (
+    <PopupRejectPoint
+      visible={isAsking}
+      content={`${gender} vừa từ chối ${rejected?.dataExtraJson?.points ?? 0} điểm. Điểm sau khi từ chối sẽ không thể sử dụng được. Nếu được, hãy cho chúng tôi biết lý do từ chối điểm của ${gender}`}
+      onCancelPress={() => void reject('')}
+      onConfirmPress={() => void reject(reason.text)}
+    >
+      <RejectReason reason={reason} onChange={setReason} />
+    </PopupRejectPoint>
+  )
+  return { accept, askToReject, popup }
+}
