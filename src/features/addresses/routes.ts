@@ -1,5 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native'
 import type { RouteTable } from '../navigation'
+import type { AreaChoice } from './areaChoice'
 
 type AddressListRoutes = {
   AddressScreen: object | undefined
@@ -8,7 +9,7 @@ type AddressListRoutes = {
 
 type AddressFlowRoutes = {
   AddressStackScreen: NavigatorScreenParams<AddressListRoutes> | undefined
-  PickerAddress: { typePicker?: string; addressDetailPickup?: object } | undefined
+  PickerAddress: AreaChoice | undefined
 }
 
 /** Above the tabs. */

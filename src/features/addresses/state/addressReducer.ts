@@ -32,7 +32,9 @@ export const wards = {
   update: event('UPDATE_WARD', carrying<Ward[]>),
   stop: event('STOP_GET_WARD', outcome),
 }
-export const addressAction = typesOf(provinces, districts, wards)
+/** Also ends the editing of an address. */
+export const clearAddresses = event('CLEAR_SELECT_ADDRESS')
+export const addressAction = typesOf(provinces, districts, wards, { clearAddresses })
 
 const begin = (state: Level<unknown>) =>
   change(state, { isFetching: true, isSuccess: false, isError: false, msg: '' })
@@ -55,4 +57,5 @@ export const addressReducer = sliceReducer(addressState, (on) => {
   on(wards.start, (state) => begin(state.wardState))
   on(wards.update, (state, { data }) => change(state.wardState, { data }))
   on(wards.stop, (state, action) => end(state.wardState, action))
+  on(clearAddresses, (state) => change(state, addressState))
 })

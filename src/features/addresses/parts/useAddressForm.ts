@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react'
+import { get_userInfo } from '@/features/account/requests/customer'
+import { updateAddressSelect } from '@/features/account/state/userActions'
+import type { ShipAddress } from '@/features/account/state/userReducer'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { service } from '@/foundation/services'
+import { type AreaNames, getProvinceNameById, updateAddressIntoGraphQL } from '../requests/addresses'
+
+/** Addresses of older versions have the numbers of their areas only. */
+function useAreaNames(address: ShipAddress): Required<Pick<ShipAddress, keyof AreaNames>> {
+  const dispatch = useAppDispatch()
+  const { shipProvinceId, shipDistrictId, shipWardId, provinceName, districtName, wardName } = address
+  const ids = [shipProvinceId, shipDistrictId, shipWardId].join()
+  const isComplete = !!provinceName && !!districtName && !!wardName
+  const [found, setFound] = useState<{ ids: string; names: AreaNames }>()
+
+  useEffect(() => {
+    if (isComplete || ids === ',,') return
+    let isAwaited = true
+    void dispatch(getProvinceNameById(shipProvinceId, shipDistrictId, shipWardId)).then(({ data }) => {
+      if (isAwaited && data) setFound({ ids, names: data })
+    })
+    return () => {
+      isAwaited = false
+    }
+  }, [dispatch, isComplete, ids, shipProvinceId, shipDistrictId, shipWardId])
+
+  const names = isComplete || found?.ids !== ids ? address : found.names
+  return {
+    provinceName: names.provinceName ?? '',
+    districtName: names.districtName ?? '',
+    wardName: names.wardName ?? '',
+  }
+}
+
+const tell = (message: string) =>
+  service('alert')({
+    show: true,
+    type: 'warning',
+    title: 'Thông báo',
+    message,
+    onlyConfirm: true,
+    closeOnTouchOutside: false,
+    onConfirmPressed: () => {},
+  })
+
+/**
+ * The address that is being edited lies in the store: the picker of areas writes into it, and what was typed outlives a
+ * failed save and a closed form.
+ */
+export function useAddressForm(onSaved: (address: ShipAddress) => void) {
+  const dispatch = useAppDispatch()
+  const address = useAppSelector((state) => state.userReducer.addressSelect)
+  const [isFirst] = useState(useAppSelector((state) => !state.userReducer.userInfo.address?.length))
+  const [isSaving, setSaving] = useState(false)
+  const names = useAreaNames(address ?? {})
+
+  async function save() {
+    if (address?.shipAddress === undefined) return tell('Vui lòng nhập địa chỉ')
+    setSaving(true)
+    const { data, error } = await dispatch(
+      updateAddressIntoGraphQL(isFirst ? { ...address, isDefault: 1 } : address),
+    )
+    setSaving(false)
+    if (error) tell('Lỗi khi cập nhật địa chỉ')
+    if (!data) return
+    void dispatch(get_userInfo())
+    onSaved(data)
+  }
+
+  return {
+    address: { ...address, ...names },
+    isSaving,
+    save,
+    writeStreet: (shipAddress: string) => dispatch(updateAddressSelect({ ...address, shipAddress })),
+  }
+}
