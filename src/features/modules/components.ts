@@ -5,4 +5,5 @@ export * from '@/components'
 export { ModalInitUser } from '@/features/account/parts/ModalInitUser'
 export { ModalAddress } from '@/features/addresses/parts/ModalAddress'
 export { ModalCreateNewAddress } from '@/features/addresses/parts/ModalCreateNewAddress'
+export { ChartPoint, ItemPoint } from '@/features/points/parts/forModules'
 // biome-ignore-end lint/style/noRestrictedImports: as above

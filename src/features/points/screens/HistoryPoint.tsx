@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { followFocus } from '@/components/containers/navigation'
 import { useFocusedBackKey } from '@/components/containers/useFocusedBackKey'
@@ -17,15 +17,16 @@ import { getListHistoryPoint, HISTORY_PAGE, NO_MORE } from '../requests/spentPoi
 import { actionOfEntry, isOrderOfCallCentre } from '../rules'
 import type { PointHistoryEntry } from '../state/spentPointReducer'
 
-const Head = () => (
-  <View style={styles.head}>
-    <PointHistoryChart />
-    <SectionTitle title="Lịch sử điểm" />
-  </View>
-)
+type HistoryPointProps = {
+  navigation: AppNavigation
+  /** In place of the usual head. */
+  chart?: ReactNode
+  /** What the customer refreshes besides the list. */
+  onPull?: () => unknown
+}
 
 /** All that came and went, the newest first. A page of the tab "History", and a screen of its own. */
-export function HistoryPoint({ navigation }: { navigation: AppNavigation }) {
+export function HistoryPoint({ navigation, chart = <PointHistoryChart />, onPull }: HistoryPointProps) {
   const dispatch = useAppDispatch()
   const store = useAppStore()
   const slice = useAppSelector((state) => state.spentPointReducer)
@@ -85,14 +86,20 @@ export function HistoryPoint({ navigation }: { navigation: AppNavigation }) {
   const isShown = entries.length > 0
   return (
     <ListPage
-      {...requestProps(slot, () =>
-        dispatch(getListHistoryPoint({ pageIndex: 1, pageSize: HISTORY_PAGE, isRefetching: isShown })),
-      )}
+      {...requestProps(slot, () => {
+        void onPull?.()
+        return dispatch(getListHistoryPoint({ pageIndex: 1, pageSize: HISTORY_PAGE, isRefetching: isShown }))
+      })}
       messageLoading="Đang tải lịch sử điểm..."
       messageEmpty={`Hiện tại ${getInfoUser().gender} chưa có danh sách lịch sử điểm`}
       data={entries}
       keyExtractor={(_, index) => String(index)}
-      ListHeaderComponent={Head}
+      ListHeaderComponent={
+        <View style={styles.head}>
+          {chart}
+          <SectionTitle title="Lịch sử điểm" />
+        </View>
+      }
       renderItem={({ item, index }) => (
         <ItemPoint
           item={item}

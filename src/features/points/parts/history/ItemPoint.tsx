@@ -14,7 +14,8 @@ type ItemPointProps = {
   item: PointHistoryEntry
   preItem?: PointHistoryEntry
   isFirstItem: boolean
-  actionClickItemPoint: (item: PointHistoryEntry) => void
+  /** Without it nothing opens. */
+  actionClickItemPoint?: (item: PointHistoryEntry) => void
 }
 
 /** How points came or went. The first entry of a month stands below its name. */
@@ -30,7 +31,10 @@ export const ItemPoint = memo(function ItemPoint(props: ItemPointProps) {
           <SectionTitle title={monthTitle(item.monthOfYear)} />
         </View>
       ) : null}
-      <Card onPress={actionOfEntry(item) ? () => actionClickItemPoint(item) : undefined} style={styles.card}>
+      <Card
+        onPress={actionClickItemPoint && actionOfEntry(item) ? () => actionClickItemPoint(item) : undefined}
+        style={styles.card}
+      >
         <Thumbnail uri={item.thumnailBranch} size={32} />
         <View style={styles.facts}>
           <MyText text={item.partnerName} category="subtitle.1" numberOfLines={1} style={styles.name} />
