@@ -18,7 +18,12 @@ const steps = {
   web: { command: ['node', 'scripts/web.mjs'] },
   unit: { command: ['npx', 'jest', '--maxWorkers=5'], givesWay: true },
   journeys: { command: ['npx', 'playwright', 'test'], after: ['web'] },
-  'bad-day': { command: ['npx', 'playwright', 'test'], env: { BAD_DAY: '7' }, after: ['journeys'] },
+  'bad-day': {
+    command: ['npx', 'playwright', 'test', '--output', '.cache/bad-day'],
+    env: { BAD_DAY: '7' },
+    after: ['web'],
+    givesWay: true,
+  },
   android: { command: phone('android'), after: ['web'], givesWay: true },
   ios: { command: phone('ios'), after: ['android'], givesWay: true },
 }
