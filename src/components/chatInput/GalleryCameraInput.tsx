@@ -4,6 +4,7 @@ import { StyleSheet, TextInput, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import type { ScreenNavigation } from '@/components/containers/navigation'
 import { useFocusedBackKey } from '@/components/containers/useFocusedBackKey'
+import { fieldStyles } from '@/components/inputs/textField'
 import { CameraRollPicker } from '@/components/media/CameraRollPicker'
 import { FlatListImageChoose } from '@/components/media/FlatListImageChoose'
 import { MyText } from '@/components/text/MyText'
@@ -13,7 +14,6 @@ import type { NetworkState } from '@/foundation/store/networkReducer'
 import { type CustomerState, getCustomerInformation } from '@/foundation/store/selectors'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
-import { ink } from '@/foundation/theme/roles'
 import { appState } from '@/platform/appState'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { keyboard } from '@/platform/keyboard'
@@ -171,7 +171,7 @@ export function GalleryCameraInput(props: GalleryCameraInputProps) {
               const { height } = nativeEvent.contentSize
               if (height <= HIGHEST) setTextHeight(height)
             }}
-            style={[styles.field, { height: boxHeight }]}
+            style={[fieldStyles.bare, fieldStyles.text, styles.field, { height: boxHeight }]}
           />
         )}
         {media.count > 0 ? (
@@ -211,6 +211,6 @@ const styles = StyleSheet.create({
   },
   count: { justifyContent: 'center', paddingHorizontal: 16 },
   hint: { color: Colors.CURIOUS_BLUE },
-  field: { paddingHorizontal: 16, paddingVertical: 14, fontSize: 15, lineHeight: 22, color: ink.strong },
+  field: { paddingHorizontal: 16, paddingVertical: 14 },
   album: { width: '100%', backgroundColor: Colors.WHITE },
 })

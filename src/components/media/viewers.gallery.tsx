@@ -17,9 +17,7 @@ import { VudiverMediaPickerArea } from './VudiverMediaPickerArea'
 import { VideoViewer, ViewerMedias } from './viewers'
 
 const film = `${settings.STATIC_HOST}/media/washer.mp4`
-const pictures = ['special_offer', 'banner_home', 'welcome'].map(
-  (name) => `${settings.STATIC_HOST}/vudiver/images/${name}.webp`,
-)
+const pictures = ['washer', 'bag', 'aircon'].map((name) => `${settings.STATIC_HOST}/art/product/${name}.svg`)
 const online = [...pictures, film].map((image) => ({ image }))
 
 const file = (uri: string): PickedMedia => {

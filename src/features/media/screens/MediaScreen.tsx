@@ -146,7 +146,16 @@ export function MediaScreen({ navigation }: ScreenProps<'MediaScreen'>) {
 }
 
 const styles = StyleSheet.create({
-  bottom: { position: 'absolute', bottom: 0, width: '100%', alignItems: 'center', gap: 12 },
+  // Letters can't be read on a bright picture.
+  bottom: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    alignItems: 'center',
+    gap: 12,
+    paddingTop: 16,
+    backgroundColor: Colors.BLACK_05,
+  },
   counter: {
     paddingHorizontal: 12,
     paddingVertical: 4,
@@ -156,7 +165,7 @@ const styles = StyleSheet.create({
   modes: { width: '50%', flexDirection: 'row' },
   mode: { flex: 1, height: HIT_AREA, alignItems: 'center', justifyContent: 'center' },
   chosen: { color: Colors.WHITE },
-  other: { color: Colors.DIM_GRAY },
+  other: { color: Colors.NEUTRALS_700 },
   send: {
     width: 48,
     height: 48,
