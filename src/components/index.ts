@@ -2,7 +2,9 @@
  * The component library as feature modules receive it, whole. They look members up by these names, so none may change.
  * The app's own code imports single modules: this file brings all of them along.
  */
+export { FlatList as OptimizedFlatList, View as FlatListItem } from 'react-native'
 export { HEADER_HEIGHT, HEIGHT_TABBAR } from '@/foundation/constants/metrics'
+export { toast } from '@/foundation/overlays/toast'
 
 export { RenderAttchment } from './attachments/RenderAttchment'
 
@@ -57,6 +59,11 @@ export { ModalPrivacy } from './documents/ModalPrivacy'
 
 export { ModalFilter } from './filters/ModalFilter'
 
+export { Icon } from './forModules/Icon'
+export { ImageHeaderScrollView } from './forModules/ImageHeaderScrollView'
+export { SelectDropdown } from './forModules/SelectDropdown'
+export { ToastProvider } from './forModules/ToastProvider'
+
 export { BackgroundFastImage } from './headers/BackgroundFastImage'
 export { GradientText } from './headers/GradientText'
 export { HeaderHistoryFinance } from './headers/HeaderHistoryFinance'
@@ -80,7 +87,7 @@ export { FlatListImageChoose } from './media/FlatListImageChoose'
 export { FlatListMedia } from './media/FlatListMedia'
 export { FlatListMediaV2 } from './media/FlatListMediaV2'
 export { ImgRiZu } from './media/ImgRiZu'
-export { KImage } from './media/KImage'
+export { KImage, KImage as FImage } from './media/KImage'
 export { LImage } from './media/LImage'
 export { ListMediaOnline } from './media/ListMediaOnline'
 export { ModalImagePicker } from './media/ModalImagePicker'
@@ -94,7 +101,11 @@ export { WrapperRepackContainer } from './modules/WrapperRepackContainer'
 
 export { ModalLogger } from './requestLog/ModalLogger'
 
-export { WrapperBottomSheet } from './sheets/WrapperBottomSheet'
+export {
+  WrapperBottomSheet,
+  WrapperBottomSheet as BaseBottomSheet,
+  WrapperBottomSheet as BottomSheet,
+} from './sheets/WrapperBottomSheet'
 
 export { BallIndicatorBase } from './states/BallIndicatorBase'
 export { BaseView } from './states/BaseView'

@@ -1,0 +1,17 @@
+import type { ImageStyle, StyleProp } from 'react-native'
+import { Picture } from '@/foundation/pictures/Picture'
+
+type IconProps = {
+  /** Feature modules name the set that they know; the app's own icons stand in for it. */
+  iconSet?: string
+  name: string
+  size?: number
+  color?: string
+  style?: StyleProp<ImageStyle>
+}
+
+const OWN_NAMES: Record<string, string> = { wifi: 'ic_wifi', 'wifi-off': 'ic_wifi_off' }
+
+export const Icon = ({ name, size = 24, color, style }: IconProps) => (
+  <Picture name={OWN_NAMES[name] ?? name} size={size} color={color} style={style} />
+)
