@@ -40,10 +40,19 @@ function Content(props: MediaViewerProps) {
   const { media, index = 0, counterStyle, closeButton } = props
   const [{ page, asked }, setPage] = useState({ page: index, asked: index })
   const [isNear, setNear] = useState(false)
+  const hasCounter = media.length > 1 && counterStyle !== null
   if (asked !== index) setPage({ page: index, asked: index })
 
   function draw({ link, isFilm, headers }: Medium, distance: number) {
-    if (isFilm) return distance === 0 ? <Film link={link} {...props.film} /> : null
+    if (isFilm) {
+      if (distance > 0) return null
+      // The film has its own controls at its foot.
+      return (
+        <View style={[styles.page, hasCounter && styles.aboveCounter]}>
+          <Film link={link} {...props.film} />
+        </View>
+      )
+    }
     if (distance > (props.isSparing ? 0 : 1)) return null
     return (
       <ZoomArea onZoom={setNear} onSwipeDown={props.onSwipeDown}>
@@ -70,7 +79,7 @@ function Content(props: MediaViewerProps) {
         ))}
       </Pages>
       {closeButton ?? <ClosePreviewModalButton onPress={props.onClose} />}
-      {media.length > 1 && counterStyle !== null ? (
+      {hasCounter && !isNear ? (
         <PaginationMedias length={media.length} activeIndex={page} containerStyle={counterStyle} />
       ) : null}
     </View>
@@ -94,5 +103,6 @@ export const MediaViewer = (props: MediaViewerProps) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  aboveCounter: { marginBottom: 48 },
   picture: { width: '100%', height: '100%' },
 })
