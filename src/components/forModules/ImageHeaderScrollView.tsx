@@ -1,7 +1,6 @@
 import { useState } from 'react'
-import { Animated, type ScrollViewProps, StyleSheet, View } from 'react-native'
+import { Animated, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native'
 import { Picture, type PictureSource } from '@/foundation/pictures/Picture'
-import { deviceInfo } from '@/platform/deviceInfo'
 
 type ImageHeaderScrollViewProps = ScrollViewProps & {
   headerImage: PictureSource
@@ -12,7 +11,7 @@ type ImageHeaderScrollViewProps = ScrollViewProps & {
 
 /** A page under a picture that folds up as it scrolls. */
 export function ImageHeaderScrollView(props: ImageHeaderScrollViewProps) {
-  const { headerImage, maxHeight = 200, minHeight = 80, contentContainerStyle, ...page } = props
+  const { headerImage, maxHeight = 200, minHeight = 80, ...page } = props
   const [scrolled] = useState(() => new Animated.Value(0))
   const folded = maxHeight - minHeight
   const translateY = scrolled.interpolate({
@@ -22,13 +21,14 @@ export function ImageHeaderScrollView(props: ImageHeaderScrollViewProps) {
   })
   return (
     <View style={styles.page}>
-      <Animated.ScrollView
+      <ScrollView
         scrollEventThrottle={16}
         {...page}
-        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
-          useNativeDriver: deviceInfo.os !== 'web',
-        })}
-        contentContainerStyle={[{ paddingTop: maxHeight }, contentContainerStyle]}
+        onScroll={(event) => {
+          scrolled.setValue(event.nativeEvent.contentOffset.y)
+          page.onScroll?.(event)
+        }}
+        contentContainerStyle={[{ paddingTop: maxHeight }, page.contentContainerStyle]}
       />
       <Animated.View style={[styles.header, { height: maxHeight, transform: [{ translateY }] }]}>
         <Picture source={headerImage} resizeMode="cover" style={StyleSheet.absoluteFill} />
@@ -38,6 +38,6 @@ export function ImageHeaderScrollView(props: ImageHeaderScrollViewProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  page: { flex: 1, overflow: 'hidden' },
   header: { position: 'absolute', top: 0, right: 0, left: 0, overflow: 'hidden', pointerEvents: 'none' },
 })

@@ -45,9 +45,10 @@ export async function changeAvatar(onPicked: (picture: PickedMedia[]) => void): 
     const picture = await pick().catch(() => undefined)
     if (picture) onPicked(picture)
   }
-  const { gender, fullName = '' } = getInfoUser()
+  const { gender, fullName } = getInfoUser()
+  const customer = [gender, fullName].filter(Boolean).join(' ')
   ask({
-    message: `${gender} ${fullName} muốn "Chụp ảnh/Tải ảnh lên". Vui lòng chọn bên dưới.`,
+    message: `${customer} muốn "Chụp ảnh/Tải ảnh lên". Vui lòng chọn bên dưới.`,
     confirmText: 'TẢI ẢNH LÊN',
     confirmButtonStyle: button,
     confirmButtonTextStyle: { color: Colors.SECONDARY_BLUE_400 },

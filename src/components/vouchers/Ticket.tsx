@@ -86,7 +86,8 @@ export function Ticket(props: TicketProps) {
 const FLAG = 32
 
 const styles = StyleSheet.create({
-  ticket: { flexDirection: 'row', height: 82 },
+  // Higher on the smallest phones, where date and state take a line each.
+  ticket: { flexDirection: 'row', minHeight: 82 },
   stub: {
     width: 74,
     alignItems: 'center',
@@ -114,12 +115,15 @@ const styles = StyleSheet.create({
     flex: 1,
     justifyContent: 'center',
     gap: 4,
-    paddingHorizontal: 12,
+    paddingVertical: 8,
+    paddingLeft: 12,
+    // Clear of the flag.
+    paddingRight: 24,
     borderTopRightRadius: radius.medium,
     borderBottomRightRadius: radius.medium,
     backgroundColor: Colors.WHITE,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 4 },
   flag: {
     position: 'absolute',
     top: 0,
