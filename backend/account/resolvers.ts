@@ -2,6 +2,7 @@ import { version } from '../../package.json'
 import { showAddress } from '../addresses/resolvers'
 import { done } from '../answers'
 import type { Feature } from '../feature'
+import { memory } from '../memory'
 import { seedAccount } from '../seed/account'
 import type { Customer } from '../world'
 import { changePreferences, type PreferenceChanges } from './preferences'
@@ -29,8 +30,15 @@ type CustomerInput = {
   AVATAR_IMAGE?: string
 }
 
+/** How often the customer has changed what can't be changed for ever, by the number of the attribute. */
+const changesOf = memory((_: Customer) => ({ 1: 0, 7: 0 }))
+
 /** Changes only what was sent. */
 function update(customer: Customer, input: CustomerInput): void {
+  const { FULLNAME = customer.fullName, BIRTHDAY = customer.birthday } = input
+  const changes = changesOf(customer)
+  if (customer.fullName && FULLNAME !== customer.fullName) changes[1] += 1
+  if (customer.birthday && BIRTHDAY !== customer.birthday) changes[7] += 1
   if (input.FULLNAME !== undefined) customer.fullName = input.FULLNAME
   if (input.GENDER !== undefined) customer.gender = input.GENDER
   if (input.EMAIL !== undefined) customer.email = input.EMAIL
@@ -56,6 +64,13 @@ export const account: Feature = {
   },
   customers: {
     customerInfo: (_: unknown, { customer }) => showCustomer(customer),
+    getQuantityUpdateProfile: (_: unknown, { customer }) => ({
+      ...done,
+      attributeUpdateProfile: Object.entries(changesOf(customer)).map(([id, quantity]) => ({
+        attributeId: Number(id),
+        quantity,
+      })),
+    }),
     updateCustomerInfo: (input: { customer: CustomerInput }, { customer }) => {
       update(customer, input.customer)
       return showCustomer(customer)

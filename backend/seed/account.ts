@@ -1,10 +1,6 @@
 import { CLEAN, logoOf } from '../brands'
 /** Offers of the profile and settings screens that never change. */
 export const seedAccount = () => ({
-  getQuantityUpdateProfile: {
-    isError: false,
-    attributeUpdateProfile: [0, 1, 3, 5].map((attributeId) => ({ attributeId, quantity: 0 })),
-  },
   getSettingWS: true,
   getDataTrinoAndCaching: 'OK',
   updateUserAppSetting: { isError: false, message: '' },

@@ -12,7 +12,7 @@ import {
   BottomSheetTextInput,
 } from '@gorhom/bottom-sheet'
 import { type ContextType, type ReactNode, useCallback, useEffect } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, TextInput, View } from 'react-native'
 import { Dialog } from '@/foundation/overlays/Dialog'
 import { Layer } from '@/foundation/overlays/layers'
 import { Colors } from '@/foundation/theme/colors'
@@ -24,7 +24,8 @@ import { Views } from './views'
 const views = {
   FlatList: BottomSheetFlatList,
   ScrollView: BottomSheetScrollView,
-  TextInput: BottomSheetTextInput,
+  // It makes room for a keyboard on the screen. Browsers do that themselves, and lack what it asks for on blur.
+  TextInput: 'currentlyFocusedInput' in TextInput.State ? BottomSheetTextInput : undefined,
 } as unknown as ContextType<typeof Views>
 
 /** Left to itself, the library calls all its parts sliders, and a screen reader passes over what is in them. */

@@ -73,7 +73,12 @@ export function OfferProducts({ setModalOfferProducts }: OfferProductsProps) {
       title="Chọn nhóm sản phẩm"
       snapPointsList={['65%', '100%']}
       enablePanDownToClose={!lacksWords}
-      iconClose={<CloseButtonNew onClosePressed={() => (lacksWords ? refuse() : sheet.current?.close())} />}
+      iconClose={
+        <CloseButtonNew
+          iconStyle={styles.cross}
+          onClosePressed={() => (lacksWords ? refuse() : sheet.current?.close())}
+        />
+      }
       onClosed={closed}
     >
       <CheckList
@@ -89,6 +94,7 @@ export function OfferProducts({ setModalOfferProducts }: OfferProductsProps) {
             <Input
               newRef={field}
               title=""
+              marginTop={-24}
               placeholder="Bạn vui lòng nhập sản phẩm khác..."
               value={words}
               onChangeText={write}
@@ -104,4 +110,4 @@ export function OfferProducts({ setModalOfferProducts }: OfferProductsProps) {
   )
 }
 
-const styles = StyleSheet.create({ words: { fontSize: 16 } })
+const styles = StyleSheet.create({ cross: { width: 24, height: 24 }, words: { fontSize: 16 } })

@@ -14,6 +14,7 @@ type PickerSheetProps = Omit<ComponentProps<typeof BottomSheetWithHeader>, 'ref'
 export function PickerSheet({ onClosed, sheet, ...props }: PickerSheetProps) {
   const own = useRef<BottomSheetModal>(null)
   const ref = sheet ?? own
-  useEffect(() => ref.current?.present(), [ref])
+  // Until its code is there, the sheet gives a promise.
+  useEffect(() => void ref.current?.present(), [ref])
   return <BottomSheetWithHeader keyboardBehavior="extend" {...props} ref={ref} onDismiss={onClosed} />
 }

@@ -108,11 +108,11 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
   const close = () => setSheet(undefined)
 
   async function save(): Promise<void> {
-    const { birthday = '', ...others } = values
+    // A date that the customer hasn't touched stays as the server has it; what stands for none becomes none.
+    const birthday = values.birthday === undefined ? '' : edits.birthday
+    const [fullName, email] = [values.fullName.trim(), values.email.trim()]
     const saving = async () => {
-      const outcome = await dispatch(
-        update_info({ ...others, birthday, fullName: others.fullName.trim(), email: others.email.trim() }),
-      )
+      const outcome = await dispatch(update_info({ ...values, birthday, fullName, email }))
       // A name or a birth date can be changed only so often.
       if (outcome.data) await dispatch(getQuantityUpdateProfile())
       return outcome
@@ -288,7 +288,13 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
 
 const styles = StyleSheet.create({
   // As high as the picture: the form follows at once.
-  header: { flexGrow: 0, flexBasis: 'auto', backgroundColor: Colors.TRANSPARENT },
+  header: {
+    flexGrow: 0,
+    flexBasis: 'auto',
+    marginTop: -16,
+    marginBottom: 12,
+    backgroundColor: Colors.TRANSPARENT,
+  },
   form: { gap: 12, paddingHorizontal: SCREEN_MARGIN, paddingBottom: 24 },
   genders: { justifyContent: 'center', minHeight: 44 },
   button: { minHeight: 52 },

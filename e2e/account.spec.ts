@@ -1,0 +1,136 @@
+import type { Page } from '@playwright/test'
+import { signIn } from './session'
+import { button, isBadDay } from './steps'
+import { expect, test } from './test'
+
+/** These play the server's refusals themselves; a bad day would add its own to them. */
+test.skip(isBadDay)
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name })
+/** Pictures that need the customer's token are loaded by the app; the drawn stand-in is none of them. */
+const ownPicture = (page: Page) => page.locator('img[src^="blob:"]')
+const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click()
+
+async function openAccount(page: Page, row?: string): Promise<void> {
+  await page.goto('/')
+  await page.getByText('Tài khoản', { exact: true }).click()
+  if (row) await button(page, row).click()
+}
+
+type Answer = { data: object; delay?: number }
+
+/** Answers the calls of one operation in the server's place, as long as the function gives something. */
+async function play(page: Page, operation: string, next: () => Answer | undefined): Promise<void> {
+  await page.route('**/graphql', async (route) => {
+    const answer = route.request().postData()?.includes(operation) ? next() : undefined
+    if (!answer) return route.fallback()
+    await new Promise((resolve) => setTimeout(resolve, answer.delay ?? 0))
+    return route.fulfill({ json: { data: answer.data } })
+  })
+}
+
+test('name, birth date and picture change everywhere, and a failed save keeps what was typed', async ({
+  page,
+}) => {
+  await signIn(page, { gender: 1 })
+  let isRefused = true
+  await play(page, 'updateCustomerInfoV2', () =>
+    isRefused
+      ? { data: { updateCustomerInfoV2: { isError: true, message: 'Tên đang được dùng.' } } }
+      : undefined,
+  )
+  await openAccount(page, 'Thông tin cá nhân')
+  await expect(button(page, 'Cập nhật')).toBeDisabled()
+
+  await field(page, 'Họ và tên').fill('Minh 2')
+  await button(page, 'Cập nhật').click()
+  await expect(page.getByText('Họ và tên Anh vừa nhập chưa hợp lệ')).toBeVisible()
+  await field(page, 'Họ và tên').fill('Trần Bảo Long')
+  await button(page, 'Ngày sinh, ')
+    .or(page.getByRole('button', { name: /^Ngày sinh/ }))
+    .click()
+  await choose(page, 'Năm 2000')
+  await choose(page, 'Tháng 5')
+  await choose(page, 'Ngày 17')
+  await button(page, 'Xác nhận').click()
+
+  await button(page, 'Cập nhật').click()
+  await expect(page.getByText('Tên đang được dùng.')).toBeVisible()
+  await button(page, 'OK').click()
+  await expect(field(page, 'Họ và tên')).toHaveValue('Trần Bảo Long')
+  isRefused = false
+  await button(page, 'Cập nhật').click()
+  await expect(button(page, 'Cập nhật')).toBeDisabled()
+
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, 'Đổi ảnh đại diện').click()
+  await button(page, 'TẢI ẢNH LÊN').click()
+  await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: PIXEL })
+  await expect(ownPicture(page)).not.toHaveCount(0)
+
+  await openAccount(page)
+  await expect(page.getByText('Trần Bảo Long')).toBeVisible()
+  await expect(ownPicture(page)).not.toHaveCount(0)
+  await button(page, 'Thông tin cá nhân').click()
+  await expect(page.getByText('17 / 05 / 2000')).toBeVisible()
+})
+
+const PIXEL = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',
+  'base64',
+)
+
+test('the password changes once, and only when the old one is right', async ({ page }) => {
+  await signIn(page)
+  await openAccount(page, 'Quản lý ứng dụng')
+  await button(page, 'Đổi mật khẩu').click()
+  await field(page, 'Mật khẩu cũ').fill('Zelvano9')
+  await field(page, 'Mật khẩu mới').first().fill('Moi12345')
+  await field(page, 'Xác nhận mật khẩu mới').fill('Moi12345')
+  await button(page, 'Cập nhật').click()
+  await button(page, 'OK').click()
+  await field(page, 'Mật khẩu cũ').fill('Zelvano1')
+  await button(page, 'Cập nhật').click()
+  await expect(page.getByText('Đổi mật khẩu thành công', { exact: true })).toBeVisible()
+  await button(page, 'ĐÓNG').click()
+  await expect(page.getByRole('heading', { name: 'Quản lý ứng dụng' })).toBeVisible()
+})
+
+test('a switch answers at once, and goes back when a slow server refuses', async ({ page }) => {
+  await signIn(page)
+  const name = 'Xác nhận điểm vào tài khoản'
+  const points = page.getByRole('switch', { name })
+  let answer: Answer | undefined
+  await play(page, 'putConfigData', () => answer)
+  await openAccount(page, 'Quản lý ứng dụng')
+  await expect(points).toHaveAttribute('aria-busy', 'false')
+  const before = await points.getAttribute('aria-checked')
+  const after = before === 'true' ? 'false' : 'true'
+
+  answer = { data: { putConfigData: { isError: true } }, delay: 1500 }
+  await points.click()
+  await expect(points).toHaveAttribute('aria-checked', after, { timeout: 1000 })
+  await expect(page.getByText('Đã có lỗi xảy ra', { exact: true })).toBeVisible()
+  await expect(points).toHaveAttribute('aria-checked', before ?? '')
+  await button(page, 'Đóng').last().click()
+
+  answer = undefined
+  await points.click()
+  await expect(points).toHaveAttribute('aria-busy', 'false')
+  await openAccount(page, 'Quản lý ứng dụng')
+  await expect(points).toHaveAttribute('aria-checked', after)
+})
+
+test('a deleted account leaves the phone as new', async ({ page }) => {
+  await signIn(page)
+  await openAccount(page, 'Quản lý ứng dụng')
+  await button(page, 'Yêu cầu xoá tài khoản').click()
+  await expect(button(page, 'Xoá tài khoản')).toBeDisabled()
+  await page.getByText('Đồng ý, tôi muốn xoá tài khoản của tôi.').click()
+  await button(page, 'Xoá tài khoản').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Xoá tài khoản' }).click()
+  await expect(page.getByText('Tài khoản đã bị xoá!')).toBeVisible()
+  await button(page, 'Đóng').last().click()
+  await page.reload()
+  await expect(button(page, 'Bắt đầu sử dụng')).toBeVisible()
+})
