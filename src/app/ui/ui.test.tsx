@@ -252,7 +252,7 @@ const contents = {
   second: { ComponentContent: Counting },
 }
 
-test('who fills the content modal hears when it closes, or when somebody else takes it', async () => {
+test('who filled the content modal last hears when it closes', async () => {
   const ended: string[] = []
   const open = (name: keyof typeof contents) =>
     act(() => {
@@ -262,11 +262,11 @@ test('who fills the content modal hears when it closes, or when somebody else ta
   open('first')
   open('second')
   await wait(400)
-  expect(ended).toEqual(['first'])
+  expect(ended).toEqual([])
   expect(screen.getByText('content 2')).toBeTruthy()
   press('Đóng')
   await wait(400)
-  expect(ended).toEqual(['first', 'second'])
+  expect(ended).toEqual(['second'])
   expect(dialogs()).toEqual([])
 })
 

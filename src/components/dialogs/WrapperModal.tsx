@@ -4,7 +4,7 @@ import type { WrapperModalContent } from '@/foundation/services'
 import { BaseModal } from './BaseModal'
 
 export type WrapperModalHandle = {
-  /** `resolve` is called when this content has gone. */
+  /** `resolve` is called when the modal closes; not when other content takes the place of this one. */
   setDataModal(content: WrapperModalContent, resolve: () => void): void
   closeModal(): void
 }
@@ -17,19 +17,14 @@ export function WrapperModal({ ref, onPressDimiss }: WrapperModalProps) {
   const [content, setContent] = useState<WrapperModalContent>()
   const resolvePromise = useRef<() => void>(undefined)
 
-  function end() {
+  function closeModal() {
+    setIsVisible(false)
     const resolve = resolvePromise.current
     resolvePromise.current = undefined
     resolve?.()
   }
-  function closeModal() {
-    setIsVisible(false)
-    end()
-  }
   useImperativeHandle(ref, () => ({
     setDataModal(next, resolve) {
-      // The promise for the replaced content would never resolve.
-      end()
       resolvePromise.current = resolve
       setContent(next)
       setIsVisible(true)
