@@ -4,7 +4,7 @@ import type { CustomerCall, Feature } from '../feature'
 import { memory } from '../memory'
 import { popupProgrammes, rewardAttributes, rewardUnits, stocks, VOUCHER_PROGRAMME } from '../seed/rewards'
 import type { Customer, World } from '../world'
-import { addVoucher } from './wallet'
+import { addVoucher, announceGifts } from './wallet'
 
 type Claim = { customer: Customer; programme: number; time: number }
 /** Newest first. */
@@ -15,6 +15,13 @@ const popupsOf = memory((_: Customer) => [popupProgrammes.weekend])
 export function showPopup(customer: Customer, name: keyof typeof popupProgrammes): void {
   const popups = popupsOf(customer)
   if (!popups.includes(popupProgrammes[name])) popups.push(popupProgrammes[name])
+}
+
+/** Whether the home tab has popups for the customer when it opens. Most tests are about something else. */
+export function announce(customer: Customer, isOn: boolean): void {
+  announceGifts(customer, isOn)
+  popupsOf(customer).length = 0
+  if (isOn) popupsOf(customer).push(popupProgrammes.weekend)
 }
 
 /** What a programme has given away, and what this customer has had of it. */

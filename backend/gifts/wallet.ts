@@ -25,6 +25,11 @@ export function addVoucher(world: World, customer: Customer): number {
   return id
 }
 
+/** The first gifts of the wallet are new, and told of on the home tab. */
+export function announceGifts(customer: Customer, isOn: boolean): void {
+  for (const [index, gift] of giftsOf(customer).entries()) gift.isNew = isOn && index < 2
+}
+
 const stateOf = ({ group }: Gift) => {
   const isWaiting = group === 'giftConfirming'
   return { status: giftStates[group], confirmState: isWaiting ? -1 : 1 }

@@ -51,20 +51,23 @@ const openInBrowser: Opening = ({ deepLink }) => {
   void links.open(deepLink).catch(() => {})
 }
 
-const openWarranties: Opening = (data, dispatch) => {
-  const isNow = isUnderWay(data)
-  dispatch(fromHistoryScreen(isNow ? -1 : 1))
-  dispatch(updateMainTab(isNow ? 1 : 2))
-  navigate('Guarantee')
+const loadWarranties: Opening = (data, dispatch) => {
+  dispatch(fromHistoryScreen(isUnderWay(data) ? -1 : 1))
   void dispatch((_, getState) =>
     dispatch(GetDataGuaranteeInit(false, false, getState().guaranteeReducer.keyFilter)),
   )
 }
+const openWarranties: Opening = (data, dispatch) => {
+  loadWarranties(data, dispatch)
+  dispatch(updateMainTab(isUnderWay(data) ? 1 : 2))
+  navigate('Guarantee')
+}
 
+const loadOrders: Opening = (data, dispatch) =>
+  dispatch(GetDataTrackOrderInit({ isHistory: isUnderWay(data) ? 0 : 1, isStatus: -1, brandID: -1 }))
 const openOrders: Opening = (data, dispatch) => {
-  const isNow = isUnderWay(data)
-  void dispatch(GetDataTrackOrderInit({ isHistory: isNow ? 0 : 1, isStatus: -1, brandID: -1 }))
-  navigate(isNow ? 'TrackOrder' : 'HistoryTrackOrder')
+  void loadOrders(data, dispatch)
+  navigate(isUnderWay(data) ? 'TrackOrder' : 'HistoryTrackOrder')
 }
 
 const PAYMENTS: Readonly<Record<number, 'ElectricityPayment' | 'WaterPayment' | 'PostPaidPayment'>> = {
@@ -152,6 +155,14 @@ const openingsOfNotices: Readonly<Record<string, Opening>> = {
   [Kind.NotifyReviewProduct]: counted(openReview),
   [Kind.NotifyReviewProductList]: counted(openReviewList),
   [Kind.BookingTMS]: () => navigate('CleanSchedule'),
+  // The customer wants to see the code first.
+  [Kind.OTP]: () => false,
+}
+
+/** New notifications of these kinds say that a list has changed. */
+const refreshing: Readonly<Record<string, Opening>> = {
+  [Kind.InitDataWar]: loadWarranties,
+  [Kind.InitDataSO]: loadOrders,
 }
 
 /** `destination` names a conversation, or the ticket that it is about. */
@@ -176,7 +187,14 @@ const openBy =
 /** Opens what a row of the notification centre is about. False: there is nothing, or this version doesn't know it. */
 export const openNotification = (data: NotifyExtraData): AppThunk<boolean> => openBy(openings, data)
 
-/** The same for a notice that the customer has tapped. What leads nowhere is found in the notification centre. */
+/** Brings the lists up to date that a new notification speaks of. */
+export const refreshLists =
+  (data: NotifyExtraData): AppThunk =>
+  (dispatch) => {
+    dispatch(openBy(refreshing, data))
+  }
+
+/** Opens what a notice of the phone is about, once the customer has tapped it. What leads nowhere is found in the notification centre. */
 export const openNotice =
   (data: NotifyExtraData): AppThunk =>
   (dispatch) => {

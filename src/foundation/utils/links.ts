@@ -14,12 +14,25 @@ export async function openTelephone(number: unknown): Promise<void> {
 /** Links come with banners and notifications. These would run code or read files instead of opening a page. */
 const UNSAFE = /^(javascript|data|file|intent):/i
 
+// Browsers skip blanks and line breaks inside a scheme.
+// biome-ignore lint/suspicious/noControlCharactersInRegex: these are the characters they skip
+const isUnsafe = (url: string) => UNSAFE.test(url.replace(/[\x00-\x20]/g, ''))
+
+/** For links into other apps, which can't be asked whether they are there. False: nothing has opened. */
+export async function openOtherApp(url: string): Promise<boolean> {
+  if (isUnsafe(url)) return false
+  try {
+    await links.open(url)
+    return true
+  } catch {
+    return false
+  }
+}
+
 /** Opens what the system can open, and the app's own links. */
 export async function openUrl(url = ''): Promise<void> {
   try {
-    // Browsers skip blanks and line breaks inside a scheme.
-    // biome-ignore lint/suspicious/noControlCharactersInRegex: these are the characters they skip
-    if (UNSAFE.test(url.replace(/[\x00-\x20]/g, ''))) return
+    if (isUnsafe(url)) return
     if (!url.startsWith(constants.HOST_DEEPLINK) && !(await links.canOpen(url))) return
     links.open(url).catch(() => {})
   } catch {

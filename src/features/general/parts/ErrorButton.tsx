@@ -26,7 +26,8 @@ const FADE = 300
 const QUIET = 200
 
 const SIZE = Mixins.scale(35)
-const START = { x: Mixins.scale(315), y: 0.8 * height + Mixins.scale(20) }
+/** Above the bar for waiting points on the home tab, whose close button would else lie under it. */
+const START = { x: Mixins.scale(315), y: 0.8 * height - Mixins.scale(20) }
 /** Further out it would widen the page of a browser. */
 const RIGHTMOST = width - SIZE
 const HIGHEST = 0.7 * height

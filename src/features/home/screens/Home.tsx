@@ -1,16 +1,20 @@
 import { useEffect, useState } from 'react'
-import { followFocus, type ScreenNavigation } from '@/components/containers/navigation'
+import { View } from 'react-native'
+import { followFocus } from '@/components/containers/navigation'
 import { WrapperContainerHome } from '@/components/containers/WrapperContainerHome'
-import { ElementResult } from '@/components/states/ElementResult'
+import { useLoaded } from '@/components/media/useLoaded'
 import { get_userInfo, hasCustomerId } from '@/features/account/requests/customer'
 import { getTotalPoint } from '@/features/account/requests/points'
-import { navigate } from '@/features/navigation'
-import { useNotifications } from '@/features/notifications/useNotifications'
+import type { ScreenProps } from '@/features/navigation'
 import type { AppThunk } from '@/features/slices'
 import { useAppDispatch, useAppSelector } from '@/features/store'
+import { sleep } from '@/foundation/utils/timers'
 import { appState } from '@/platform/appState'
-
-type Props = { navigation: ScreenNavigation & { navigate(name: string, params?: object): void } }
+import { ExtendsConvientComponent } from '../parts/ExtendsConvientComponent'
+import { FixedBanner } from '../parts/FixedBanner'
+import type { HomeExtras } from '../parts/HomeExtras'
+import { HomeTopBanner } from '../parts/HomeTopBanner'
+import { HorizontalBanner } from '../parts/HorizontalBanner'
 
 /** The balance, and the customer's record if the sign-in went on without it: the next start would ask for another. */
 const load = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
@@ -18,14 +22,25 @@ const load = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
   return Promise.all([dispatch(getTotalPoint()), isKnown || dispatch(get_userInfo())])
 }
 
+/** In ms. Name, points and the code for the till are on screen before anything else is loaded. */
+const EXTRAS_AFTER = 500
+const loadExtras = async (): Promise<{ HomeExtras: typeof HomeExtras }> => {
+  await sleep(EXTRAS_AFTER)
+  return import('../parts/HomeExtras')
+}
+
+/** In ms. Each part of the page says itself how its own loading goes. */
+const REFRESHES_FOR = 2000
+
 /** The first tab: the customer, their points and the code for the till. */
-export function Home({ navigation }: Props) {
+export function Home({ navigation }: ScreenProps<'Home'>) {
   const dispatch = useAppDispatch()
   const user = useAppSelector((state) => state.userReducer.userInfo)
+  const countAvailableGift = useAppSelector((state) => state.giftReducer.countAvailableGift)
+  const isDragging = useAppSelector((state) => state.uiReducer.isDragging)
   const [isFocused, setFocused] = useState(false)
   const [isRefreshing, setRefreshing] = useState(false)
-  // Above whatever screen is open.
-  useNotifications({ open: () => navigate('Notification') })
+  const { value: extras } = useLoaded(loadExtras)
 
   useEffect(
     () => followFocus(navigation, { onFocus: () => setFocused(true), onBlur: () => setFocused(false) }),
@@ -50,27 +65,31 @@ export function Home({ navigation }: Props) {
     return () => clearTimeout(timer)
   }, [isNameless, navigation])
 
-  function refresh() {
-    setRefreshing(true)
-    void dispatch(load()).finally(() => setRefreshing(false))
-  }
+  useEffect(() => {
+    if (!isRefreshing) return
+    void dispatch(load())
+    const timer = setTimeout(() => setRefreshing(false), REFRESHES_FOR)
+    return () => clearTimeout(timer)
+  }, [isRefreshing, dispatch])
 
   return (
-    <WrapperContainerHome
-      user={user}
-      onPressProfile={() => navigation.navigate('Profile')}
-      enabledRefresh
-      refreshing={isRefreshing}
-      onRefresh={refresh}
-    >
-      <ElementResult
-        props={{
-          nameImage: 'ic_gift_default',
-          content: 'Ưu đãi sẽ có tại đây',
-          descriptionEmpty: 'Đưa mã tích điểm cho thu ngân mỗi lần mua sắm để nhận điểm.',
-          hideButtonRetry: true,
-        }}
-      />
-    </WrapperContainerHome>
+    <View style={{ flex: 1 }}>
+      <WrapperContainerHome
+        user={user}
+        onPressProfile={() => navigation.navigate('Profile')}
+        isDraggingErrorButton={isDragging}
+        enabledRefresh
+        refreshing={isRefreshing}
+        onRefresh={() => setRefreshing(true)}
+      >
+        <ExtendsConvientComponent navigation={navigation} countAvailableGift={countAvailableGift} />
+        <FixedBanner />
+        <HorizontalBanner />
+        <HomeTopBanner refreshingHome={isRefreshing} />
+      </WrapperContainerHome>
+      {extras ? (
+        <extras.HomeExtras navigation={navigation} isFocused={isFocused} isRefreshing={isRefreshing} />
+      ) : null}
+    </View>
   )
 }

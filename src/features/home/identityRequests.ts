@@ -1,0 +1,204 @@
+/**
+ * Partner apps and web sites ask the customer to confirm who they are, by a link or by a notification. What the customer
+ * answers goes to the back-end and to whoever asked.
+ */
+import type { AppThunk } from '@/features/slices'
+import { withLoader } from '@/foundation/overlays/withLoader'
+import { service } from '@/foundation/services'
+import { openOtherApp } from '@/foundation/utils/links'
+import { _isVietnamesePhoneNumber } from '@/foundation/utils/phone'
+import { sleep } from '@/foundation/utils/timers'
+import { getHostnameFromRegex } from '@/foundation/utils/url'
+import {
+  calExpireTime,
+  type DeepLinkVerifyToken,
+  generateCallbackWithSchema,
+  otherPhoneLink,
+} from './partnerLinks'
+import { getInfoAuthenticatorByID, verifyByImeiFromApp, verifyByOpaque } from './requests/homeCalls'
+
+type AuthenticatorInfo = {
+  id: string
+  verified?: boolean | null
+  username?: string | null
+  expireTime?: number | string | null
+  deltaTime?: number | string | null
+  opaque?: string | null
+  urlSchema?: string | null
+  opts?: object | null
+  callbackUrl?: string | null
+  imei?: string | null
+  data?: {
+    source?: string | null
+    extradescription?: string | null
+    callbackurlfail?: string | null
+  } | null
+}
+
+const NOT_OPENED = 'Xin lỗi anh/chị ứng dụng hiện tại không hỗ trợ URL điều hướng muốn mở'
+
+/** In ms. The popup that was answered closes first. */
+const OPENS_AFTER = 250
+
+export async function openCallBackLink(link: string): Promise<void> {
+  if (!link) return
+  await sleep(OPENS_AFTER)
+  if (await openOtherApp(link)) return
+  service('alert')({
+    show: true,
+    type: 'info',
+    title: 'Thông báo',
+    message: NOT_OPENED,
+    onConfirmPressed: () => {},
+  })
+}
+
+const tellAndReturn = (message: string, link: string) =>
+  service('alert')({
+    show: true,
+    type: 'info',
+    message,
+    confirmText: 'Quay về',
+    onlyConfirm: true,
+    onConfirmPressed: () => void openCallBackLink(link),
+  })
+
+/** Goes on with `next` when the request is known. After a failure the customer may try again. */
+const lookUp =
+  (request: DeepLinkVerifyToken, next: (info: AuthenticatorInfo) => void): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { id = '', appId = '', ismobile = false, partnerId = '', crmOrderId = '' } = request
+    const variables = { id, appID: appId, isMobile: ismobile, partneID: partnerId, crmOrderID: crmOrderId }
+    try {
+      const answer = await withLoader(
+        dispatch(getInfoAuthenticatorByID(variables)),
+        'Đang tải thông tin danh tính',
+      )
+      const { authenticatorGetInfoByID: info } = answer as { authenticatorGetInfoByID?: AuthenticatorInfo }
+      if (!info) throw new Error('The request is unknown.')
+      next({ ...info, id: info.id || id })
+    } catch {
+      service('alert')({
+        show: true,
+        type: 'error',
+        message: 'Lỗi khi lấy thông tin để xác thực',
+        confirmText: 'Thử lại',
+        onConfirmPressed: () => void dispatch(lookUp(request, next)),
+      })
+    }
+  }
+
+type Form = {
+  /** Goes before the name of who asks. */
+  subTitle: string
+  onConfirm(code: string): Promise<string>
+  onSkip(): Promise<string>
+  /** Where whoever asked hears that time is over. */
+  timeOutLink: string
+}
+
+/** In an app the request ends by a link back to it. */
+const formOfApp =
+  (info: AuthenticatorInfo): AppThunk<Form> =>
+  (dispatch) => {
+    const { id, imei, urlSchema, opaque, opts } = info
+    const answer = (schema: string | null | undefined, isVerify: boolean, isTimeOut?: true) =>
+      schema
+        ? generateCallbackWithSchema(schema, {
+            isVerify,
+            ...(isTimeOut && { isTimeOut }),
+            opaque: opaque ?? '',
+            opts: opts ?? {},
+          })
+        : ''
+    return {
+      subTitle: 'Bạn đang muốn xác thực tài khoản từ ứng dụng ',
+      onConfirm: async () => {
+        const confirmed = await withLoader(dispatch(verifyByImeiFromApp({ id, imei: imei ?? '' })))
+        return confirmed.authenticateVerifySuccess ? answer(confirmed.urlSchema, true) : ''
+      },
+      onSkip: async () => answer(urlSchema, false),
+      timeOutLink: answer(urlSchema, false, true),
+    }
+  }
+
+/** A web site hears from the back-end, and gives the page to go back to. */
+const formOfWebSite =
+  (info: AuthenticatorInfo): AppThunk<Form> =>
+  (dispatch) => {
+    const callbackfail = info.data?.callbackurlfail ?? ''
+    const send = async (isVerified: boolean, code: string, text?: string) => {
+      const answer = { isVerified, code, opaque: info.opaque ?? '', notifyID: info.id, callbackfail }
+      const { callbackUrl } = await withLoader(dispatch(verifyByOpaque(answer)), text)
+      return callbackUrl
+    }
+    return {
+      subTitle: 'Bạn đang muốn xác thực tài khoản từ website ',
+      onConfirm: (code) => send(true, code, 'Hệ thống đang xác nhận danh tính'),
+      onSkip: () => send(false, ''),
+      timeOutLink: callbackfail,
+    }
+  }
+
+const EXPIRED = 'Thời gian xác nhận danh tính đã hết. Vui lòng bấm "Quay về" để xác nhận lại.'
+
+const ask =
+  (info: AuthenticatorInfo, isFromApp: boolean): AppThunk =>
+  (dispatch) => {
+    const form = dispatch(isFromApp ? formOfApp(info) : formOfWebSite(info))
+    const expireTime = calExpireTime(info)
+    if (expireTime <= 0 || info.verified) {
+      tellAndReturn(EXPIRED, form.timeOutLink)
+      return
+    }
+    const contentFrom = info.data?.source || getHostnameFromRegex(info.callbackUrl) || ''
+    const finish = async (work: Promise<string>) => openCallBackLink(await work)
+    service('showNotify')({
+      visible: true,
+      title: 'Xác nhận bảo mật',
+      subTitle: form.subTitle + contentFrom,
+      contentFrom,
+      contentCode: [],
+      extradescription: info.data?.extradescription ?? '',
+      expireTime,
+      onPressConfirm: (code) => void finish(form.onConfirm(code)),
+      onPressSkip: () => void finish(form.onSkip()),
+      onTimeOutVerify: () => void openCallBackLink(form.timeOutLink),
+    })
+  }
+
+const otherPhone = (phone = '') =>
+  `Cần đăng nhập số điện thoại ${phone} trên app "Zelvano" để xác nhận sử dụng điểm`
+
+/** Asks the customer, when the request is about the account that is signed in. */
+export const handleDataDeeplink =
+  (request: DeepLinkVerifyToken, isFromApp = false): AppThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    dispatch(
+      lookUp(request, (info) => {
+        const phone = getState().userReducer.userInfo?.phoneNumber ?? ''
+        const { username } = info
+        // Anybody can write a link that names this customer; only the back-end knows whom the request is about.
+        const isOther = !!username && _isVietnamesePhoneNumber(username) && username !== phone
+        if (!isOther) dispatch(ask(info, isFromApp))
+        else if (isFromApp) tellAndReturn(otherPhone(username), otherPhoneLink(request.appId))
+        else if (info.data?.callbackurlfail) tellAndReturn(otherPhone(username), info.data.callbackurlfail)
+      }),
+    )
+
+/** For a request that came as a link, and so names the phone number that it is about. */
+export const answerToken =
+  (token: DeepLinkVerifyToken): AppThunk =>
+  (dispatch, getState) => {
+    const { principal, ismobile = false, appId } = token
+    if (principal === getState().userReducer.userInfo?.phoneNumber) {
+      void dispatch(handleDataDeeplink(token, ismobile))
+    } else if (ismobile) {
+      tellAndReturn(otherPhone(principal), otherPhoneLink(appId))
+    } else {
+      const tell = ({ data }: AuthenticatorInfo) => {
+        if (data?.callbackurlfail) tellAndReturn(otherPhone(principal), data.callbackurlfail)
+      }
+      void dispatch(lookUp(token, tell))
+    }
+  }

@@ -1,0 +1,130 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { CloseButton } from '@/components/buttons/CloseButton'
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
+import { BaseModal } from '@/components/dialogs/BaseModal'
+import { KImage } from '@/components/media/KImage'
+import { MyText } from '@/components/text/MyText'
+import type { PopupProgram } from '@/features/gifts/state/rewardProgramReducer'
+import { constants } from '@/foundation/constants/app'
+import { ground } from '@/foundation/theme/roles'
+import { pressedOpacity, radius } from '@/foundation/theme/shape'
+import { parseRespToPopupConfig } from '../homePopupHelpers'
+import { WebviewCard } from './WebviewCard'
+
+type DynamicRemotePopupProps = {
+  program: PopupProgram
+  /** The customer has answered it: the back-end needn't send it again. */
+  onSeen: () => void
+  /** Nothing of it is left on the screen. */
+  onGone: () => void
+}
+
+const letters = (color: string, fontSize: number, fontWeight: string) =>
+  ({
+    color,
+    fontSize,
+    fontWeight: fontWeight as '600',
+    lineHeight: fontSize * 1.2,
+    textAlign: 'center',
+  }) as const
+
+/** A popup whose texts and colours the back-end decides, with the page behind its button. */
+export function DynamicRemotePopup({ program, onSeen, onGone }: DynamicRemotePopupProps) {
+  const config = parseRespToPopupConfig(program)
+  const { displayTime = 0, buttonContent } = config
+  const [stage, setStage] = useState<'card' | 'page' | 'gone'>('card')
+  const [opensPage, setOpensPage] = useState(false)
+
+  const expire = useEffectEvent(() => setStage('gone'))
+  useEffect(() => {
+    if (stage !== 'card' || displayTime <= 0) return
+    const timer = setTimeout(() => expire(), displayTime * 1000)
+    return () => clearTimeout(timer)
+  }, [stage, displayTime])
+
+  function answer(opens: boolean): void {
+    onSeen()
+    setOpensPage(opens)
+    setStage('gone')
+  }
+  const open = () => answer(true)
+  return (
+    <>
+      <BaseModal
+        isVisible={stage === 'card'}
+        label={config.titleContent}
+        onModalHide={() => (opensPage ? setStage('page') : onGone())}
+      >
+        <View style={styles.card}>
+          {config.backgroundImageUrl ? (
+            <KImage source={{ uri: config.backgroundImageUrl }} containerStyle={styles.picture} />
+          ) : null}
+          <TouchableDebounce
+            activeOpacity={pressedOpacity.filled}
+            disabled={!!buttonContent}
+            onPress={open}
+            style={styles.content}
+          >
+            <MyText
+              text={config.titleContent}
+              style={letters(config.titleColor, config.titleFontSize, config.titleFontWeight)}
+            />
+            <View style={styles.bottom}>
+              <MyText
+                text={config.descriptionContent}
+                style={letters(
+                  config.descriptionColor,
+                  config.descriptionFontSize,
+                  config.descriptionFontWeight,
+                )}
+              />
+              {buttonContent ? (
+                <TouchableDebounce
+                  activeOpacity={pressedOpacity.filled}
+                  onPress={open}
+                  style={[styles.button, { backgroundColor: config.buttonBackgroundColor }]}
+                >
+                  <MyText
+                    text={buttonContent}
+                    style={letters(config.buttonTextColor, config.buttonFontSize, config.buttonFontWeight)}
+                  />
+                </TouchableDebounce>
+              ) : null}
+            </View>
+          </TouchableDebounce>
+          <CloseButton onClosePressed={() => answer(false)} />
+        </View>
+      </BaseModal>
+      <WebviewCard
+        isVisible={stage === 'page'}
+        actionClose={onGone}
+        htmlContent={config.htmlContent}
+        urlWeb={config.urlWeb}
+        headerTitle={config.headerTitle}
+      />
+    </>
+  )
+}
+
+const WIDTH = constants.width - 40
+
+const styles = StyleSheet.create({
+  card: {
+    width: WIDTH,
+    height: (WIDTH * 313) / 335,
+    overflow: 'hidden',
+    borderRadius: 20,
+    backgroundColor: ground.card,
+  },
+  picture: { ...StyleSheet.absoluteFill },
+  content: {
+    flex: 1,
+    justifyContent: 'space-between',
+    paddingTop: 37,
+    paddingHorizontal: 20,
+    paddingBottom: 20,
+  },
+  bottom: { gap: 14 },
+  button: { alignSelf: 'center', paddingHorizontal: 32, paddingVertical: 16, borderRadius: radius.large },
+})

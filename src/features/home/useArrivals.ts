@@ -1,0 +1,42 @@
+import { useEffect } from 'react'
+import { NotifyTypeEnum } from '@/features/notifications/constants'
+import { openNotice, refreshLists } from '@/features/notifications/openings'
+import type { NotifyExtraData } from '@/features/notifications/state/records'
+import { useNotifications } from '@/features/notifications/useNotifications'
+import { useAppDispatch } from '@/features/store'
+import { appState } from '@/platform/appState'
+import { answerToken, handleDataDeeplink } from './identityRequests'
+import { handleUrlLinking } from './partnerLinks'
+import { partnerRequests } from './partnerRequests'
+import { handlePimoraLoginURL } from './partnerSignIn'
+
+const asksForIdentity = ({ typeNotifyVudiver, action }: NotifyExtraData) =>
+  typeNotifyVudiver === NotifyTypeEnum.CDPProfile && action === 'AUTHENTICATOR'
+
+/** Answers what reaches the app from outside while a customer is signed in: notifications, and partners' links. */
+export function useArrivals(): void {
+  const dispatch = useAppDispatch()
+
+  useNotifications({
+    open: (data) => {
+      if (asksForIdentity(data)) void dispatch(handleDataDeeplink(data))
+      else dispatch(openNotice(data))
+    },
+    receive: (data) => {
+      dispatch(refreshLists(data))
+      if (!asksForIdentity(data) || appState.current() !== 'active') return false
+      void dispatch(handleDataDeeplink(data))
+      return true
+    },
+  })
+
+  useEffect(
+    () =>
+      partnerRequests.open((url) => {
+        const link = handleUrlLinking(url)
+        if (link?.type === 'verify') dispatch(answerToken(link.token))
+        if (link?.type === 'login') dispatch(handlePimoraLoginURL(link.request))
+      }),
+    [dispatch],
+  )
+}

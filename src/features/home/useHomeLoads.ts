@@ -1,0 +1,49 @@
+import { useEffect } from 'react'
+import { countAvailableGift } from '@/features/gifts/requests/giftWallet'
+import {
+  getBirthdayPopupService,
+  getListRewardProgramByCustomer,
+} from '@/features/gifts/requests/rewardPrograms'
+import { getGiftWalletShowPopup } from '@/features/gifts/requests/wowGifts'
+import { getCountNotifi } from '@/features/notifications/requests/notifications'
+import { checkAndExcuteExpireTime } from '@/features/points/requests/actionEarnPoint'
+import { useAppDispatch, useAppStore } from '@/features/store'
+import { getBannerCMS, startGetEarnPoint } from './requests/homeCalls'
+
+/** In ms. Who only passes by the home tab needs nothing new. */
+const LOOKS_AFTER = 1000
+
+type Moments = { isFocused: boolean; isRefreshing: boolean }
+
+/** Loads what the home tab shows besides name, points and code. None waits for another. */
+export function useHomeLoads({ isFocused, isRefreshing }: Moments): void {
+  const dispatch = useAppDispatch()
+  const store = useAppStore()
+
+  useEffect(() => {
+    void dispatch(startGetEarnPoint())
+    void dispatch(getGiftWalletShowPopup())
+    void dispatch(getListRewardProgramByCustomer())
+    void dispatch(getBirthdayPopupService())
+  }, [dispatch])
+
+  useEffect(() => {
+    if (!isFocused) return
+    const timer = setTimeout(() => {
+      void dispatch(getCountNotifi())
+      void dispatch(countAvailableGift())
+    }, LOOKS_AFTER)
+    return () => clearTimeout(timer)
+  }, [isFocused, dispatch])
+
+  useEffect(() => {
+    if (!isRefreshing) return
+    void dispatch(getBannerCMS())
+    void dispatch(getCountNotifi())
+    void dispatch(countAvailableGift())
+    void dispatch(startGetEarnPoint())
+    // A code of the server is better than one that this phone has made.
+    if (store.getState().earnPointReducer.isOfflineIdentifier)
+      void dispatch(checkAndExcuteExpireTime({ isRefresh: true }))
+  }, [isRefreshing, dispatch, store])
+}

@@ -1,0 +1,38 @@
+import { useState } from 'react'
+import type { PopupProgram } from '@/features/gifts/state/rewardProgramReducer'
+import { useAppSelector } from '@/features/store'
+import { checkCampaignPopupWithKey, checkPopupWithException, HOME_POPUP_TYPE } from './homePopupHelpers'
+import { useHomeInSight } from './useHomeInSight'
+
+/** What the home tab has to say unasked. */
+type HomePopup =
+  { kind: 'gifts'; id: 'gifts' } | { kind: 'birthday' | 'offer'; id: number; program: PopupProgram }
+
+/**
+ * Gives the popup whose turn it is: they come one after another, only over the home tab, and none comes back once it has
+ * gone. `end` lets the next one come.
+ */
+export function usePopups() {
+  const gifts = useAppSelector((state) => state.wowGiftReducer)
+  const programs = useAppSelector((state) => state.rewardProgramReducer.dataPopupGift.data)
+  const isInSight = useHomeInSight()
+  const [ended, setEnded] = useState<readonly HomePopup['id'][]>([])
+
+  const { success, error } = gifts.dataGiftWalletShowPopup
+  const hasGifts =
+    success && [...gifts.listWowGiftSelected, ...gifts.listWowGiftNormal].some(({ isClaimed }) => !isClaimed)
+  const birthday = checkCampaignPopupWithKey(programs, HOME_POPUP_TYPE.BIRTHDAY_CARD)
+  const offer = checkPopupWithException(programs?.[0])
+
+  const due: HomePopup[] = []
+  if (hasGifts) due.push({ kind: 'gifts', id: 'gifts' })
+  if (birthday) due.push({ kind: 'birthday', id: birthday.popupCustomerId, program: birthday })
+  if (offer) due.push({ kind: 'offer', id: offer.popupCustomerId, program: offer })
+
+  // Gifts go first, so the others wait until it is known whether there are any.
+  const isKnown = success || error
+  return {
+    popup: isKnown && isInSight ? due.find(({ id }) => !ended.includes(id)) : undefined,
+    end: (id: HomePopup['id']) => setEnded((ids) => [...ids, id]),
+  }
+}
