@@ -1,7 +1,7 @@
-import { registerRootComponent } from 'expo'
 import { type ComponentType, createElement, useEffect, useState } from 'react'
 import { registerFonts } from '@/platform/fonts'
 import { openKvStore } from '@/platform/kvStore'
+import { launch } from '@/platform/launch'
 import { showInFrame } from '@/platform/screen/frame'
 import { splash } from '@/platform/splash'
 
@@ -18,8 +18,7 @@ async function loadRoot(): Promise<ComponentType> {
 if (!showInFrame()) {
   splash.hold()
   const loading = loadRoot()
-  // Phones start the registered component as soon as this file has run, and end the app when there is none.
-  registerRootComponent(function App() {
+  launch(function App() {
     const [Root, setRoot] = useState<ComponentType>()
     useEffect(() => {
       void loading.then((loaded) => setRoot(() => loaded))
