@@ -7,7 +7,10 @@ import { type Customer, randomToken, type World } from '../world'
 
 /** What belongs to the account besides the phone: partner apps and reusable shopping bags. */
 const linksOf = memory((customer: Customer) => ({
-  apps: new Map([['tho-velmora', customer.since - 20 * DAY]]),
+  apps: new Map([
+    ['tho-velmora', customer.since - 20 * DAY],
+    ['pimora', customer.since - 8 * DAY],
+  ]),
   bags: [
     {
       itemCode: 'TUI0001',
@@ -87,7 +90,6 @@ export const links: Feature = {
           .filter(({ id }) => apps.has(id))
           .map((app) => ({
             ...app,
-            brandDescription: app.partnerAppName,
             createTime: localTime(apps.get(app.id) ?? world.now()),
             expireTime: localTime(world.now() + 300 * DAY),
             isExpireTime: false,
@@ -120,7 +122,7 @@ export const links: Feature = {
           linkStatusName: isLinked ? 'Đã liên kết' : 'Chưa liên kết',
           partnerId: 5,
           thumnail: '/static/art/product/bag.svg',
-          linkedDate: localTime(linkedAt),
+          linkedDate: localTime(linkedAt).slice(0, 10).split('-').reverse().join('/'),
         }),
       ),
     }),

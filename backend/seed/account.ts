@@ -25,18 +25,21 @@ export const partnerApps = [
     id: 'tho-velmora',
     branchId: 19,
     partnerAppName: 'Thợ Velmora',
+    brandDescription: 'Vệ sinh, sửa chữa và lắp đặt đồ gia dụng tại nhà',
     thumnailBranch: CLEAN.logo,
   },
   {
     id: 'pimora',
     branchId: 10,
     partnerAppName: 'Pimora',
+    brandDescription: 'Mọi thứ cho mẹ và bé',
     thumnailBranch: logoOf('Pimora'),
   },
   {
     id: 'mirexa',
     branchId: 11,
     partnerAppName: 'Mirexa',
+    brandDescription: 'Thuốc và thực phẩm chức năng',
     thumnailBranch: logoOf('Mirexa'),
   },
 ]

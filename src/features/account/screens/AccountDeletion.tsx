@@ -19,6 +19,7 @@ import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { useBusy } from '@/foundation/utils/useBusy'
+import { riskAtLeft } from '../parts/alertChoice'
 import { deleteAccount, promptFinishDeletion } from '../requests/settings'
 
 const TERMS = 'Điều khoản & Chính sách'
@@ -94,10 +95,8 @@ export function AccountDeletion({ navigation }: ScreenProps<'AccountDeletion'>) 
       message: `Sau khi xoá thành công, ${form} không thể đăng nhập lại vào tài khoản đã xoá.\n\nChúng tôi cảm ơn vì đã được phục vụ ${form}!`,
       showButtonClose: false,
       confirmText: 'Huỷ',
-      confirmButtonStyle: styles.outlined,
+      ...riskAtLeft,
       cancelText: 'Xoá tài khoản',
-      cancelButtonStyle: styles.red,
-      cancelButtonTextStyle: styles.onRed,
       onConfirmPressed: () => {},
       onCancelPressed: () => run(remove),
     })
@@ -178,5 +177,4 @@ const styles = StyleSheet.create({
   linkText: { color: ink.action, textDecorationLine: 'underline' },
   red: { borderColor: Colors.SEMANTIC_RED, backgroundColor: Colors.SEMANTIC_RED },
   onRed: { color: Colors.WHITE },
-  outlined: { borderWidth: 1, borderColor: Colors.NEUTRALS_700, backgroundColor: Colors.WHITE },
 })

@@ -13,12 +13,12 @@ import { useAppDispatch, useAppSelector } from '@/features/store'
 import { ENUM_TAB_EARNPOINT } from '@/foundation/constants/enum'
 import { Picture } from '@/foundation/pictures/Picture'
 import { service } from '@/foundation/services'
-import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { useBusy } from '@/foundation/utils/useBusy'
 import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
+import { riskAtLeft } from '../parts/alertChoice'
 import { GreenBagCard, isLinked } from '../parts/GreenBagCard'
 import { getGreenBags, unlinkGreenBag } from '../requests/greenBags'
 import type { GreenBag } from '../state/greenBagReducers'
@@ -87,10 +87,8 @@ export function GreenBags({ navigation }: ScreenProps<'GreenBagsPLR'>) {
       showButtonClose: false,
       closeOnTouchOutside: false,
       cancelText: 'Có',
-      cancelButtonStyle: styles.red,
-      cancelButtonTextStyle: styles.onRed,
       confirmText: 'Không',
-      confirmButtonStyle: styles.outlined,
+      ...riskAtLeft,
       onConfirmPressed: () => {},
       onCancelPressed: () => {
         if (isLinked(bag)) void dispatch(unlinkGreenBag(bag.itemCode))
@@ -142,7 +140,4 @@ const Heading = () => <SectionTitle title="Pellora" />
 const styles = StyleSheet.create({
   scan: { width: HIT_AREA, height: HIT_AREA, alignItems: 'center', justifyContent: 'center' },
   question: { color: ink.plain, lineHeight: 23 },
-  red: { borderColor: Colors.SEMANTIC_RED, backgroundColor: Colors.SEMANTIC_RED },
-  onRed: { color: Colors.WHITE },
-  outlined: { borderWidth: 1, borderColor: Colors.NEUTRALS_700, backgroundColor: Colors.WHITE },
 })
