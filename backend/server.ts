@@ -12,6 +12,7 @@ import { moduleRoutes } from './modules/moduleRoutes'
 import { deliveryRoutes } from './notifications/delivery'
 import { readSettings } from './settings'
 import { surveyRoutes } from './survey/surveyRoutes'
+import { updateRoutes } from './updates/updateRoutes'
 import { weather } from './weather/weather'
 import { createWorld, type World, type WorldOptions } from './world'
 
@@ -62,6 +63,7 @@ export function createServer(options: Partial<WorldOptions> = {}): Server {
   devRoutes(server, world)
   documentRoutes(server, world)
   surveyRoutes(server, world)
+  updateRoutes(server, world)
   fileRoutes(server, world)
   return Object.assign(server, { world })
 }

@@ -1,7 +1,7 @@
-import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { FastifyInstance } from 'fastify'
 import { openEventStream } from '../http/eventStream'
+import { sendFile } from '../http/fileRoutes'
 import { logOf } from '../http/logRoutes'
 import { isLocal } from '../local'
 import { notify } from '../notifications/inbox'
@@ -10,8 +10,9 @@ import { printInvoice } from '../points/invoices'
 import { sellAtTill } from '../points/till'
 import { exampleNotices } from '../seed/notifications'
 import { receiveCall } from '../sign-in/codes'
+import { sessionsOfCustomer } from '../sign-in/sessions'
 import type { World, WorldEvent } from '../world'
-import { type ScenarioFacts, scenarios } from './scenarios'
+import { type ScenarioFacts, scenarios, scenarioTexts } from './scenarios'
 
 type CodeEvent = Extract<WorldEvent, { kind: 'code' }>
 
@@ -34,12 +35,13 @@ export function devRoutes(server: FastifyInstance, world: World): void {
       if (!isOwn) return reply.code(403).send({ error: 'local_only' })
     })
 
-    const page = readFileSync(join(__dirname, 'page.html'), 'utf8')
-    dev.get('/dev', (_request, reply) => reply.type('text/html; charset=utf-8').send(page))
+    const files = { '/dev': 'page.html', '/dev/page.css': 'page.css', '/dev/page.js': 'page.js' }
+    for (const [url, name] of Object.entries(files))
+      dev.get(url, (request, reply) => sendFile(request, reply, join(__dirname, name)))
 
     dev.get('/dev/state', () => ({
       weather: world.weather,
-      scenarios: Object.keys(scenarios),
+      scenarios: scenarioTexts,
       codes,
       log: logOf(world).slice(0, 30),
       notices: exampleTitles(world),
@@ -49,7 +51,7 @@ export function devRoutes(server: FastifyInstance, world: World): void {
           phone: customer.phone,
           name: customer.fullName,
           points: pointsOf(customer).balance,
-          isSignedIn: customer.device?.isHeld ?? false,
+          isSignedIn: sessionsOfCustomer(world, customer).length > 0,
         })),
     }))
 

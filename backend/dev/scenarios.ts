@@ -1,6 +1,6 @@
 import { care } from '../answers'
 import { Refusal } from '../feature'
-import { showPopup } from '../gifts/rewards'
+import { announce, showPopup } from '../gifts/rewards'
 import { addVoucher } from '../gifts/wallet'
 import { publish, type Trouble } from '../modules/releases'
 import { addOldOrders, finishVisit, moveOrderOn } from '../orders/book'
@@ -9,6 +9,7 @@ import { pointsOf } from '../points/account'
 import { countSentCodes, expireCodes } from '../sign-in/codes'
 import { bindDevice, closeSession, sessionsOfCustomer } from '../sign-in/sessions'
 import { stageAnswer } from '../staged'
+import { offerUpdate, type UpdateTrouble } from '../updates/releases'
 import { addCustomer, type Customer, type Weather, type World } from '../world'
 
 export type ScenarioFacts = Partial<
@@ -63,100 +64,171 @@ const toModules =
     return { module: module ?? 'all' }
   }
 
+const toUpdate =
+  (isMandatory: boolean, trouble?: UpdateTrouble): Scenario =>
+  (world) =>
+    offerUpdate(world, { isMandatory, trouble })
+
 const refuse = (message: string) => () => {
   throw new Refusal(message)
 }
 
 const CODE_REQUESTS = ['sendSMSOTP', 'forgotPassword', 'changeNewDevice']
 
-/** Named situations for demonstrations and browser tests: POST /dev/scenario/<name>. */
-export const scenarios: Record<string, Scenario> = {
-  /** The next call is refused with 401; a refresh mends it. */
-  'expired-token': toCustomers(expireTokens),
-  /** From the next call on, tokens live one day: the app asks for new ones at every start. */
-  'one-day-tokens': toCustomers((world, customer) => {
-    customer.tokenLifetime = 24 * 3600
-    expireTokens(world, customer)
-  }),
-  /** Neither token works any more. */
-  'ended-sign-in': toCustomers((world, customer) => {
-    for (const session of sessionsOfCustomer(world, customer)) closeSession(world, session)
-  }),
-  /** Somebody signs in to the account on another phone. */
-  'other-device': toCustomers((_world, customer) => {
-    bindDevice(customer, { id: 'another-phone', name: 'Điện thoại khác' })
-  }),
-  /** The next request for a code is refused: three codes were sent in a short time. */
-  'three-codes': toCustomers((world, { phone }) => countSentCodes(world, phone, 3)),
-  /** The next request for a code is refused: the day's six codes are spent. */
-  'six-codes': toCustomers((world, { phone }) => countSentCodes(world, phone, 6)),
-  /** The time of the code that was sent last is over. */
-  'expired-code': toCustomers((world, { phone }) => expireCodes(world, phone)),
-  /** The service for codes refuses by itself: a code is still good, or there were too many requests. */
-  'code-exists': toNextAnswer(CODE_REQUESTS, refuse('oauth.otp.create.error.otp_exists')),
-  'too-many-codes': toNextAnswer(CODE_REQUESTS, refuse('Too many requests - 429')),
-  /** The code is right, but the phone is not bound. */
-  'no-device-token': toNextAnswer(['verifyOTP'], () => ({
-    deviceToken: '{noop}',
-    deviceStage: 'OTP_UPDATED',
-  })),
-  /** Orders, services and warranties are still being gathered; a push tells when they are there. */
-  'syncing-orders': toCustomers(gatherLists),
-  /** The next order leaves the shop, then arrives; the technician has been at the customer's home. */
-  'order-moves-on': toCustomers(moveOrderOn),
-  'visit-done': toCustomers(finishVisit),
-  /** A history of a thousand orders. */
-  'thousand-orders': toCustomers((_world, customer) => addOldOrders(customer, 1000)),
-  /** The next gift can't be ordered, the next turn of the wheel not be booked. */
-  'failed-gift-order': toNextAnswer(['createSaleOrderAndAddRewardTransaction'], () =>
-    care({ isError: true, status: '0', messageDetail: 'Quà đã hết. Vui lòng chọn quà khác.' }),
-  ),
-  'failed-wheel': toNextAnswer(['updateSaleOrderAndProcessCurrentChallenges'], () =>
-    care({ isError: true, status: '0', messageDetail: 'Lượt quay đã hết hạn.' }),
-  ),
-  /** The gifts that the home tab announces can't be taken just now. */
-  'refused-gifts': toNextAnswer(['doAcceptPopupGift', 'doBatchAcceptPopupGift'], () =>
-    care({ isError: true }),
-  ),
-  /** More gifts than the badge of the home tab can count. */
-  'hundred-gifts': toCustomers((world, customer) => {
-    for (let count = 0; count < 100; count += 1) addVoucher(world, customer)
-  }),
-  'birthday-card': toCustomers((_world, customer) => showPopup(customer, 'birthday')),
-  'christmas-card': toCustomers((_world, customer) => showPopup(customer, 'christmas')),
-  /** Points of the next purchases wait for the customer's word. */
-  'ask-before-points': toCustomers((_world, customer) => {
-    pointsOf(customer).acceptsAutomatically = false
-  }),
-  /** Feature modules are published anew: as they should be, four seconds late, half, or with something added. */
-  'new-modules': toModules(),
-  'slow-modules': toModules('slow'),
-  'cut-modules': toModules('cut'),
-  'changed-modules': toModules('changed'),
-  /** An account of one's own, so that tests running side by side don't meet. */
-  'new-customer': (world, facts) => {
-    const taken = (phone: string) => world.customers.has(phone)
-    let number = 930_000_000
-    while (taken(`0${number}`)) number += 1
-    const { phone } = addCustomer(world, {
-      fullName: 'Khách Thử',
-      ...facts,
-      phone: facts.phone ?? `0${number}`,
-    })
-    return { phone }
-  },
-  'slow-service': toWeather('slow'),
-  'silent-service': toWeather('silent'),
-  /** A proxy answers with a page of its own; a service with a record; nobody is there under the address. */
-  'broken-service': toWeather('broken'),
-  'failing-service': toWeather('failing'),
-  'missing-service': toWeather('missing'),
-  /** A 401 that no new token mends. */
-  'refusing-service': toWeather('refusing'),
-  /** Slow, lost, doubled and refused answers, rate limits and tokens of twenty seconds. */
-  'bad-day': (world, { seed = String(world.now()) }) => {
-    Object.assign(world, { weather: 'bad-day', seed })
-    return { weather: world.weather, seed }
-  },
-  'fine-service': toWeather('fine'),
+/** Tests that run side by side don't meet, since each has an account of its own. */
+function addTestCustomer(world: World, facts: ScenarioFacts) {
+  let number = 930_000_000
+  while (world.customers.has(`0${number}`)) number += 1
+  const customer = addCustomer(world, { fullName: 'Khách Thử', ...facts, phone: `0${number}` })
+  announce(customer, false)
+  return { phone: customer.phone }
 }
+
+/** A row: what the page /dev says beside the button, and what happens. */
+type Row = [says: string, run: Scenario]
+
+/** Named situations for demonstrations and browser tests, in the groups in which /dev shows them. */
+const GROUPS: Record<string, Record<string, Row>> = {
+  'Orders and visits': {
+    'order-moves-on': ['The next order leaves the shop, or arrives', toCustomers(moveOrderOn)],
+    'visit-done': ["The technician has been at the customer's home", toCustomers(finishVisit)],
+    'syncing-orders': [
+      'Lists are still being gathered; a push tells when they are there',
+      toCustomers(gatherLists),
+    ],
+    'thousand-orders': [
+      'A history of a thousand orders',
+      toCustomers((_world, customer) => addOldOrders(customer, 1000)),
+    ],
+  },
+  'Points and gifts': {
+    'ask-before-points': [
+      "Points of the next purchases wait for the customer's word",
+      toCustomers((_world, customer) => {
+        pointsOf(customer).acceptsAutomatically = false
+      }),
+    ],
+    'hundred-gifts': [
+      'More gifts than the badge of the home tab can count',
+      toCustomers((world, customer) => {
+        for (let count = 0; count < 100; count += 1) addVoucher(world, customer)
+      }),
+    ],
+    'home-popups': [
+      'New gifts and an offer, which the home tab tells of when it opens',
+      toCustomers((_world, customer) => announce(customer, true)),
+    ],
+    'birthday-card': [
+      'A birthday card on the home tab',
+      toCustomers((_world, customer) => showPopup(customer, 'birthday')),
+    ],
+    'christmas-card': [
+      'A Christmas card on the home tab',
+      toCustomers((_world, customer) => showPopup(customer, 'christmas')),
+    ],
+    'refused-gifts': [
+      "The gifts that the home tab announces can't be taken just now",
+      toNextAnswer(['doAcceptPopupGift', 'doBatchAcceptPopupGift'], () => care({ isError: true })),
+    ],
+    'failed-gift-order': [
+      "The next gift can't be ordered",
+      toNextAnswer(['createSaleOrderAndAddRewardTransaction'], () =>
+        care({ isError: true, status: '0', messageDetail: 'Quà đã hết. Vui lòng chọn quà khác.' }),
+      ),
+    ],
+    'failed-wheel': [
+      "The next turn of the wheel can't be booked",
+      toNextAnswer(['updateSaleOrderAndProcessCurrentChallenges'], () =>
+        care({ isError: true, status: '0', messageDetail: 'Lượt quay đã hết hạn.' }),
+      ),
+    ],
+  },
+  'Sign-in': {
+    'other-device': [
+      'Another phone takes the account over',
+      toCustomers((_world, customer) => {
+        bindDevice(customer, { id: 'another-phone', name: 'Điện thoại khác' })
+      }),
+    ],
+    'expired-token': ['The access token expires; the app gets a new one', toCustomers(expireTokens)],
+    'one-day-tokens': [
+      'Tokens live one day: the app asks for new ones at every start',
+      toCustomers((world, customer) => {
+        customer.tokenLifetime = 24 * 3600
+        expireTokens(world, customer)
+      }),
+    ],
+    'ended-sign-in': [
+      'The sign-in has ended for good',
+      toCustomers((world, customer) => {
+        for (const session of sessionsOfCustomer(world, customer)) closeSession(world, session)
+      }),
+    ],
+    'new-customer': ["An account of one's own, with the next free number", addTestCustomer],
+  },
+  'Codes that fail': {
+    'expired-code': [
+      'The time of the last code is over',
+      toCustomers((world, { phone }) => expireCodes(world, phone)),
+    ],
+    'three-codes': [
+      'Three codes were sent in a short time: the next is refused',
+      toCustomers((world, { phone }) => countSentCodes(world, phone, 3)),
+    ],
+    'six-codes': [
+      "The day's six codes are spent",
+      toCustomers((world, { phone }) => countSentCodes(world, phone, 6)),
+    ],
+    'code-exists': [
+      'The service refuses: a code is still good',
+      toNextAnswer(CODE_REQUESTS, refuse('oauth.otp.create.error.otp_exists')),
+    ],
+    'too-many-codes': [
+      'The service refuses: too many requests',
+      toNextAnswer(CODE_REQUESTS, refuse('Too many requests - 429')),
+    ],
+    'no-device-token': [
+      'The next code is right, but the phone is not bound',
+      toNextAnswer(['verifyOTP'], () => ({ deviceToken: '{noop}', deviceStage: 'OTP_UPDATED' })),
+    ],
+  },
+  'Services and network': {
+    'fine-service': ['All is well again', toWeather('fine')],
+    'bad-day': [
+      'Slow, lost, doubled and refused answers, rate limits, tokens of twenty seconds',
+      (world, { seed = String(world.now()) }) => {
+        Object.assign(world, { weather: 'bad-day', seed })
+        return { weather: world.weather, seed }
+      },
+    ],
+    'slow-service': ['Every answer comes four seconds late', toWeather('slow')],
+    'silent-service': ['No answer ever comes', toWeather('silent')],
+    'broken-service': ['A proxy answers with a page of its own', toWeather('broken')],
+    'failing-service': ['The services fail', toWeather('failing')],
+    'missing-service': ['Nobody is there under the address', toWeather('missing')],
+    'refusing-service': ['Every call is refused, and no new token mends it', toWeather('refusing')],
+  },
+  'New versions': {
+    'new-update': ['An update over the air', toUpdate(false)],
+    'mandatory-update': ['One that the customer has to take', toUpdate(true)],
+    'missing-update': ['One whose package is missing', toUpdate(false, 'missing')],
+    'changed-update': ['One that was changed on its way', toUpdate(false, 'changed')],
+    'new-modules': ['Feature modules are published anew', toModules()],
+    'slow-modules': ['… four seconds late', toModules('slow')],
+    'cut-modules': ['… and arrive half', toModules('cut')],
+    'changed-modules': ['… and have something added on their way', toModules('changed')],
+  },
+}
+
+const rows: Record<string, Row> = Object.assign({}, ...Object.values(GROUPS))
+
+/** What happens, by name: POST /dev/scenario/<name>. */
+export const scenarios: Record<string, Scenario> = Object.fromEntries(
+  Object.entries(rows).map(([name, [, run]]) => [name, run]),
+)
+
+/** The names and their texts, as the page shows them. */
+export const scenarioTexts = Object.entries(GROUPS).map(([title, group]) => ({
+  title,
+  rows: Object.entries(group).map(([name, [says]]) => ({ name, says })),
+}))

@@ -39,7 +39,7 @@ function findFile(folder: string, path: string): string | undefined {
 
 const typeOf = (file: string): string => TYPES[extname(file).toLowerCase()] ?? 'application/octet-stream'
 
-const sendFile = (request: FastifyRequest, reply: FastifyReply, file: string): FastifyReply =>
+export const sendFile = (request: FastifyRequest, reply: FastifyReply, file: string): FastifyReply =>
   sendBytes(request, reply.type(typeOf(file)), statSync(file).size, (start, end) =>
     createReadStream(file, { start, end }),
   )
