@@ -9,6 +9,7 @@ import { games } from './games/resolvers'
 import { giftOrders } from './gifts/giftOrders'
 import { rewards } from './gifts/rewards'
 import { giftWallet } from './gifts/wallet'
+import { providerBills } from './modules/providerBills'
 import { notifications } from './notifications/resolvers'
 import { subscriptions } from './notifications/subscriptions'
 import { papers } from './orders/papers'
@@ -38,6 +39,7 @@ export const features: Feature[] = [
   orders,
   visits,
   papers,
+  providerBills,
   warranties,
   cleaning,
   support,

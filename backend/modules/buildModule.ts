@@ -15,6 +15,12 @@ const LENT = ['react', 'react/jsx-runtime', 'react-native', 'react-redux', '@krv
 /** Phones read no newer syntax, and give all rounds of a loop one variable unless it is declared the old way. */
 const FOR_PHONES = { targets: { chrome: '100' }, include: ['transform-block-scoping'] }
 
+/** A module uses few of the app's colours. What it names of them stays, and the table goes. */
+const SMALL = {
+  compress: { toplevel: true, hoist_props: true, pure_getters: true, passes: 3 },
+  mangle: { toplevel: true },
+}
+
 /** What a module imports by `import()` becomes a script of its own, which the app fetches when it is needed. */
 const laterScripts = (scripts: Scripts): Plugin => ({
   name: 'later scripts',
@@ -61,13 +67,13 @@ async function buildScript(file: string, scripts: Scripts): Promise<string> {
     format: 'cjs',
     jsx: 'automatic',
     target: 'es2022',
-    minify: true,
     define: settings(),
     external: LENT,
     plugins: [laterScripts(scripts), operations],
   })
   const { code } = await transform(outputFiles[0].text, {
     env: FOR_PHONES,
+    jsc: { minify: SMALL },
     isModule: false,
     minify: true,
     swcrc: false,

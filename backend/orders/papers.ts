@@ -26,7 +26,7 @@ function invoicesOf(customer: Customer, billID: string) {
 export const invoicePage = (world: World, billID: string): string | undefined =>
   [...world.customers.values()].flatMap((customer) => invoicesOf(customer, billID))[0]?.html
 
-const billsOf = memory((customer: Customer) => seedBills(customer))
+export const billsOf = memory((customer: Customer) => seedBills(customer))
 const findBill = (customer: Customer, id: string) =>
   billsOf(customer).find(({ saleOrderId }) => saleOrderId === id)
 const NO_BILL = { ...done, isError: true, messageDetail: 'Không tìm thấy giao dịch.' }

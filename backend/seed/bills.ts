@@ -6,7 +6,8 @@ import type { Order } from './orders'
 type Check = 'as it was' | 'changed' | 'paid elsewhere' | 'nothing due'
 
 /** Days ago, number, kind, state, provider, amount, how much of it is paid, and the provider's word. */
-const BILLS: [number, string, string, string, string, number, number, Check?][] = [
+type BillRow = [number, string, string, string, string, number, number, Check?]
+const BILLS: BillRow[] = [
   [1, 'HD2400109', 'WATER', 'NOT_PAID', 'Nước sạch thành phố', 186_000, 0, 'as it was'],
   [3, 'HD2400108', 'EVN', 'PARTIALLY_PAID', 'Điện lực thành phố', 742_000, 300_000, 'changed'],
   [4, 'HD2400107', 'CREDIT', 'NOT_PAID', 'Trả góp Tín Tâm', 1_150_000, 0, 'paid elsewhere'],
@@ -17,29 +18,33 @@ const BILLS: [number, string, string, string, string, number, number, Check?][] 
   [51, 'HD2400102', 'WATER', 'SUCCESS', 'Nước sạch thành phố', 171_000, 171_000],
 ]
 
-export const seedBills = ({ since, openingPoints, fullName }: Customer) =>
-  (openingPoints === 0 ? [] : BILLS).map(
-    ([daysAgo, saleOrderId, keyPayment, status, productName, amount, totalPaid, check]) => ({
-      saleOrderId,
-      keyPayment,
-      status,
-      productName,
-      amount,
-      fee: 0,
-      contractId: `PE0${saleOrderId.slice(-6)}`,
-      contractName: fullName,
-      customerAddress: '128 Nguyễn Trãi, Quận 1',
-      productId: `P-${keyPayment}`,
-      airTimeTransactionTypeId: 2,
-      createdDate: localTime(since - daysAgo * DAY),
-      voucherDate: totalPaid > 0 ? localTime(since - daysAgo * DAY) : null,
-      totalPaid,
-      totalRemain: amount - totalPaid,
-      check,
-    }),
-  )
+export function billOf({ since, fullName }: Customer, row: BillRow) {
+  const [daysAgo, saleOrderId, keyPayment, status, productName, amount, totalPaid, check] = row
+  const createdDate = localTime(since - daysAgo * DAY)
+  return {
+    saleOrderId,
+    keyPayment,
+    status,
+    productName,
+    amount,
+    fee: 0,
+    contractId: `PE0${saleOrderId.slice(-6)}`,
+    contractName: fullName,
+    customerAddress: '128 Nguyễn Trãi, Quận 1',
+    productId: `P-${keyPayment}`,
+    airTimeTransactionTypeId: 2,
+    createdDate,
+    voucherDate: totalPaid > 0 ? createdDate : null,
+    totalPaid,
+    totalRemain: amount - totalPaid,
+    check,
+  }
+}
 
-type Bill = ReturnType<typeof seedBills>[number]
+type Bill = ReturnType<typeof billOf>
+
+export const seedBills = (customer: Customer): Bill[] =>
+  (customer.openingPoints === 0 ? [] : BILLS).map((row) => billOf(customer, row))
 
 export function checkBill({ check, amount, totalPaid, totalRemain }: Bill) {
   const isBillsChange = check === 'changed'

@@ -1,4 +1,5 @@
-import { FRESH, HOME, MOBILE } from '../brands'
+import { care } from '../answers'
+import { CLEAN, FRESH, HOME, MOBILE } from '../brands'
 import { DAY } from '../dates'
 import type { Customer } from '../world'
 
@@ -63,3 +64,22 @@ export const partners = [MOBILE, HOME, FRESH].map(({ partnerID, name, logo }) =>
   partnerName: name,
   thumnailBranch: logo,
 }))
+
+/** Free numbers of the call centre, by what the customer calls about. */
+export const seedHotlines = () => {
+  const lines = [MOBILE, HOME, FRESH, CLEAN].map(({ name, logo }, index) => ({
+    phone: `1800000${index + 1}`,
+    name: `Tổng đài ${name}`,
+    defaultNumber: index === 0,
+    thumbnail: logo,
+  }))
+  const [shops, service] = [lines.slice(0, 3), lines.slice(3)]
+  return care({
+    listPhoneNumberChat: lines,
+    listPhoneNumberFeedBackComplaint: shops,
+    listPhoneNumberCleanSchedule: service,
+    listPhoneNumberTrackOrder: shops,
+    listPhoneNumberGuarantee: lines,
+    listPhoneNumberGift: shops,
+  })
+}

@@ -1,7 +1,7 @@
 import { done, type PageRequest, pageOf } from '../answers'
 import { type CustomerCall, type Feature, Refusal } from '../feature'
 import { memory } from '../memory'
-import { partners, seedTickets, type Ticket, ticketStates, topics } from '../seed/support'
+import { partners, seedHotlines, seedTickets, type Ticket, ticketStates, topics } from '../seed/support'
 import { type Customer, randomToken } from '../world'
 
 const ticketsOf = memory((customer: Customer): Ticket[] => seedTickets(customer))
@@ -79,6 +79,7 @@ export const support: Feature = {
     getListPartnerID: { ...done, totalRow: partners.length, listPartner: partners },
     getCategoryTopicById: { ...done, listCategoryTopicResponse: topics },
     createSurveyFeedBack: done,
+    getPhoneHotLineCallCenter: seedHotlines(),
     callcenterCancelEvent: { error: false, toastMessage: '' },
   }),
   customers: {

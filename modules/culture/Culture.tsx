@@ -4,6 +4,7 @@ import { Platform, ScrollView } from 'react-native'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import { Card } from '../parts/Card'
 import { Given, Page, screenOptions, useGiven } from '../parts/screens'
+import { texts } from '../parts/texts'
 import { pages } from './pages'
 
 type Screens = { Pages: undefined; Page: { title: keyof typeof pages } }
@@ -22,7 +23,7 @@ function Pages({ navigation }: StackScreenProps<Screens, 'Pages'>) {
         <kit.Image source={source} resizeMode="contain" style={{ height: 40 }} />
         {(Object.keys(pages) as (keyof typeof pages)[]).map((title) => (
           <Card key={title} onPress={() => navigation.navigate('Page', { title })}>
-            <MyText text={title} category="subtitle.1" />
+            <MyText text={title} category="subtitle.1" style={texts.title} />
           </Card>
         ))}
       </Page>

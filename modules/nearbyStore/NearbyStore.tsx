@@ -2,9 +2,10 @@ import { MySearch } from '@krv-kits/components'
 import { useState } from 'react'
 import { Linking, Platform, StyleSheet, View } from 'react-native'
 import type { ModuleProps } from '@/features/modules/moduleProps'
-import { ground, ink } from '@/foundation/theme/roles'
+import { ground } from '@/foundation/theme/roles'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { Card } from '../parts/Card'
+import { texts } from '../parts/texts'
 import { useAnswer } from '../parts/useAnswer'
 import placeOf from './place.graphql'
 import { distanceOf, type Place, type Store, showDistance } from './stores'
@@ -78,10 +79,10 @@ export default function NearbyStore(props: Props) {
               <View style={styles.store}>
                 <KImage source={{ uri: item.thumnailBranch }} style={styles.logo} />
                 <View style={styles.texts}>
-                  <MyText text={item.storeName} category="subtitle.1" style={styles.name} />
-                  <MyText text={item.storeAddress} category="body.2" style={styles.address} />
+                  <MyText text={item.storeName} category="subtitle.1" style={texts.title} />
+                  <MyText text={item.storeAddress} category="body.2" style={texts.quiet} />
                 </View>
-                <MyText text={showDistance(item.distance)} category="caption" style={styles.address} />
+                <MyText text={showDistance(item.distance)} category="caption" style={texts.quiet} />
               </View>
             </Card>
           </View>
@@ -97,6 +98,4 @@ const styles = StyleSheet.create({
   store: { flexDirection: 'row', gap: 12 },
   logo: { width: 40, height: 40, borderRadius: 8 },
   texts: { flex: 1, gap: 4 },
-  name: { color: ink.strong, lineHeight: 22 },
-  address: { color: ink.quiet, lineHeight: 20 },
 })

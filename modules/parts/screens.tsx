@@ -16,6 +16,9 @@ export const screenOptions = {
 export const Given = createContext<object>({})
 export const useGiven = <Host extends HostName>() => use(Given) as ModuleProps<Host>
 
+/** For containers whose own page is white. */
+export const greyPage = { backgroundColor: ground.page }
+
 export const Page = ({ children }: { children: ReactNode }) => (
   <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
     {children}

@@ -1,10 +1,10 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import { PRIVACY_TYPE } from '@/foundation/constants/enum'
-import { ink } from '@/foundation/theme/roles'
 import { Card } from '../parts/Card'
 import { Page } from '../parts/screens'
+import { texts } from '../parts/texts'
 
 const DOCUMENTS = [
   {
@@ -46,13 +46,13 @@ export default function Terms(props: ModuleProps<'TermsModule'>) {
       <Page>
         {DOCUMENTS.map(({ type, title, summary }) => (
           <Card key={type} onPress={() => setType(type)}>
-            <MyText text={title} category="subtitle.1" style={styles.title} />
-            <MyText text={summary} category="body.2" style={styles.summary} />
+            <MyText text={title} category="subtitle.1" style={texts.title} />
+            <MyText text={summary} category="body.2" style={texts.quiet} />
           </Card>
         ))}
         {isForCustomers ? null : (
           <Card onPress={() => navigation.navigate('TestingModule')}>
-            <MyText text="Thư viện giao diện (bản thử nghiệm)" category="subtitle.1" style={styles.title} />
+            <MyText text="Thư viện giao diện (bản thử nghiệm)" category="subtitle.1" style={texts.title} />
           </Card>
         )}
       </Page>
@@ -66,8 +66,3 @@ export default function Terms(props: ModuleProps<'TermsModule'>) {
     </WrapperContainerBase>
   )
 }
-
-const styles = StyleSheet.create({
-  title: { color: ink.strong, lineHeight: 22 },
-  summary: { color: ink.quiet, lineHeight: 20 },
-})

@@ -93,6 +93,8 @@ async function answer(id, method, url, headers, body) {
 }
 let requests = 0
 
+const items = new Map()
+
 const turboModules = {
   PlatformConstants: constants({
     reactNativeVersion: { major: 0, minor: 86, patch: 3 },
@@ -110,6 +112,23 @@ const turboModules = {
   QuickBase64: {
     base64FromArrayBuffer: (buffer) => btoa(String.fromCharCode(...new Uint8Array(buffer))),
     base64ToArrayBuffer: (text) => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0)).buffer,
+  },
+  // The asynchronous store; it asks for this name first.
+  PlatformLocalStorage: {
+    multiGet: (keys, end) =>
+      end(
+        null,
+        keys.map((key) => [key, items.get(key) ?? null]),
+      ),
+    multiSet: (pairs, end) => {
+      for (const [key, value] of pairs) items.set(key, value)
+      end(null)
+    },
+    multiRemove: (keys, end) => {
+      for (const key of keys) items.delete(key)
+      end(null)
+    },
+    getAllKeys: (end) => end(null, [...items.keys()]),
   },
   RNCNetInfo: anything({
     getCurrentState: async () => ({

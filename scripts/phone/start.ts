@@ -4,6 +4,7 @@ import { execFileSync } from 'node:child_process'
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { createContext, runInContext } from 'node:vm'
+import { gunzipSync } from 'node:zlib'
 import { createServer } from '../../backend/server'
 
 const platform = process.argv[2] === 'ios' ? 'ios' : 'android'
@@ -66,7 +67,8 @@ async function main(): Promise<void> {
     },
     send: async (method: string, url: string, headers: Record<string, string>, payload?: string) => {
       const reply = await backEnd.inject({ method: method as 'GET', url, headers, payload })
-      return { status: reply.statusCode, text: reply.body }
+      const isPacked = reply.headers['content-encoding'] === 'gzip'
+      return { status: reply.statusCode, text: String(isPacked ? gunzipSync(reply.rawPayload) : reply.body) }
     },
   }
   const phone = createContext({ host })
@@ -86,7 +88,8 @@ async function main(): Promise<void> {
   await reach('Mật khẩu', screen, () => screen.press('Tiếp tục'))
   screen.type('Zelvano1')
   await reach('1.234.567', screen, () => screen.press('Tiếp tục'))
-  console.log(`The ${platform} app starts, signs in and shows the balance.`)
+  await reach('Máy giặt Oska', screen, () => screen.press('Bảo hành,\nbảo dưỡng'))
+  console.log(`The ${platform} app starts, signs in, shows the balance and runs a downloaded feature module.`)
   process.exit(0)
 }
 

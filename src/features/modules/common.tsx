@@ -2,6 +2,7 @@
 import type { ComponentType, ReactNode } from 'react'
 import { BackKeyBinding } from '@/components/containers/useFocusedBackKey'
 import { biometry } from '@/device/biometry'
+import { pickMultiple, pickSingleWithCamera } from '@/device/media/pickers'
 import { permission } from '@/device/permission'
 import { getBadgeApp, setBadgeApp } from '@/device/push/badge'
 import { getSTOTP } from '@/device/tillCode/stotp'
@@ -43,6 +44,8 @@ export const common = {
   getSTOTP,
   helper,
   permission,
+  pickMultiple,
+  pickSingleWithCamera,
   setBadgeApp,
   storage,
   throttle,

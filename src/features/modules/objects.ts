@@ -4,8 +4,8 @@
  * whole libraries along.
  */
 import { SafeAreaProvider } from 'react-native-safe-area-context'
-// biome-ignore lint/style/noRestrictedImports: modules choose from the whole library while they run
-import * as components from '@/components'
+import { TechHelpCallButton } from '@/components/buttons/TechHelpCallButton'
+import * as ItemGuarantee from '@/components/warranty'
 import * as actionChallengeCampaignCreator from '@/features/campaigns/requests/campaigns'
 import { getMapState } from '@/features/campaigns/state/mapSelector'
 import * as actionWowGiftCreator from '@/features/gifts/requests/wowGifts'
@@ -21,13 +21,15 @@ import { themeImages } from '@/foundation/theme/images'
 import * as network from '@/network'
 import { client } from '@/network/client'
 import { mutations, queries } from '@/network/graphql'
+import { generateID } from '@/network/socket'
 import { getStatusNetwork } from '@/network/status'
 import { common } from './common'
+import * as components from './components'
 import { type HostName, hosts, type ObjectName } from './hosts'
 
 const { Colors, Mixins, Typography } = theme
-const { AndroidBackHandler, date, helper, permission, track, useAppReview, usePrevious, withPerformance } =
-  common
+const { AndroidBackHandler, date, helper, permission, pickMultiple, pickSingleWithCamera } = common
+const { track, useAppReview, usePrevious, withPerformance } = common
 const { graphqlBase, _UploadFile, TXT_ERROR_SYSTEM, STATUS_CODE, STATUS_CODE_UNKNOW } = network
 
 const others = {
@@ -38,10 +40,15 @@ const others = {
   useAppReview,
   track,
   permission,
+  pickMultiple,
+  pickSingleWithCamera,
+  generateID,
+  ItemGuarantee,
   helper,
   date,
   constants,
   HOTLINE_LIST_NAME,
+  TechHelpCallButton,
   Colors,
   Mixins,
   Typography,

@@ -57,6 +57,7 @@ const styles = StyleSheet.create({
     color: ink.strong,
     fontFamily: Typography.FONT_FAMILY_REGULAR,
     fontSize: Typography.FONT_SIZE_16,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   focused: { borderColor: ink.action },

@@ -1,0 +1,126 @@
+import { MyTextInput, XButton } from '@krv-kits/components'
+import { useEffect, useState } from 'react'
+import { View } from 'react-native'
+import type { ModuleProps } from '@/features/modules/moduleProps'
+import { Card } from '../parts/Card'
+import { Page } from '../parts/screens'
+import { texts } from '../parts/texts'
+import findBill from './findBill.graphql'
+import payBill from './payBill.graphql'
+
+type Hosts = 'ElectricityPayment' | 'WaterPayment' | 'PostPaidPayment'
+type Props = { [Host in Hosts]: ModuleProps<Host> }[Hosts]
+
+/** What the payment service calls each kind, and what customers call the number that they pay by. */
+const KINDS: Record<string, { typePayment: string; code: string }> = {
+  ElectricityPayment: { typePayment: 'EVN', code: 'Mã khách hàng điện' },
+  WaterPayment: { typePayment: 'WATER', code: 'Mã khách hàng nước' },
+  PostPaidPayment: { typePayment: 'CREDIT', code: 'Số hợp đồng' },
+}
+
+type Bill = {
+  collectionCode: string
+  productName: string
+  contractName: string
+  customerAddress: string
+  amount: number
+}
+
+type Answer<Result> = Record<string, { isError: boolean; messageDetail?: string } & Result>
+
+/** The bill that the app sends the customer here for, from a reminder or from the history of payments. */
+function wantedCode(props: Props): string | undefined {
+  const looked = 'fromDetailScreenData' in props ? props.fromDetailScreenData : props
+  return props.bankPaymentScreenInput?.collectionCode ?? looked?.collectionCode
+}
+const reasonOf = (error: unknown) =>
+  (error as { errorReason?: string }).errorReason || 'Chưa thực hiện được, bạn vui lòng thử lại.'
+
+/** Finds a bill by its number and pays it. Electricity, water and instalments differ in words only. */
+export default function BillPayment(props: Props) {
+  const { WrapperContainerBase, MyText, graphqlBase, navigation, name, infoModule } = props
+  const { typePayment, code: label } = KINDS[infoModule.namePlugin]
+  const asked = wantedCode(props)
+  const [code, setCode] = useState(asked ?? '')
+  const [bill, setBill] = useState<Bill>()
+  const [paid, setPaid] = useState<string>()
+  const [isBusy, setIsBusy] = useState(false)
+  const [failure, setFailure] = useState('')
+
+  async function ask<Result>(
+    kind: 'query' | 'mutation',
+    document: typeof findBill,
+  ): Promise<Result | undefined> {
+    setIsBusy(true)
+    setFailure('')
+    try {
+      const inputRequest = { typePayment, collectionCode: code.trim() }
+      const [answer] = Object.values(await graphqlBase<Answer<Result>>(kind, document, { inputRequest }))
+      if (answer.isError) throw { errorReason: answer.messageDetail }
+      return answer
+    } catch (error) {
+      setFailure(reasonOf(error))
+      return undefined
+    } finally {
+      setIsBusy(false)
+    }
+  }
+
+  const find = async () => setBill((await ask<{ providerBill: Bill }>('query', findBill))?.providerBill)
+  const pay = async () => setPaid((await ask<{ saleOrderId: string }>('mutation', payBill))?.saleOrderId)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the bill that the screen was opened for
+  useEffect(() => {
+    if (asked) void find()
+  }, [])
+
+  function change(text: string) {
+    setCode(text)
+    setBill(undefined)
+    setPaid(undefined)
+  }
+
+  return (
+    <WrapperContainerBase
+      navigation={navigation}
+      nameTitle={name}
+      separate={false}
+      onPressBack={navigation.goBack}
+    >
+      <Page>
+        <Card>
+          <MyTextInput
+            label={label}
+            placeholder="Có trên hoá đơn của bạn"
+            value={code}
+            onChangeText={change}
+            error={failure}
+            autoCapitalize="characters"
+          />
+          {bill ? null : (
+            <XButton title="Tìm hoá đơn" loading={isBusy} disabled={!code.trim()} onPress={find} />
+          )}
+        </Card>
+        {bill ? (
+          <Card>
+            <MyText text={bill.productName} category="subtitle.1" style={texts.title} />
+            <MyText
+              text={`${bill.contractName}, ${bill.customerAddress}`}
+              category="body.2"
+              style={texts.quiet}
+            />
+            <MyText text={`${bill.amount.toLocaleString('vi-VN')}₫`} category="h6" style={texts.title} />
+            {paid ? (
+              <View style={{ gap: 12 }}>
+                <MyText text="Đã thanh toán. Cảm ơn bạn!" category="body.2" style={texts.plain} />
+                <XButton title="Xem giao dịch" onPress={() => props.handleNavToDetails(paid)} />
+              </View>
+            ) : (
+              <XButton title="Thanh toán" loading={isBusy} onPress={pay} />
+            )}
+          </Card>
+        ) : null}
+      </Page>
+    </WrapperContainerBase>
+  )
+}

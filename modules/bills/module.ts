@@ -1,0 +1,1 @@
+export default { './Main': () => import('./BillPayment') }

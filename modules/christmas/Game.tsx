@@ -1,0 +1,78 @@
+import { XButton } from '@krv-kits/components'
+import { useState } from 'react'
+import { View } from 'react-native'
+import type { ModuleProps } from '@/features/modules/moduleProps'
+import { Card } from '../parts/Card'
+import { Page } from '../parts/screens'
+import { texts } from '../parts/texts'
+import { useAnswer } from '../parts/useAnswer'
+import { drawPrize, findTurn, type Prize, showPrize } from './turns'
+import { Wheel } from './Wheel'
+
+/** The wheel of the season: each turn belongs to something that the customer has bought. */
+export default function Game(props: ModuleProps<'GameModule'>) {
+  const { WrapperContainerBase, MyText, navigation } = props
+  const { data: turn, state, load } = useAnswer(() => findTurn(props))
+  const [prize, setPrize] = useState<Prize>()
+  const [step, setStep] = useState<'ready' | 'drawing' | 'won'>('ready')
+  const [failure, setFailure] = useState('')
+  const segments = turn?.cusRandomDiscountOptionBOList ?? []
+
+  async function spin() {
+    if (!turn) return
+    setStep('drawing')
+    setFailure('')
+    try {
+      setPrize(await drawPrize(props, turn))
+    } catch (error) {
+      setFailure((error as { errorReason?: string }).errorReason || 'Chưa quay được, bạn vui lòng thử lại.')
+      setStep('ready')
+    }
+  }
+
+  async function goOn() {
+    await load()
+    setPrize(undefined)
+    setStep('ready')
+  }
+
+  return (
+    <WrapperContainerBase
+      {...state}
+      isSuccess={turn !== undefined}
+      isEmpty={turn === null}
+      messageEmpty="Bạn đã dùng hết lượt quay"
+      messageEmptyDescription="Mỗi đơn hàng trong mùa Giáng sinh có thêm lượt quay mới."
+      hideButtonRetry
+      navigation={navigation}
+      nameTitle="Vòng quay Giáng sinh"
+      separate={false}
+      onPressBack={navigation.goBack}
+    >
+      {turn ? (
+        <Page>
+          <Card>
+            <MyText text={`Lượt quay cho: ${turn.productName}`} category="subtitle.1" style={texts.title} />
+            <Wheel
+              key={turn.randomDiscApplyID}
+              labels={segments.map(showPrize)}
+              winner={
+                prize && segments.findIndex((option) => option.discountOptionID === prize.discountOptionID)
+              }
+              onStop={() => setStep('won')}
+            />
+            {failure ? <MyText text={failure} category="body.2" style={texts.failure} /> : null}
+            {step === 'won' && prize ? (
+              <View style={{ gap: 12 }}>
+                <MyText text={`Chúc mừng! Bạn được giảm ${showPrize(prize)}.`} style={texts.title} />
+                <XButton title="Tiếp tục" onPress={goOn} />
+              </View>
+            ) : (
+              <XButton title="Quay" loading={step === 'drawing'} onPress={spin} />
+            )}
+          </Card>
+        </Page>
+      ) : null}
+    </WrapperContainerBase>
+  )
+}

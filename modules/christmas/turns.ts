@@ -1,0 +1,86 @@
+import type { ModuleProps } from '@/features/modules/moduleProps'
+
+type Objects = ModuleProps<'GameModule'>
+
+/** An amount off, or percent off when the type is 1. */
+export type Prize = {
+  discountOptionID: string
+  randomDiscProgramID: string
+  discountValue: string | number
+  discountType: string | number
+}
+
+export type Turn = {
+  randomDiscApplyID: number
+  productName: string
+  saleOrderID: string
+  saleOrderDetailID: string
+  productID: string
+  promotionID: number
+  status: number
+  isDeleted: boolean
+  cdcVersion: number
+  sessionID: string
+  cusRandomDiscountOptionBOList: Prize[]
+}
+
+type Care<Result> = Record<string, { careResponseData: { isError?: boolean; message?: string } & Result }>
+
+async function ask<Result>(
+  { graphqlBase }: Objects,
+  ...[kind, document, variables]: Parameters<Objects['graphqlBase']>
+): Promise<Result> {
+  const [answer] = Object.values(await graphqlBase<Care<Result>>(kind, document, variables))
+  const { isError, message } = answer.careResponseData
+  if (isError) throw { errorReason: message }
+  return answer.careResponseData
+}
+
+/** The first turn that the customer still has. */
+export async function findTurn(objects: Objects): Promise<Turn | null> {
+  const { queries } = objects
+  const open = await ask<{ listSearchRotationResponse?: Turn[] | null }>(
+    objects,
+    'query',
+    queries.getSearchRandom,
+  )
+  const [next] = open.listSearchRotationResponse ?? []
+  if (!next) return null
+  const { randomDiscApplyID, productName } = next
+  const { discountOptionBORotationResponse: turn } = await ask<{ discountOptionBORotationResponse: Turn }>(
+    objects,
+    'query',
+    queries.getDetailByRandomDiscApplyID,
+    { randomDiscApplyID },
+  )
+  return { ...turn, productName }
+}
+
+/** The service draws, and writes the prize to the order when it hears that the customer has seen it. */
+export async function drawPrize(objects: Objects, turn: Turn): Promise<Prize> {
+  const { queries, mutations } = objects
+  const { saleOrderDetailID, sessionID } = turn
+  const { randomResponse: prize } = await ask<{ randomResponse: Prize }>(
+    objects,
+    'query',
+    queries.getRandom,
+    {
+      saleOrderDetailID,
+      sessionID,
+    },
+  )
+  const { cusRandomDiscountOptionBOList: _options, productName: _name, ...order } = turn
+  const data = {
+    ...order,
+    randomDiscProgramID: prize.randomDiscProgramID,
+    result: prize.discountOptionID,
+    discountValue: Number(prize.discountValue),
+    discountType: Number(prize.discountType),
+  }
+  await ask(objects, 'mutation', mutations.updateSaleOrderRotation, { inputRequest: { paging: null, data } })
+  return prize
+}
+
+/** "50.000₫" or "10%". */
+export const showPrize = ({ discountType, discountValue }: Prize): string =>
+  Number(discountType) === 1 ? `${discountValue}%` : `${Number(discountValue).toLocaleString('vi-VN')}₫`

@@ -1,0 +1,139 @@
+import type { StackScreenProps } from '@react-navigation/stack'
+import { useStore } from 'react-redux'
+import type { ModuleProps } from '@/features/modules/moduleProps'
+import type { RootState } from '@/features/slices'
+import { Card } from '../parts/Card'
+import { RequestForm } from '../parts/RequestForm'
+import { Given, greyPage, Page, screenOptions, useGiven } from '../parts/screens'
+import { texts } from '../parts/texts'
+import { useAnswer } from '../parts/useAnswer'
+
+type Ticket = {
+  ticketID: number
+  contentFeedBack: string
+  /** In ms. */
+  createDate: number
+  statusName: string
+  /** What the shop has answered. */
+  updateDuseNote: string | null
+}
+
+type Screens = { Tickets: undefined; DetailTicketSuggestion: { ticketID: number } | undefined }
+
+function Facts({ ticket }: { ticket: Ticket }) {
+  const { MyText, date } = useGiven<'Suggestion'>()
+  const day = date.convert_time_format(ticket.createDate, 'DD/MM/YYYY')
+  return (
+    <>
+      <MyText text={ticket.contentFeedBack} category="subtitle.1" style={texts.title} />
+      <MyText text={`${ticket.statusName}, gửi ngày ${day}`} category="caption" style={texts.quiet} />
+    </>
+  )
+}
+
+/** A new word to the group above what the customer has told it before. */
+function Tickets({ navigation }: StackScreenProps<Screens, 'Tickets'>) {
+  const { WrapperKeyboardCustom, graphqlBase, queries, mutations, ...host } = useGiven<'Suggestion'>()
+  const { data, state, load } = useAnswer(async () => {
+    const inputRequest = { pageIndex: 1, pageSize: 20 }
+    const answer = await graphqlBase<{ getListFeedBack: { listTicketFeedBack?: Ticket[] | null } }>(
+      'query',
+      queries.get_lstSuggestion,
+      { inputRequest },
+    )
+    return answer.getListFeedBack.listTicketFeedBack ?? []
+  })
+
+  async function send(contentFeedBack: string) {
+    const answer = await graphqlBase<{ createFeedBackRequest: { isError: boolean; message: string } }>(
+      'mutation',
+      mutations.requestSuggestion,
+      { inputRequest: { contentFeedBack } },
+    )
+    if (answer.createFeedBackRequest.isError) throw { errorReason: answer.createFeedBackRequest.message }
+    await load()
+  }
+
+  return (
+    <WrapperKeyboardCustom
+      {...state}
+      navigation={host.navigation}
+      nameTitle={host.name}
+      onPressBack={host.navigation.goBack}
+      containerStyle={greyPage}
+    >
+      <Page>
+        <RequestForm
+          label="Bạn muốn góp ý điều gì?"
+          placeholder="Ví dụ: hàng giao thiếu, nhân viên nhiệt tình"
+          send={send}
+          thanks="Cảm ơn bạn. Chúng tôi sẽ trả lời ngay tại đây."
+        />
+        {data?.map((ticket) => (
+          <Card
+            key={ticket.ticketID}
+            onPress={() => navigation.navigate('DetailTicketSuggestion', { ticketID: ticket.ticketID })}
+          >
+            <Facts ticket={ticket} />
+          </Card>
+        ))}
+      </Page>
+    </WrapperKeyboardCustom>
+  )
+}
+
+/** Notifications open this screen by its name, after they have told the store which ticket they mean. */
+function DetailTicketSuggestion({ navigation, route }: StackScreenProps<Screens, 'DetailTicketSuggestion'>) {
+  const { NewBaseWrapperContainer, MyText, graphqlBase, queries } = useGiven<'Suggestion'>()
+  const store = useStore<RootState>()
+  const { data: ticket, state } = useAnswer(async () => {
+    const { itemDetail } = store.getState().suggesstionReducer.dataDetailSuggestion
+    const ticketID = Number(route.params?.ticketID ?? itemDetail.ticketID)
+    const answer = await graphqlBase<{ getDetailFeedBack: { detailTicketFeedBack?: Ticket | null } }>(
+      'query',
+      queries.detailTicketSuggestion,
+      { ticketID },
+    )
+    const { detailTicketFeedBack } = answer.getDetailFeedBack
+    if (!detailTicketFeedBack) throw { errorReason: 'Góp ý này không còn nữa.' }
+    return detailTicketFeedBack
+  })
+
+  return (
+    <NewBaseWrapperContainer
+      {...state}
+      navigation={navigation}
+      nameTitle="Chi tiết góp ý"
+      onPressBack={navigation.goBack}
+    >
+      {ticket ? (
+        <Page>
+          <Card>
+            <Facts ticket={ticket} />
+          </Card>
+          <Card>
+            <MyText text="Trả lời của cửa hàng" category="caption" style={texts.quiet} />
+            <MyText
+              text={ticket.updateDuseNote || 'Chưa có trả lời.'}
+              category="body.2"
+              style={texts.plain}
+            />
+          </Card>
+        </Page>
+      ) : null}
+    </NewBaseWrapperContainer>
+  )
+}
+
+/** Suggestions and complaints. */
+export default function CustomerFeedback(props: ModuleProps<'Suggestion'>) {
+  const { Stack } = props
+  return (
+    <Given value={props}>
+      <Stack.Navigator screenOptions={screenOptions}>
+        <Stack.Screen name="Tickets" component={Tickets as never} />
+        <Stack.Screen name="DetailTicketSuggestion" component={DetailTicketSuggestion as never} />
+      </Stack.Navigator>
+    </Given>
+  )
+}

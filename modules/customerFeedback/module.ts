@@ -1,0 +1,1 @@
+export default { './CustomerFeedback': () => import('./CustomerFeedback') }

@@ -1,0 +1,1 @@
+export default { './Guarantee': () => import('./Guarantee') }

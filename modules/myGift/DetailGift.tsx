@@ -1,0 +1,63 @@
+import { QRCodeView } from '@krv-kits/components'
+import type { StackScreenProps } from '@react-navigation/stack'
+import { StyleSheet, View } from 'react-native'
+import { Card } from '../parts/Card'
+import { Page, useGiven } from '../parts/screens'
+import { texts } from '../parts/texts'
+import { useAnswer } from '../parts/useAnswer'
+import { loadGift } from './gifts'
+
+/** One gift, ready to be shown at the till. */
+export function DetailGift({ navigation, route }: StackScreenProps<{ DetailGift: { id: string | number } }>) {
+  const objects = useGiven<'GiftScreen'>()
+  const { NewBaseWrapperContainer, MyText, Barcode, date } = objects
+  const { id } = route.params
+  const { data: gift, state } = useAnswer(() => loadGift(objects, id))
+
+  return (
+    <NewBaseWrapperContainer
+      {...state}
+      navigation={navigation}
+      nameTitle="Chi tiết quà"
+      onPressBack={navigation.goBack}
+    >
+      {gift ? (
+        <Page>
+          <Card>
+            <MyText text={gift.title} category="subtitle.1" style={texts.title} />
+            <MyText
+              text={`Hạn dùng: ${date.convert_time_format(gift.expiredDate, 'DD/MM/YYYY')}`}
+              category="caption"
+              style={texts.quiet}
+            />
+            {gift.code ? (
+              <View style={styles.codes}>
+                <QRCodeView value={gift.code} style={styles.square} />
+                <Barcode value={gift.code} maxWidth={280} height={56} />
+                <MyText text={gift.code} category="subtitle.1" style={texts.title} />
+                <MyText
+                  text="Đưa mã này cho thu ngân trước khi thanh toán."
+                  category="body.2"
+                  style={texts.quiet}
+                />
+              </View>
+            ) : (
+              <MyText text="Quà này không còn dùng được." category="body.2" style={texts.quiet} />
+            )}
+          </Card>
+          {gift.conditions.map(({ attributeName, data }) => (
+            <Card key={attributeName}>
+              <MyText text={attributeName} category="subtitle.1" style={texts.title} />
+              <MyText text={data ?? ''} category="body.2" style={texts.plain} />
+            </Card>
+          ))}
+        </Page>
+      ) : null}
+    </NewBaseWrapperContainer>
+  )
+}
+
+const styles = StyleSheet.create({
+  codes: { alignItems: 'center', gap: 12, paddingTop: 16 },
+  square: { width: 180, height: 180 },
+})

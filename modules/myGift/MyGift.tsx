@@ -1,0 +1,95 @@
+import type { StackScreenProps } from '@react-navigation/stack'
+import type { ModuleProps } from '@/features/modules/moduleProps'
+import { Card } from '../parts/Card'
+import { Given, Page, screenOptions, useGiven } from '../parts/screens'
+import { texts } from '../parts/texts'
+import { useAnswer } from '../parts/useAnswer'
+import { DetailGift } from './DetailGift'
+import { type Gift, LIST, loadGifts } from './gifts'
+import { Surprises } from './Surprises'
+
+type Screens = { MyGift: undefined; DetailGift: { id: string | number }; HistorySEC: undefined }
+
+function GiftCard({ gift, onPress }: { gift: Gift; onPress?: () => void }) {
+  const { MyText, date } = useGiven<'GiftScreen'>()
+  const until = date.convert_time_format(gift.expiredDate, 'DD/MM/YYYY')
+  return (
+    <Card onPress={onPress}>
+      <MyText text={gift.title} category="subtitle.1" style={texts.title} />
+      <MyText text={gift.subTitle} category="body.2" style={texts.plain} />
+      <MyText text={`Hạn dùng: ${until}`} category="caption" style={texts.quiet} />
+    </Card>
+  )
+}
+
+const Link = ({ text, onPress }: { text: string; onPress: () => void }) => {
+  const { MyText } = useGiven<'GiftScreen'>()
+  return (
+    <Card onPress={onPress}>
+      <MyText text={text} category="regular.sub.headline" style={texts.title} />
+    </Card>
+  )
+}
+
+/** What the customer can use now. */
+function Wallet({ navigation }: StackScreenProps<Screens, 'MyGift'>) {
+  const objects = useGiven<'GiftScreen'>()
+  const { NewBaseWrapperContainer, MyText, name, navigation: host } = objects
+  const { data, state, load } = useAnswer(() => loadGifts(objects, LIST.usable))
+  return (
+    <NewBaseWrapperContainer {...state} navigation={host} nameTitle={name} onPressBack={host.goBack}>
+      <Page>
+        <Surprises onTaken={load} />
+        {data?.map((gift) => (
+          <GiftCard
+            key={gift.giftWalletID}
+            gift={gift}
+            onPress={() => navigation.navigate('DetailGift', { id: gift.giftWalletID })}
+          />
+        ))}
+        {data?.length === 0 ? (
+          <MyText text="Bạn chưa có quà nào. Mua sắm để nhận quà nhé!" style={texts.quiet} />
+        ) : null}
+        <Link text="Vòng quay Giáng sinh" onPress={() => host.navigate('GameModule')} />
+        <Link text="Quà đã dùng và hết hạn" onPress={() => navigation.navigate('HistorySEC')} />
+      </Page>
+    </NewBaseWrapperContainer>
+  )
+}
+
+function HistorySEC({ navigation }: StackScreenProps<Screens, 'HistorySEC'>) {
+  const objects = useGiven<'GiftScreen'>()
+  const { NewBaseWrapperContainer } = objects
+  const { data, state } = useAnswer(() => loadGifts(objects, LIST.over))
+  return (
+    <NewBaseWrapperContainer
+      {...state}
+      isSuccess={data !== undefined}
+      isEmpty={data?.length === 0}
+      messageEmpty="Chưa có quà nào đã dùng hoặc hết hạn"
+      navigation={navigation}
+      nameTitle="Quà đã dùng và hết hạn"
+      onPressBack={navigation.goBack}
+    >
+      <Page>
+        {data?.map((gift) => (
+          <GiftCard key={gift.giftWalletID} gift={gift} />
+        ))}
+      </Page>
+    </NewBaseWrapperContainer>
+  )
+}
+
+/** The gift wallet. Notifications and links open single gifts in it by the names of these screens. */
+export default function MyGift(props: ModuleProps<'GiftScreen'>) {
+  const { Stack } = props
+  return (
+    <Given value={props}>
+      <Stack.Navigator screenOptions={screenOptions}>
+        <Stack.Screen name="MyGift" component={Wallet as never} />
+        <Stack.Screen name="DetailGift" component={DetailGift as never} />
+        <Stack.Screen name="HistorySEC" component={HistorySEC as never} />
+      </Stack.Navigator>
+    </Given>
+  )
+}

@@ -1,0 +1,43 @@
+import { XButton } from '@krv-kits/components'
+import { useState } from 'react'
+import { useDispatch } from 'react-redux'
+import type { AppDispatch } from '@/features/slices'
+import { Card } from '../parts/Card'
+import { useGiven } from '../parts/screens'
+import { texts } from '../parts/texts'
+import { useAnswer } from '../parts/useAnswer'
+
+/** Gifts that the chains announce. One comes into the wallet when the customer takes it. */
+export function Surprises({ onTaken }: { onTaken: () => void }) {
+  const { MyText, actionWowGiftCreator: actions } = useGiven<'GiftScreen'>()
+  const dispatch = useDispatch<AppDispatch>()
+  const { data = [], load } = useAnswer(
+    async () => (await dispatch(actions.getGiftWalletShowPopup())).data ?? [],
+  )
+  const [taking, setTaking] = useState('')
+  const [failure, setFailure] = useState('')
+
+  async function take(gift: (typeof data)[number]) {
+    setTaking(gift.partnerGiftCode)
+    const { error } = await dispatch(actions.doAcceptPopupGift(gift))
+    setFailure(error?.errorReason ?? '')
+    if (!error) {
+      await load()
+      onTaken()
+    }
+    setTaking('')
+  }
+
+  return (
+    <>
+      {data.map((gift) => (
+        <Card key={gift.partnerGiftCode}>
+          <MyText text="Quà bất ngờ cho bạn" category="caption" style={texts.quiet} />
+          <MyText text={gift.title} category="subtitle.1" style={texts.title} />
+          <XButton title="Nhận quà" loading={taking === gift.partnerGiftCode} onPress={() => take(gift)} />
+        </Card>
+      ))}
+      {failure ? <MyText text={failure} category="body.2" style={texts.failure} /> : null}
+    </>
+  )
+}

@@ -1,0 +1,72 @@
+import type { ModuleProps } from '@/features/modules/moduleProps'
+
+export type GiftObjects = ModuleProps<'GiftScreen'>
+
+export type Gift = {
+  giftWalletID: number
+  title: string
+  subTitle: string
+  /** In ms. */
+  expiredDate: number
+}
+
+type Groups = Record<string, Gift[] | null>
+
+/** The lists of the wallet, by the numbers that its service knows. */
+export const LIST = { usable: 1, over: 2, waiting: 4 } as const
+
+const MOST = 50
+
+export async function loadGifts({ graphqlBase, queries }: GiftObjects, queryType: number): Promise<Gift[]> {
+  const inputRequest = { queryType, pageIndex: 1, pageSize: MOST }
+  const answer = await graphqlBase<{
+    getGiftWalletListByCustomerId: {
+      careResponseData: {
+        getGiftWalletListByCustomerIdResponse?: { mapSessionGiftRes?: Groups | null } | null
+      }
+    }
+  }>('query', queries.getGiftWalletListByCustomerId, { inputRequest })
+  const { careResponseData } = answer.getGiftWalletListByCustomerId
+  const groups = careResponseData.getGiftWalletListByCustomerIdResponse?.mapSessionGiftRes ?? {}
+  return Object.values(groups).flatMap((gifts) => gifts ?? [])
+}
+
+type Attribute = { attributeName: string; giftAttributeCode?: string; data: string | null }
+
+/** A gift with the code for the till. One that is over has no code any more. */
+export async function loadGift({ graphqlBase, queries }: GiftObjects, id: string | number) {
+  const variables = { giftID: String(id) }
+  const [state, codes, details] = await Promise.all([
+    graphqlBase<{
+      getStatusGiftByGiftId: {
+        careResponseData: {
+          messageDetail?: string
+          statusGiftByGiftIdReponse?: Pick<Gift, 'title' | 'expiredDate'> | null
+        }
+      }
+    }>('query', queries.getStatusGiftByGiftId, variables),
+    graphqlBase<{
+      getBarCodeGiftWalletById: {
+        careResponseData: {
+          giftBarCodeGiftWalletByIdResponse?: { attributeList?: Attribute[] | null } | null
+        }
+      }
+    }>('query', queries.getBarCodeGiftWalletById, variables),
+    graphqlBase<{
+      getGiftWalletDetailById: {
+        careResponseData: {
+          giftWalletDetailByIdReponse?: { groupList?: { attributeList?: Attribute[] | null }[] | null } | null
+        }
+      }
+    }>('query', queries.getGiftWalletDetailById, variables),
+  ])
+  const { statusGiftByGiftIdReponse: gift, messageDetail } = state.getStatusGiftByGiftId.careResponseData
+  if (!gift) throw { errorReason: messageDetail ?? '' }
+  const shown = codes.getBarCodeGiftWalletById.careResponseData.giftBarCodeGiftWalletByIdResponse
+  const { groupList } = details.getGiftWalletDetailById.careResponseData.giftWalletDetailByIdReponse ?? {}
+  return {
+    ...gift,
+    code: shown?.attributeList?.find(({ giftAttributeCode }) => giftAttributeCode === 'CODE_TEXT')?.data,
+    conditions: (groupList ?? []).flatMap(({ attributeList }) => attributeList ?? []),
+  }
+}

@@ -1,0 +1,1 @@
+export default { './MyGiftZLV': () => import('./MyGift') }

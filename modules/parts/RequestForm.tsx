@@ -1,0 +1,59 @@
+import { MyText, MyTextInput, XButton } from '@krv-kits/components'
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { Card } from './Card'
+import { texts } from './texts'
+
+type Props = {
+  label: string
+  placeholder: string
+  /** Sends what the customer has written. Fails with an `errorReason` for the customer. */
+  send: (text: string) => Promise<unknown>
+  /** In place of the form once it is sent. */
+  thanks: string
+}
+
+/** One free text for the group's service. What was written stays when it can't be sent. */
+export function RequestForm({ label, placeholder, send, thanks }: Props) {
+  const [text, setText] = useState('')
+  const [state, setState] = useState<'writing' | 'sending' | 'sent'>('writing')
+  const [failure, setFailure] = useState('')
+
+  async function submit() {
+    if (!text.trim()) return setFailure('Vui lòng nhập nội dung')
+    setState('sending')
+    setFailure('')
+    try {
+      await send(text.trim())
+      setState('sent')
+    } catch (error) {
+      setFailure((error as { errorReason?: string }).errorReason || 'Chưa gửi được, bạn vui lòng thử lại.')
+      setState('writing')
+    }
+  }
+
+  if (state === 'sent') {
+    return (
+      <Card>
+        <MyText text={thanks} style={texts.plain} />
+      </Card>
+    )
+  }
+  return (
+    <Card>
+      <MyTextInput
+        label={label}
+        placeholder={placeholder}
+        value={text}
+        onChangeText={setText}
+        error={failure}
+        multiline
+        maxLength={500}
+        style={styles.field}
+      />
+      <XButton title="Gửi yêu cầu" loading={state === 'sending'} onPress={submit} />
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({ field: { minHeight: 96, paddingVertical: 12, textAlignVertical: 'top' } })
