@@ -66,6 +66,7 @@ function AddressComponent({ onModalHide, changeAddress, createNewAddress }: Addr
         data={addresses}
         isSuccess
         messageEmpty={`Hiện tại ${genderSerialize(gender)} chưa có danh sách địa chỉ đã tạo`}
+        hideButtonRetry
         actionRetry={load}
         keyExtractor={({ shipAddressId }, place) => shipAddressId || String(place)}
         renderItem={({ item, index }) => (
