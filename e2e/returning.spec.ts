@@ -193,3 +193,30 @@ test('a second page of the browser follows who leaves and comes on the first', a
   for (const trace of [phone, 'Minh Anh']) await expect(other.getByText(trace)).toHaveCount(0)
   await expect(other.getByRole('dialog')).toHaveCount(0)
 })
+
+test('who never hears of the new tokens stays signed in', async ({ page }) => {
+  const { phone } = await signIn(page, { fullName: 'Nguyễn Minh Anh' })
+  await scenario(page, 'one-day-tokens', { phone })
+  await page.goto('/')
+  await expectHome(page, 'Minh Anh')
+  await page.waitForLoadState('networkidle')
+
+  // Tokens of one day are renewed at each start; this time the answer gets lost.
+  let isAsked = false
+  await page.route('**/oauth/token', async (route) => {
+    await route.fetch().catch(() => {})
+    isAsked = true
+    await route.abort()
+  })
+  await page.reload()
+  await expectHome(page, 'Minh Anh')
+  expect(isAsked).toBe(true)
+
+  await page.unroute('**/oauth/token')
+  const isAnswered = page.waitForResponse('**/oauth/token')
+  await page.reload()
+  if (!isBadDay) expect((await isAnswered).status()).toBe(200)
+  await expectHome(page, 'Minh Anh')
+  await page.waitForTimeout(500)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
