@@ -14,6 +14,8 @@ export type AlbumImage = { uri: string; width: number; height: number }
 const PER_ROW = 3
 const PAGE = 30
 const GAP = 4
+/** A phone's album gives its photos as they are; callers make them smaller themselves. */
+const LARGE = { maxWidth: 2048, maxHeight: 2048 }
 
 /** The phone's newest photos, more with each call of `more`, and those that the customer took out of the browser's dialog. */
 function useAlbum() {
@@ -67,7 +69,7 @@ export function CameraRollPicker({ selected = [], maximum = 1, onChange, renderM
     const maxFiles = maximum - selected.length
     if (maxFiles <= 0) return
     // A customer who cancels stays where they were.
-    const picked = await pickMultiple({ mediaType: 'photo', maxFiles }).catch(() => undefined)
+    const picked = await pickMultiple({ mediaType: 'photo', maxFiles, ...LARGE }).catch(() => undefined)
     if (!picked) return
     add(picked)
     onChange([...selected, ...picked])
