@@ -116,6 +116,12 @@ export const wallet: Record<string, Drawing> = {
   ),
 
   icon_close_gift: { color: white, body: line(circle(12, 12, 9.5), 'M8.5 8.5l7 7M15.5 8.5l-7 7') },
+  /** Its caption stands on it. */
+  button_receive: {
+    box: [210, 56],
+    fills: true,
+    body: area(box(0, 4, 210, 52, 26), honey) + area(box(0, 0, 210, 51, 25.5), sun),
+  },
   ic_esg_plr: {
     color: Colors.LOGO_PLR,
     body: tone(LEAF) + line(LEAF, 'M9 9.5c1.75 4 3 6.5 4 11.25'),

@@ -1,0 +1,68 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
+import type { BaseModalProps } from '@/components/dialogs/BaseModal'
+import { MyText } from '@/components/text/MyText'
+import { Picture } from '@/foundation/pictures/Picture'
+import { Colors } from '@/foundation/theme/colors'
+import { themeImages } from '@/foundation/theme/images'
+import { pressedOpacity } from '@/foundation/theme/shape'
+import { useInsets } from '@/foundation/theme/useInsets'
+import { CloseWowGiftModalButton, GiftModal, GrowIn } from './parts'
+
+type PopupSpecialWowGiftProps = Omit<BaseModalProps, 'children'> & {
+  /** How many gifts it tells of. */
+  count: number
+  /** Gifts are being taken just now: the popup can't be closed. */
+  isAccepting?: boolean
+  /** Asks the owner to take the popup down. */
+  onCloseModal: () => void
+  navigation: { navigate(name: 'GiftScreen'): void }
+}
+
+/** Windows up to this height have less room around the content. */
+const DESIGN_HEIGHT = 810
+const FROM_EDGE = 96
+const FROM_LOW_EDGE = 57.6
+
+/** Tells of the gifts that are set aside for the customer, and leads to the gift wallet. */
+export function PopupSpecialWowGift(props: PopupSpecialWowGiftProps) {
+  const { count, isAccepting, onCloseModal, navigation, ...modal } = props
+  const { width, height } = useWindowDimensions()
+  const { top, bottom } = useInsets()
+  const title = `Có ${count} ưu đãi ĐẶC BIỆT dành riêng cho bạn`
+  return (
+    <GiftModal label={title} {...modal}>
+      <View style={[styles.center, StyleSheet.absoluteFill]}>
+        <Picture
+          source={themeImages.IMAGE_HOME_GIFT_READY}
+          // On a low window the headline needs the room.
+          size={Math.min(0.8 * width, 0.4 * height)}
+          resizeMode="contain"
+        />
+        <GrowIn>
+          <TouchableDebounce
+            accessibilityLabel="Mở quà ngay"
+            activeOpacity={pressedOpacity.filled}
+            onPress={() => {
+              onCloseModal()
+              navigation.navigate('GiftScreen')
+            }}
+          >
+            <Picture source={themeImages.IMAGE_VIEW_WOW_GIFT_BUTTON} style={styles.button} />
+          </TouchableDebounce>
+        </GrowIn>
+      </View>
+      <MyText text={title} category="h5" style={[styles.title, { top: top + FROM_EDGE }]} />
+      <View style={[styles.close, { bottom: bottom + (height > DESIGN_HEIGHT ? FROM_EDGE : FROM_LOW_EDGE) }]}>
+        <CloseWowGiftModalButton disabled={isAccepting} onPress={onCloseModal} />
+      </View>
+    </GiftModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  center: { alignItems: 'center', justifyContent: 'center' },
+  title: { position: 'absolute', left: 32, right: 32, color: Colors.WHITE, textAlign: 'center' },
+  button: { width: 210, height: 56 },
+  close: { position: 'absolute', alignSelf: 'center' },
+})
