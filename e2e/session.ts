@@ -113,7 +113,7 @@ export async function signIn(page: Page, facts: Facts = {}, backEnd = ''): Promi
       fullName: FULLNAME,
       gender: GENDER,
       avatar: AVATAR_IMAGE ?? '',
-      birthday: 0,
+      birthday: '',
       email: '',
       registerFace: '',
       address: [],

@@ -18,6 +18,7 @@ import { useBusy } from '@/foundation/utils/useBusy'
 import { keyboard } from '@/platform/keyboard'
 import type { Passwords } from '../passwords'
 import { get_userInfo } from '../requests/customer'
+import { tell, tellFirmly } from '../tell'
 
 type Field = { name: keyof Passwords; title: string; placeholder: string }
 
@@ -58,22 +59,15 @@ export function PasswordPage(props: PasswordPageProps) {
     navigation.setOptions({ gestureEnabled: false })
     const { data, error } = await save(typed)
     navigation.setOptions({ gestureEnabled: true })
-    if (error) {
-      const message = error.errorReason
-      service('alert')({ show: true, type: 'info', message, onlyConfirm: true, onConfirmPressed: () => {} })
-    }
+    if (error) tell({ message: error.errorReason })
     if (!data) return
     void dispatch(get_userInfo())
-    service('alert')({
-      show: true,
+    tellFirmly({
       type: 'success',
       title: `${deed[0].toUpperCase()}${deed.slice(1)} thành công`,
       titleColor: readable(Colors.SEMANTIC_GREEN),
       message: `${getInfoUser().gender} đã ${deed} thành công`,
       confirmText: 'ĐÓNG',
-      onlyConfirm: true,
-      showButtonClose: false,
-      closeOnTouchOutside: false,
       onConfirmPressed: () => navigation.goBack(),
     })
   }

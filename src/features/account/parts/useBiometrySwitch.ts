@@ -7,16 +7,11 @@ import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { checkErrorNetwork } from '@/foundation/utils/validate'
+import type { CustomError } from '@/network/errors'
+import { tell } from '../tell'
 
-const tellFailure = (message: string) =>
-  service('alert')({
-    show: true,
-    type: 'error',
-    message,
-    confirmText: 'Đóng',
-    onlyConfirm: true,
-    onConfirmPressed: () => {},
-  })
+/** The server has looked at the password. Of anything else that goes wrong the password is not to blame. */
+const isRefused = (error: CustomError) => error.code >= 400 && error.code < 500 && !checkErrorNetwork(error)
 
 /** Sign-in by face or finger. The phone keeps the password for it, so it has to be the right one. */
 export function useBiometrySwitch() {
@@ -58,8 +53,8 @@ export function useBiometrySwitch() {
       )
       if (isKept) void logEventBiometry({ enable: true })
     } else if (error) {
-      const isWrong = !checkErrorNetwork(error)
-      tellFailure(isWrong ? `Mật khẩu ${getInfoUser().gender} vừa nhập chưa chính xác` : error.errorReason)
+      const wrong = `Mật khẩu ${getInfoUser().gender} vừa nhập chưa chính xác`
+      tell({ type: 'error', message: isRefused(error) ? wrong : error.errorReason })
     }
     await look()
   }

@@ -1,10 +1,10 @@
 import { actionCodepushWithLoading, CHECKING, tellNewestVersion } from '@/device/updates/actionCodepush'
 import { useAppDispatch } from '@/features/store'
 import { withLoader } from '@/foundation/overlays/withLoader'
-import { service } from '@/foundation/services'
 import { getAppSettings } from '@/foundation/storage/records'
 import { getVersion } from '@/foundation/utils/device'
 import { checkForceUpdateVersionApp, checkVersionApp } from '../requests/appVersion'
+import { tell } from '../tell'
 
 /** Looks for a newer version where there can be one: over the air for the newest of the store, else in the store. */
 export function useUpdateCheck(): () => Promise<void> {
@@ -17,14 +17,6 @@ export function useUpdateCheck(): () => Promise<void> {
     const { data, error } = await withLoader(dispatch(checkVersionApp()), CHECKING)
     if (data?.hasNewVersion) await checkForceUpdateVersionApp()
     else if (data) tellNewestVersion()
-    if (!error) return
-    service('alert')({
-      show: true,
-      title: 'Đã có lỗi xảy ra',
-      message: error.errorReason,
-      confirmText: 'Đóng',
-      onlyConfirm: true,
-      onConfirmPressed: () => {},
-    })
+    if (error) tell({ title: 'Đã có lỗi xảy ra', message: error.errorReason })
   }
 }

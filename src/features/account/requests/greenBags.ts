@@ -1,10 +1,10 @@
 /** The customer's reusable shopping bags. A bag is linked again by scanning its code, as a purchase is. */
 import { call } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
-import { service } from '@/foundation/services'
 import { setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import { bags, type GreenBagList, unlinking } from '../state/greenBagReducers'
+import { tellFirmly } from '../tell'
 
 export const getGreenBags = () =>
   call({
@@ -24,17 +24,7 @@ export const getGreenBags = () =>
 const warn =
   (message: string): AppThunk =>
   () =>
-    service('alert')({
-      show: true,
-      type: 'warning',
-      title: 'Thông báo',
-      message,
-      confirmText: 'Đóng',
-      onlyConfirm: true,
-      showButtonClose: false,
-      closeOnTouchOutside: false,
-      onConfirmPressed: () => {},
-    })
+    tellFirmly({ type: 'warning', message })
 
 export const unlinkGreenBag = (itemCode: string) =>
   call({

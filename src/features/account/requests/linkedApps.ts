@@ -1,11 +1,11 @@
 /** Apps of partners that are linked to this phone. */
 import { type Call, call, networkTextOr } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
-import { service } from '@/foundation/services'
 import { getUniqueId } from '@/foundation/utils/device'
 import { setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import { type SuggestedApp, suggested, type VerifiedApp, verified } from '../state/linkAccountReducer'
+import { tell } from '../tell'
 
 type Reload = { isRefetching?: boolean }
 
@@ -49,10 +49,10 @@ export const getAllSuggestVerify =
 
 const reload = () => [getAllSuggestVerify({ isRefetching: true }), getAllVerify({ isRefetching: true })]
 
-const tell =
+const telling =
   ({ errorReason }: { errorReason: string }): AppThunk =>
   () =>
-    service('alert')({ show: true, type: 'info', message: errorReason, onConfirmPressed: () => {} })
+    tell({ message: errorReason })
 
 type NewLink = { appID: string; imei: string; description: string; branhID?: number }
 
@@ -62,7 +62,7 @@ export const createVerify = ({ branhID = 12, ...link }: NewLink) =>
     variables: { ...link, branhID },
     at: 'createVerifiedApp',
     refused,
-    events: { succeed: reload, fail: tell },
+    events: { succeed: reload, fail: telling },
   })
 
 /** Awaiting the outcome tells whether the link is gone; the customer has read of a failure by then. */
@@ -73,5 +73,5 @@ export const deteleVerify = ({ id }: Pick<VerifiedApp, 'id'>) =>
     at: 'removeVerifiedAppByID',
     refused,
     text: networkTextOr(),
-    events: { succeed: reload, fail: tell },
+    events: { succeed: reload, fail: telling },
   })

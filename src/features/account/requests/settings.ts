@@ -3,10 +3,10 @@ import { call } from '@/features/call'
 import { leaveDeletedAccount } from '@/features/signIn/requests/signOut'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
-import { service } from '@/foundation/services'
 import { type CustomError, STATUS_CODE_NETWORK_408, setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import { deletion, type PointsSetting, setting } from '../state/accountReducer'
+import { tell } from '../tell'
 
 export const FAILED = 'Đã có lỗi xảy ra với hệ thống của chúng tôi, vui lòng thử lại.'
 
@@ -30,18 +30,10 @@ export const getAutoAcceptPt = () =>
     events: { start: setting.start, succeed: keep, fail: setting.stop },
   })
 
-const tell =
+const telling =
   (title: string, message: string): AppThunk =>
   () =>
-    service('alert')({
-      show: true,
-      type: 'info',
-      title,
-      message,
-      confirmText: 'Đóng',
-      onlyConfirm: true,
-      onConfirmPressed: () => {},
-    })
+    tell({ title, message })
 
 /** `isAccepPoint`: points earned at the till are added without asking the customer. */
 export const modifyAutoAcceptPt = (isAccepPoint: boolean) =>
@@ -54,7 +46,7 @@ export const modifyAutoAcceptPt = (isAccepPoint: boolean) =>
     events: {
       start: setting.start,
       succeed: keep,
-      fail: ({ errorReason }) => [setting.stop(), tell('Đã có lỗi xảy ra', errorReason)],
+      fail: ({ errorReason }) => [setting.stop(), telling('Đã có lỗi xảy ra', errorReason)],
     },
   })
 
@@ -73,7 +65,7 @@ export const deleteAccount = () =>
         deletion.stop({ isSuccess: true, errorReason: message ?? '' }),
       fail: ({ error, errorReason }) => [
         error === REFUSED ? deletion.stop({ isSuccess: false, errorReason }) : deletion.stop(),
-        tell('Thông báo', 'Đã có lỗi xảy ra'),
+        telling('Thông báo', 'Đã có lỗi xảy ra'),
       ],
     },
   })

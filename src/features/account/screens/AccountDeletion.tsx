@@ -21,6 +21,7 @@ import { getInfoUser } from '@/foundation/utils/customer'
 import { useBusy } from '@/foundation/utils/useBusy'
 import { riskAtLeft } from '../parts/alertChoice'
 import { deleteAccount, promptFinishDeletion } from '../requests/settings'
+import { tell, tellFirmly } from '../tell'
 
 const TERMS = 'Điều khoản & Chính sách'
 const RIGHTS =
@@ -30,33 +31,24 @@ const promise = (form: string) =>
   `${form} cam kết không có bất kỳ thắc mắc, khiếu nại nào liên quan ngay khi chúng tôi thực hiện theo yêu cầu của ${form}.`
 
 const showTerms = (form: string) =>
-  service('alert')({
-    show: true,
+  tell({
     title: TERMS,
     message: [
       `Vui lòng xác nhận ${form} muốn xóa tài khoản tại Zelvano? Lưu ý rằng, sau khi bấm xác nhận, chúng tôi sẽ:`,
       `1. Xóa toàn bộ dữ liệu cá nhân của ${form} tại Zelvano;`,
       `2. Chấm dứt toàn bộ quyền lợi của ${form} tại Zelvano, ${RIGHTS} ${promise(form)}`,
     ].join('\n'),
-    confirmText: 'Đóng',
-    onlyConfirm: true,
     showButtonClose: false,
     showImage: false,
-    onConfirmPressed: () => {},
   })
 
 const tellDeleted = () =>
-  service('alert')({
-    show: true,
+  tellFirmly({
     title: 'Tài khoản đã bị xoá!',
     message: '',
     imageAsset: IMAGES.ACCOUNT_DELETED,
     iconObject: { width: 47, height: 76 },
-    confirmText: 'Đóng',
-    onlyConfirm: true,
-    showButtonClose: false,
-    closeOnTouchOutside: false,
-    onConfirmPressed: () => {},
+    imageContainerStyle: { alignItems: 'flex-start' },
   })
 
 type ConsequenceProps = { picture: PictureSource; before?: string; bold: string; after: string }

@@ -9,7 +9,6 @@ import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
-import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { useBusy } from '@/foundation/utils/useBusy'
@@ -18,21 +17,19 @@ import { useBiometrySwitch } from '../parts/useBiometrySwitch'
 import { useNotificationSwitch } from '../parts/useNotificationSwitch'
 import { useUpdateCheck } from '../parts/useUpdateCheck'
 import { getAutoAcceptPt, modifyAutoAcceptPt } from '../requests/settings'
+import { tell } from '../tell'
 
 const { PASSWORD_UPDATED, OTP_UPDATED, PASSWORD_FORGOT } = ENUM_CREDENTIAL_STAGE
 
 const CONFIRM_POINTS = 'Xác nhận điểm vào tài khoản'
 
 const explainConfirmation = () =>
-  service('alert')({
-    show: true,
+  tell({
     title: CONFIRM_POINTS,
     message: `Nếu Bật chức năng này, ${getInfoUser().gender} sẽ phải Xác nhận từng giao dịch có tích điểm.`,
     confirmText: 'Đã hiểu',
-    onlyConfirm: true,
     showButtonClose: false,
     showImage: false,
-    onConfirmPressed: () => {},
   })
 
 /** On: the customer confirms each purchase that earns points. */

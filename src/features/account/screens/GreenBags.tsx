@@ -22,22 +22,10 @@ import { riskAtLeft } from '../parts/alertChoice'
 import { GreenBagCard, isLinked } from '../parts/GreenBagCard'
 import { getGreenBags, unlinkGreenBag } from '../requests/greenBags'
 import type { GreenBag } from '../state/greenBagReducers'
+import { tellFirmly } from '../tell'
 
 /** Failures of the customer's own connection have a text that says so. */
 const isOwnNetwork = (reason: string) => reason.includes('WIFI')
-
-const tell = (type: 'success' | 'warning', message: string, onConfirmPressed = () => {}) =>
-  service('alert')({
-    show: true,
-    type,
-    title: 'Thông báo',
-    message,
-    confirmText: type === 'success' ? 'OK' : 'Đóng',
-    onlyConfirm: true,
-    showButtonClose: false,
-    closeOnTouchOutside: false,
-    onConfirmPressed,
-  })
 
 /** The customer's reusable bags of the grocery chain. */
 export function GreenBags({ navigation }: ScreenProps<'GreenBagsPLR'>) {
@@ -66,9 +54,9 @@ export function GreenBags({ navigation }: ScreenProps<'GreenBagsPLR'>) {
       pendingTime: 0,
       errorObj: { errorReason: '' },
     })
-    if (error) tell('warning', error.errorReason)
+    if (error) tellFirmly({ type: 'warning', message: error.errorReason })
     if (!earned) return
-    tell('success', 'Liên kết lại túi LUVEN thành công!')
+    tellFirmly({ type: 'success', message: 'Liên kết lại túi LUVEN thành công!', confirmText: 'OK' })
     await load()
   }
 

@@ -13,7 +13,6 @@ import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { SEX } from '@/foundation/constants/enum'
 import { withLoader } from '@/foundation/overlays/withLoader'
-import { service } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { displayFullAddress, getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
@@ -42,11 +41,9 @@ import { get_userInfo, hasCustomerId } from '../requests/customer'
 import { getOfferProductsV2, getOfferTimesV2, resetSelectedOfferProducts } from '../requests/offerPreferences'
 import { update_avatar_info } from '../requests/pictures'
 import { getQuantityUpdateProfile, update_info } from '../requests/profileSave'
+import { tell } from '../tell'
 
 type Sheet = 'birthday' | 'province' | 'products' | 'times'
-
-const tell = (message: string) =>
-  service('alert')({ show: true, type: 'info', message, onlyConfirm: true, onConfirmPressed: () => {} })
 
 /** Whether anything was ticked or unticked since the choices were loaded. */
 function usePreferencesChanged(): boolean {
@@ -118,7 +115,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
       return outcome
     }
     const { data, error } = await withLoader(saving(), 'Đang cập nhật')
-    if (error) tell(error.errorReason || TXT_ERROR_SYSTEM(gender))
+    if (error) tell({ message: error.errorReason || TXT_ERROR_SYSTEM(gender) })
     if (!data) return
     setEdits({})
     void askForReview()
@@ -139,7 +136,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
       return outcome
     }
     const { error } = await withLoader(saving(), 'Đang cập nhật ảnh đại diện')
-    if (error) tell(TXT_ERROR_SYSTEM(gender))
+    if (error) tell({ message: TXT_ERROR_SYSTEM(gender) })
   }
 
   const isKnown = hasCustomerId(userInfo)

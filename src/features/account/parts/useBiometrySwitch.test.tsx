@@ -1,0 +1,60 @@
+import type { Store } from '@reduxjs/toolkit'
+import { act, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { biometry } from '@/device/biometry'
+import { startLocalBackend } from '@/features/localBackend'
+import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
+import { openTestApp } from '@/features/testApp'
+import { service } from '@/foundation/services'
+import { serve } from '@/network/fakeServer'
+import { get_userInfo } from '../requests/customer'
+import { useBiometrySwitch } from './useBiometrySwitch'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+
+const ANH = '0901234567'
+
+test('the phone keeps a password only when it is the right one, and asks for no finger to draw the switch', async () => {
+  const app = openTestApp()
+  startLocalBackend()
+  await app.dispatch(get_oauth_tokenV2(ANH, 'Zelvano1'))
+  await app.dispatch(get_userInfo())
+  jest.spyOn(biometry, 'isSensorAvailable').mockResolvedValue({ available: true, biometryType: 'FaceID' })
+  const kept: string[] = []
+  jest.spyOn(biometry, 'hasSensitiveCode').mockImplementation(async () => kept.length > 0)
+  jest.spyOn(biometry, 'saveSensitiveCode').mockImplementation(async (code) => void kept.push(code))
+  jest.spyOn(biometry, 'deleteSensitiveCode').mockImplementation(async () => void kept.pop())
+  const prompted = jest.spyOn(biometry, 'getSensitiveCode')
+
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={service('store') as unknown as Store}>{children}</Provider>
+  )
+  const { result } = renderHook(useBiometrySwitch, { wrapper })
+  await act(() => result.current.look())
+  expect(result.current).toMatchObject({ isAvailable: true, isFace: true, isOn: false, isBusy: false })
+
+  async function confirm(password: string): Promise<void> {
+    act(() => result.current.toggle())
+    const { passwordRef, onConfirmPressed } = app.alert.mock.calls.at(-1)[0]
+    passwordRef.current = password
+    await act(async () => onConfirmPressed())
+    await waitFor(() => expect(result.current.isBusy).toBe(false))
+  }
+  await confirm('Zelvano9')
+  expect(app.alert.mock.calls.at(-1)[0].message).toBe('Mật khẩu Chị vừa nhập chưa chính xác')
+  expect(kept).toEqual([])
+
+  await confirm('Zelvano1')
+  expect(kept).toEqual(['Zelvano1'])
+  expect(result.current.isOn).toBe(true)
+  await act(async () => result.current.toggle())
+  expect(kept).toEqual([])
+  expect(result.current.isOn).toBe(false)
+
+  serve(() => ({ status: 500, body: {} }))
+  await confirm('Zelvano1')
+  expect(app.alert.mock.calls.at(-1)[0].message).not.toMatch(/^Mật khẩu/)
+  expect(kept).toEqual([])
+  expect(prompted).not.toHaveBeenCalled()
+})
