@@ -16,6 +16,7 @@ import { withLoader } from '@/foundation/overlays/withLoader'
 import { Colors } from '@/foundation/theme/colors'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { displayFullAddress, getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
+import { formatPhoneNumber } from '@/foundation/utils/phone'
 import { useAppReview as askForReview } from '@/foundation/utils/useAppReview'
 import { useBusy } from '@/foundation/utils/useBusy'
 import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
@@ -205,7 +206,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
           canEdit
           hideClearBtn
           keyboardType="number-pad"
-          value={userInfo.phoneNumber}
+          value={formatPhoneNumber(userInfo.phoneNumber)}
         />
         {canEdit('birthday', numberUpdateProfile) ? (
           <SelectField
