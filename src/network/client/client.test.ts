@@ -247,6 +247,16 @@ describe('a sign-in on another device', () => {
     expect(showModal).not.toHaveBeenCalled()
   })
 
+  test('is not told for what was sent before this device was bound', async () => {
+    setAccessApp({ keyRemove: ['deviceToken'] })
+    serve(() => {
+      setAccessApp({ update: { deviceToken: 'device' } })
+      return deviceFailure()
+    })
+    await graphqlBase('mutation', write).catch(() => {})
+    expect(showModal).not.toHaveBeenCalled()
+  })
+
   test('an operation with a refused token waits those five seconds, then ends', async () => {
     serve((request) => (request.operation === 'getList' ? deviceFailure() : invalidToken))
     await graphqlBase('query', read).catch(() => {})

@@ -23,12 +23,9 @@ export const deviceFailureLink = new ErrorLink(({ error, operation, forward }) =
 
   const message = firstMessage(error)
   const { access_token, deviceToken } = getAccessApp()
-  if (
-    message.includes(AUTH_ERROR_CODE.DEVICE_FAILURE) &&
-    access_token &&
-    deviceToken &&
-    !isRefreshUnderWay()
-  ) {
+  // What was sent just before this phone was bound is refused as well.
+  const wasBound = deviceToken && operation.getContext().headers?.DeviceToken === deviceToken
+  if (message.includes(AUTH_ERROR_CODE.DEVICE_FAILURE) && access_token && wasBound && !isRefreshUnderWay()) {
     LoggerWSInfo('FORCE_DEVICE_FAILURE', message)
     holdRefreshes(MODAL_PAUSE)
     showModalLoginOtherDevice()
