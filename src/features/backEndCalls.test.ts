@@ -36,12 +36,16 @@ test('a claimed voucher is told, and the programmes and the stock are loaded aga
     app.dispatch(gifts.getReportRuzIder({ rewardProgramId: 901, pageIndex: 1, pageSize: 2 })),
   ])
   await app.dispatch(gifts.getReportRuzIder({ rewardProgramId: 901, pageIndex: 2, pageSize: 2 }, true))
-  const request = { voucherConcern: '', recordType: 1, attributes: { rewardProgramID: 901 } }
-  await app.dispatch(gifts.getRewardIssueGiftByRewardProgram({ rewardProgramId: 901, ...request }, () => {}, 901))
+  const request = { voucherConcern: '', recordType: 'APPZLV', attributes: { rewardProgramID: 901 } }
+  await app.dispatch(
+    gifts.getRewardIssueGiftByRewardProgram({ rewardProgramId: 901, ...request }, () => {}, 901),
+  )
   expect(app.alert).toHaveBeenCalledWith(expect.objectContaining({ message: 'Lấy quà thành công' }))
   expect(app.hideLoader).toHaveBeenCalledTimes(1)
 
-  await app.dispatch(gifts.getRewardProgramLimit({ rewardProgramIds: 901, attributes: { rewardProgramId: 901 } }))
+  await app.dispatch(
+    gifts.getRewardProgramLimit({ rewardProgramIds: 901, attributes: { rewardProgramId: 901 } }),
+  )
   expect(unloaded(app.state().rewardProgramReducer)).toEqual([])
   expect(app.state().rewardProgramReducer.getReportRuzIder.data).toHaveLength(4)
 })

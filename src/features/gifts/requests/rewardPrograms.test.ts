@@ -19,7 +19,7 @@ const slots = () => app.state().rewardProgramReducer
 test('a refused claim says why in an alert that closes; two taps claim once', async () => {
   const careResponseData = { isError: true, message: 'Hết quà' }
   const sent = serve(({ operation }) => ({ body: { data: { [operation]: { careResponseData } } } }))
-  const request = { voucherConcern: '', recordType: 1, attributes: { rewardProgramID: 1 } }
+  const request = { voucherConcern: '', recordType: 'APPZLV', attributes: { rewardProgramID: 1 } }
   const claim = () =>
     app.dispatch(getRewardIssueGiftByRewardProgram({ rewardProgramId: 1, ...request }, () => {}, 1))
   await Promise.all([claim(), claim()])

@@ -28,12 +28,15 @@ type Refusal = { message?: string | null; messageDetail?: string | null }
 const TRY_AGAIN = 'Có lỗi xảy ra, vui lòng thử lại'
 const refused = ({ message }: Refusal) => setCustomError(undefined, '', message || TRY_AGAIN)
 
-export const getAttributeByRewardProgram = (inputRequest: ProgramRequest) =>
+/** `isRefresh` keeps what is known of the same programme until the answer is there. */
+export const getAttributeByRewardProgram = (inputRequest: ProgramRequest, isRefresh = false) =>
   call({
     document: queries.getAttributeByRewardProgram,
     variables: { inputRequest },
     at: 'listAttributeRewardProgramResponse',
     refused,
+    key: inputRequest.rewardProgramId,
+    keepsData: isRefresh,
     events: attributes,
   })
 
@@ -73,18 +76,20 @@ type LimitRequest = {
   attributes: { rewardProgramId: number | string; rewardUnitId?: number }
 }
 
-export const getRewardProgramLimit = (inputRequest: LimitRequest) =>
+export const getRewardProgramLimit = (inputRequest: LimitRequest, isRefresh = false) =>
   call({
     document: queries.getRewardProgramLimit,
     variables: { inputRequest },
     at: 'listRewardProgramLimitResponse',
     refused,
+    key: inputRequest.rewardProgramIds,
+    keepsData: isRefresh,
     events: limits,
   })
 
 type ClaimRequest = ProgramRequest & {
   voucherConcern: string
-  recordType: number
+  recordType: string
   attributes: { rewardProgramID: number }
 }
 
@@ -94,7 +99,7 @@ export const getRewardIssueGiftByRewardProgram =
   async (dispatch) => {
     const reload = [
       getListRewardProgramByCustomer(),
-      getRewardProgramLimit({ rewardProgramIds, attributes: { rewardProgramId: rewardProgramIds } }),
+      getRewardProgramLimit({ rewardProgramIds, attributes: { rewardProgramId: rewardProgramIds } }, true),
     ]
     const { data, error } = await withLoader(
       dispatch(

@@ -130,6 +130,7 @@ export const rows: Record<string, Drawing> = {
   ic_trans: { body: line('M4 8.25h15M15.75 5l3.25 3.25-3.25 3.25M20 15.75H5M8.25 12.5L5 15.75 8.25 19') },
   ic_turn_right: { weight: 2, body: line('M6 20v-7a4 4 0 0 1 4-4h9M14.75 4.5L19.25 9l-4.5 4.5') },
   ic_clock: { body: line(circle(12, 12, 8.75), 'M12 7.25V12l3.1 2.1') },
+  ic_calendar: { body: line(box(3.75, 5, 16.5, 15.25, 3), 'M3.75 10h16.5M8.25 3v4M15.75 3v4') },
   ic_location: { body: line(PIN, circle(12, 10.25, 2.4)) },
   ic_my_location: {
     body: line(circle(12, 12, 6), 'M12 2.75V6M12 18v3.25M2.75 12H6M18 12h3.25') + dot(12, 12, 2),

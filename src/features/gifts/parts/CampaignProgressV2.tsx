@@ -1,0 +1,106 @@
+import { memo, type ReactNode, useEffect, useState } from 'react'
+import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Colors } from '@/foundation/theme/colors'
+import { isMotionReduced } from '@/foundation/theme/reducedMotion'
+
+type BarProps = { width: number; current: number; total: number }
+
+const GLIDES_FOR = 750
+const HEIGHT = 8
+
+/** Grows to its width, from nothing at first. */
+function Fill({ width, color }: { width: number; color: string }) {
+  const [shown] = useState(() => new Animated.Value(0))
+  useEffect(() => {
+    const duration = isMotionReduced() ? 0 : GLIDES_FOR
+    const glide = Animated.timing(shown, {
+      toValue: width,
+      duration,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: false, // it can't change widths
+    })
+    glide.start()
+    return () => glide.stop()
+  }, [shown, width])
+  return <Animated.View style={[styles.fill, { width: shown, backgroundColor: color }]} />
+}
+
+const Frame = ({ width, color, children }: { width: number; color?: string; children: ReactNode }) => (
+  <View style={[styles.frame, { width, backgroundColor: color }]}>
+    <View style={styles.track}>{children}</View>
+  </View>
+)
+
+/** One bar without gaps. */
+export const ProgressLine = memo(function ProgressLine(props: BarProps & { isRed?: boolean }) {
+  const { width, current, total, isRed } = props
+  return (
+    <Frame width={width}>
+      <Fill width={(current * width) / total} color={isRed ? Colors.RED_600 : Colors.GREEN_500} />
+    </Frame>
+  )
+})
+
+/** A block for each step, with a line between them. */
+export const ProgressStack = memo(function ProgressStack({ width, current, total }: BarProps) {
+  const block = (width - (total - 1)) / total
+  return (
+    <Frame width={width} color={Colors.YELLOW_700}>
+      <Fill width={current * block + Math.max(0, current - 1)} color={Colors.GREEN_500} />
+      {Array.from({ length: current }, (_, index) => index + 1).map((step) => (
+        <View key={step} style={[styles.step, { width: block }]} />
+      ))}
+    </Frame>
+  )
+})
+
+type CampaignProgressProps = {
+  width: number
+  current?: number
+  total?: number
+  type?: 'line' | 'stack'
+  /** Of the line: little is left. */
+  isRed?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+/** How much of a whole is reached, or left. */
+export const CampaignProgressV2 = memo(function CampaignProgressV2(props: CampaignProgressProps) {
+  const { width, current = 0, total = 1, type = 'line', isRed = false, style } = props
+  return (
+    <View
+      role="progressbar"
+      aria-valuemin={0}
+      aria-valuemax={total}
+      aria-valuenow={current}
+      style={[styles.container, style]}
+    >
+      {type === 'stack' ? (
+        <ProgressStack width={width} current={current} total={total} />
+      ) : (
+        <ProgressLine width={width} current={current} total={total} isRed={isRed} />
+      )}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  container: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start' },
+  frame: { height: HEIGHT + 2, padding: 1, top: 3, borderRadius: 6, overflow: 'hidden' },
+  track: {
+    flexDirection: 'row',
+    width: '100%',
+    height: HEIGHT,
+    borderRadius: 5,
+    backgroundColor: Colors.GREEN_950,
+  },
+  fill: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    height: HEIGHT,
+    borderTopLeftRadius: 6,
+    borderBottomLeftRadius: 6,
+  },
+  step: { height: HEIGHT, marginRight: 1, borderRightWidth: 1, borderRightColor: Colors.GREEN_950 },
+})

@@ -1,0 +1,166 @@
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { BottomBar } from '@/components/buttons/BottomBar'
+import { VudiverButton } from '@/components/buttons/VudiverButton'
+import { WrapperContainerProfile } from '@/components/containers/WrapperContainerProfile'
+import { ScrollPage } from '@/components/lists/ScrollPage'
+import { Thumbnail } from '@/components/media/Thumbnail'
+import { SectionTitle } from '@/components/surfaces/SectionTitle'
+import { MyText } from '@/components/text/MyText'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { toast } from '@/foundation/overlays/toast'
+import { service } from '@/foundation/services'
+import { Colors } from '@/foundation/theme/colors'
+import { ink, readable } from '@/foundation/theme/roles'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { hasReceived, invitationOf, orderOf } from '../choice'
+import { GiftUnitCard } from '../parts/GiftUnitCard'
+import {
+  findRewardWithAttributeKey,
+  GetRewardUnitDescription,
+  getRewardProgramLimit,
+} from '../requests/rewardPrograms'
+import type { RewardUnitDescription } from '../state/rewardProgramReducer'
+
+const HAS_ENDED = 'KRV004'
+
+/** One gift out of several: the customer picks it here, and orders it on the next screen. */
+export function RewardUnit({ navigation, route }: ScreenProps<'RewardUnit'>) {
+  const programId = Number.parseInt(String(route.params.DataFunct[0]?.rewardProgramId), 10)
+  const dispatch = useAppDispatch()
+  const attributes = useAppSelector((state) => state.rewardProgramReducer.getAttributeByRewardProgram)
+  const { data: units, fetching } = useAppSelector(
+    (state) => state.rewardProgramReducer.GetRewardUnitDescription,
+  )
+  const limits = useAppSelector((state) => state.rewardProgramReducer.getRewardProgramLimit.data)
+  const customer = useAppSelector((state) => state.userReducer.userInfo)
+  const [chosen, setChosen] = useState<RewardUnitDescription>()
+
+  const loadLimit = useCallback(
+    ([first]: readonly RewardUnitDescription[]) =>
+      dispatch(
+        getRewardProgramLimit(
+          {
+            rewardProgramIds: programId,
+            attributes: { rewardProgramId: String(programId), rewardUnitId: first?.rewardUnitId },
+          },
+          true,
+        ),
+      ),
+    [dispatch, programId],
+  )
+  const load = useCallback(async () => {
+    setChosen(undefined)
+    const ended = await dispatch(GetRewardUnitDescription({ rewardProgramId: programId }))
+    if (ended.data) void loadLimit(ended.data)
+    return ended
+  }, [dispatch, loadLimit, programId])
+  useEffect(() => {
+    void load().then(({ error }) => {
+      if (error) toast.show({ type: 'error', text1: error.errorReason })
+    })
+  }, [load])
+
+  const tellOfEnd = useEffectEvent(() =>
+    service('alert')({
+      show: true,
+      type: 'success',
+      message: 'Rất tiếc, chương trình đã kết thúc, cảm ơn bạn đã quan tâm.',
+      confirmText: 'Quay lại',
+      onConfirmPressed: () => navigation.goBack(),
+    }),
+  )
+  const hasEnded = attributes.errorReason === HAS_ENDED
+  useEffect(() => {
+    if (hasEnded) tellOfEnd()
+  }, [hasEnded])
+
+  const textOf = (code: string) => findRewardWithAttributeKey(attributes.data, code)?.value
+  const isReceived = hasReceived(limits)
+  const [note, policy] = [textOf('CONDITIONAL_NOTE'), textOf('APP_POLICY')]
+  const { gender, shortName } = getInfoUser()
+
+  function choose(unit: RewardUnitDescription): void {
+    setChosen(unit)
+    // The customer may have had a gift on another phone meanwhile.
+    void loadLimit(units ?? [])
+  }
+
+  return (
+    <WrapperContainerProfile
+      nameTitle="Danh sách quà tặng"
+      separate={false}
+      onPressBack={() => navigation.goBack()}
+    >
+      <ScrollPage onPull={load} style={styles.scroll}>
+        <View style={styles.heading}>
+          <Thumbnail uri={textOf('REWARD_PROGRAM_LOGO')} size={32} />
+          <MyText
+            text={textOf('TITLE')?.toLocaleUpperCase('vi') || 'CHI TIẾT ĐƠN HÀNG'}
+            category="subtitle.1"
+            style={styles.title}
+          />
+        </View>
+        {fetching ? (
+          <ActivityIndicator size="large" color={Colors.PRIMARY} style={styles.loading} />
+        ) : (
+          <>
+            <SectionTitle title={textOf('GENERAL_UNIT_NAME') ?? 'Danh sách quà tặng'} />
+            {isReceived ? (
+              <MyText
+                text={`${gender} ${shortName} đã được nhận quà của chương trình này. Xin cảm ơn!`}
+                category="body.2"
+                style={styles.received}
+              />
+            ) : (
+              <MyText
+                text={invitationOf(textOf('GENERAL_UNIT_DECRIPTION'), customer)}
+                category="body.2"
+                style={styles.text}
+              />
+            )}
+            {units?.map((unit) => (
+              <GiftUnitCard
+                key={unit.rewardUnitId}
+                unit={unit}
+                isChosen={unit === chosen && !isReceived}
+                disabled={isReceived}
+                onPress={() => choose(unit)}
+              />
+            ))}
+          </>
+        )}
+        {note && policy ? (
+          <View style={styles.note}>
+            <MyText text={note} typeFont="semiBold" addSize={3} style={styles.text} />
+            <MyText text={policy} category="body.2" style={styles.text} />
+          </View>
+        ) : null}
+      </ScrollPage>
+      <BottomBar style={styles.bar}>
+        <VudiverButton
+          text="Xác nhận quà"
+          type={chosen && !isReceived ? 'primary' : 'gray'}
+          disabled={!chosen || isReceived}
+          onPress={() => {
+            if (chosen) navigation.navigate('PhysicGiftOrder', { data: orderOf(chosen, programId) })
+          }}
+          containerStyle={styles.button}
+        />
+      </BottomBar>
+    </WrapperContainerProfile>
+  )
+}
+
+const styles = StyleSheet.create({
+  scroll: { flex: 1 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flex: 1, color: ink.strong, lineHeight: 22 },
+  loading: { marginVertical: 32 },
+  received: { color: readable(Colors.SEMANTIC_RED), lineHeight: 20 },
+  text: { color: ink.quiet, lineHeight: 20 },
+  note: { gap: 4, marginTop: 12 },
+  bar: { paddingTop: 12 },
+  button: { height: 56 },
+})
