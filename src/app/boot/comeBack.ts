@@ -1,5 +1,6 @@
 import { getBadgeApp, setBadgeApp } from '@/device/push/badge'
 import { checkAndExcuteExpireTime } from '@/device/tillCode/identifier'
+import { actionCodepush } from '@/device/updates/actionCodepush'
 import { checkForceUpdateVersionApp } from '@/features/account/requests/appVersion'
 import { WSServiceNotify } from '@/features/notifications/socket'
 import { handleSubscribeNotify } from '@/features/notifications/subscription'
@@ -27,6 +28,7 @@ const renewIdentifier = () =>
 /** What may have changed while the app was closed or out of sight. */
 const news: Step[] = [
   { name: 'app version', run: checkForceUpdateVersionApp, goesAlong: true },
+  { name: 'update over the air', run: () => store.dispatch(actionCodepush()), goesAlong: true },
   { name: 'subscription', run: handleSubscribeNotify, goesAlong: true },
 ]
 

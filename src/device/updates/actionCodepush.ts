@@ -1,8 +1,44 @@
-/** The customer's own question for an update over the air. */
+/** Updates over the air: looked for by the app itself, and by the customer. An update runs from the next start on. */
+import type { UnknownAction } from '@reduxjs/toolkit'
+import { NotifierService } from '@/device/push/notifier'
+import { constants } from '@/foundation/constants/app'
+import { eventsTracker } from '@/foundation/logging/tracker'
+import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
+import {
+  getLocalPackageCodePush,
+  setLocalPackageCodePush,
+  type UpdatePackage as UpdateRecord,
+} from '@/foundation/storage/records'
+import { getVersion } from '@/foundation/utils/device'
+import { LoggerMobile } from '@/krv-sdk/metric/metricLogger'
+import { sleep } from '@/krv-sdk/metric/timing'
+import { inTime } from '@/platform/inTime'
 import { updates } from '@/platform/updates'
+import { SyncStatus, type UpdatePackage } from '@/platform/updates/types'
+import { actionSetMandatory, actionSetSync, type codePushState } from './state/appSettingReducer'
+
+type Dispatch = (action: UnknownAction) => unknown
+type Thunk = (
+  dispatch: Dispatch,
+  getState: () => { appSettingReducer: typeof codePushState },
+) => Promise<void>
 
 export const CHECKING = 'Đang kiểm tra phiên bản của ứng dụng.'
+
+/** Milliseconds. */
+const LOADER_STAYS = 200
+const RESTARTS_AFTER = 200
+/** The customer can use the app again by then; the download goes on. */
+const LONGEST_LOADER = 60_000
+const MINUTE = 60_000
+
+const OPTIONS = {
+  minimumBackgroundDuration: 5,
+  rollbackRetryOptions: { delayInHours: 8, maxRetryAttempts: 3 },
+}
+
+const record = (update: Partial<UpdateRecord>) => void setLocalPackageCodePush({ update })
 
 export const tellNewestVersion = () =>
   service('alert')({
@@ -15,21 +51,118 @@ export const tellNewestVersion = () =>
     onConfirmPressed: () => {},
   })
 
-const OPTIONS = {
-  minimumBackgroundDuration: 0,
-  rollbackRetryOptions: { delayInHours: 1, maxRetryAttempts: 2 },
-  onStatus: () => {},
-  onProgress: () => {},
+/** For testers only: what an update is doing. */
+function sendNotify(notice: { title: string; message: string }): void {
+  if (constants.ISPRODUCTION || constants.ISLIVE) return
+  NotifierService.localNotification(notice).catch(() => {})
 }
 
-/** Downloads an update when there is one; it runs from the next start on. */
-export const actionCodepushWithLoading = () => async (): Promise<void> => {
-  service('showLoader')(CHECKING)
+async function restartApp(): Promise<void> {
+  updates.allowRestart()
+  await sleep(RESTARTS_AFTER)
+  updates.restartApp()
+}
+
+/** Keeps both checks from looking again in this run. */
+function settle(dispatch: Dispatch): void {
+  dispatch(actionSetSync(true))
+  dispatch(actionSetMandatory(true))
+}
+
+/**
+ * Tells whether an installed update waits for a restart. The app restarts with it once it has waited for some minutes;
+ * `isForced`, it waits for the next start instead.
+ */
+export async function checkMetaUpdateAndRestart(isForced = false, dispatch: Dispatch): Promise<boolean> {
   try {
-    const found = await updates.checkForUpdate()
-    if (found) await updates.sync(OPTIONS)
-    service('hideLoader')(found ? undefined : tellNewestVersion)
+    if (!(await updates.getUpdateMetadata('pending'))) return false
+    if (isForced) settle(dispatch)
+    else if (Math.round((Date.now() - getLocalPackageCodePush().lastUpdated) / MINUTE) > 4) void restartApp()
+    return true
   } catch {
-    service('hideLoader')()
+    return false
   }
+}
+
+export const checkForUpdateCodePush = (): Promise<UpdatePackage | null> =>
+  updates.checkForUpdate().catch(() => null)
+
+/** Downloads what was found. `onInstalled` is there when the customer has asked for it. */
+function install(found: UpdatePackage, onInstalled?: () => void): Promise<void> {
+  const isAsked = onInstalled !== undefined
+  let downloadStart = -1
+
+  const notify = (step: string) => {
+    const message = `${step} ${found.appVersion}.${found.label}`
+    if (!isAsked) sendNotify({ title: '[CodePush-Log]', message })
+  }
+  const finish = (facts: Partial<UpdatePackage>) => {
+    updates.notifyAppReady()
+    record({ ...facts, isFirstTime: false, lastUpdated: Date.now() })
+  }
+
+  function onStatus(syncStatus: number): void {
+    record({ syncStatus })
+    if (syncStatus === SyncStatus.DOWNLOADING_PACKAGE) {
+      downloadStart = Date.now()
+      void LoggerMobile('DOWNLOADING_PACKAGE', found)
+      notify('DOWNLOADING_PACKAGE')
+    } else if (syncStatus === SyncStatus.INSTALLING_UPDATE) {
+      const download_time = Date.now() - downloadStart
+      if (download_time <= 0) return
+      const { label, appVersion: app_version } = found
+      const facts = { sync_status: 'INSTALLING_UPDATE', label, app_version, download_time }
+      eventsTracker.track('app_update_code_push', facts)
+      notify('INSTALLING_UPDATE')
+    } else if (syncStatus === SyncStatus.UP_TO_DATE) {
+      if (isAsked) finish(found)
+      else updates.notifyAppReady()
+    } else if (syncStatus === SyncStatus.UPDATE_INSTALLED) {
+      finish(isAsked ? found : {})
+      void LoggerMobile('UPDATE_INSTALLED')
+      onInstalled?.()
+    } else if (syncStatus === SyncStatus.UNKNOWN_ERROR) {
+      void LoggerMobile('UNKNOWN_ERROR')
+    }
+  }
+
+  record({ appVersion: getVersion() })
+  return updates.sync({
+    ...OPTIONS,
+    onStatus,
+    onProgress: ({ receivedBytes, totalBytes }) => {
+      if (receivedBytes === totalBytes) service('hideLoader')()
+    },
+  })
+}
+
+const isSettled = (getState: Parameters<Thunk>[1]) => getState().appSettingReducer.codepushData.isSync
+
+/** The app's own check. Says nothing, and never fails. */
+export const actionCodepush = (): Thunk => async (dispatch, getState) => {
+  if (isSettled(getState)) return
+  try {
+    const installed = await updates.getUpdateMetadata('latest')
+    if (installed) record({ ...installed, isFirstTime: false })
+    const found = await updates.checkForUpdate()
+    // One that was taken back is left to the service, which tries it again later. Clearing it away would clear the
+    // running version too, and bring the faulty one back at once.
+    if (found) void install(found)
+    else await checkMetaUpdateAndRestart(false, dispatch)
+  } catch {
+    // The next return to the app asks again.
+  }
+}
+
+/** The customer's own question. */
+export const actionCodepushWithLoading = (): Thunk => async (dispatch, getState) => {
+  if (isSettled(getState)) return
+  async function look(): Promise<boolean> {
+    const found = await updates.checkForUpdate()
+    if (found) await install(found, () => settle(dispatch))
+    else await sleep(LOADER_STAYS)
+    return found !== null
+  }
+  const isFound = await withLoader(inTime(look(), LONGEST_LOADER), CHECKING).catch(() => true)
+  if (!isFound && !(await checkMetaUpdateAndRestart(true, dispatch))) tellNewestVersion()
 }

@@ -12,6 +12,7 @@ const ENVIRONMENT: Record<keyof Settings, string | undefined> = {
   HOST_MICRO: process.env.EXPO_PUBLIC_HOST_MICRO,
   MICRO_APP_SERVICE: process.env.EXPO_PUBLIC_MICRO_APP_SERVICE,
   MODULE_PUBLIC_KEY: process.env.EXPO_PUBLIC_MODULE_PUBLIC_KEY,
+  UPDATE_HOST: process.env.EXPO_PUBLIC_UPDATE_HOST,
   WS: process.env.EXPO_PUBLIC_WS,
   TILES_MAP: process.env.EXPO_PUBLIC_TILES_MAP,
   ENV: process.env.EXPO_PUBLIC_ENV,

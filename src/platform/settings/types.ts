@@ -13,8 +13,10 @@ export type Settings = Readonly<{
   PREFIX_MEDIA_SERVICE: string
   HOST_MICRO: string
   MICRO_APP_SERVICE: string
-  /** Ed25519, in base64. Feature modules run only when their signature holds. */
+  /** Ed25519, in base64. Feature modules, and updates in browsers, run only when their signature holds. */
   MODULE_PUBLIC_KEY: string
+  /** Offers browsers new versions of the app; phones have it in their native settings. */
+  UPDATE_HOST: string
   WS: string
   TILES_MAP: string
   /** "dev", "staging", "production" or "live", in any letter case. */

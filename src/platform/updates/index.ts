@@ -33,12 +33,11 @@ export const updates: Updates = {
     if (!service) return
     const { ON_NEXT_RESTART } = service.InstallMode
     const modes = { installMode: ON_NEXT_RESTART, mandatoryInstallMode: ON_NEXT_RESTART }
-    await service.sync({ ...options, ...modes }, onStatus, onProgress)
+    await service.sync({ ...options, ...modes }, onStatus, onProgress).catch(() => {})
   },
   notifyAppReady: () => {
     service?.notifyAppReady().catch(() => {})
   },
-  clearUpdates: () => service?.clearUpdates(),
   allowRestart: () => service?.allowRestart(),
   restartApp: () => service?.restartApp(true),
 }

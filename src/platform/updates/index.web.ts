@@ -1,11 +1,19 @@
 import type { Updates } from './types'
 
+/** The first screen can do without it. */
+const load = () => import('./pageUpdates')
+
 export const updates: Updates = {
-  checkForUpdate: async () => null,
-  getUpdateMetadata: async () => null,
-  sync: async () => {},
+  checkForUpdate: async () => (await load()).checkForUpdate(),
+  getUpdateMetadata: async (state) => (await load()).getUpdateMetadata(state),
+  sync: async (options) => (await load()).sync(options),
+  // A page that doesn't start is mended on the server, for everybody.
   notifyAppReady: () => {},
-  clearUpdates: () => {},
   allowRestart: () => {},
-  restartApp: () => {},
+  restartApp: () => {
+    load().then(
+      ({ restart }) => restart(),
+      () => {},
+    )
+  },
 }

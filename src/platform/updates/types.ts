@@ -25,22 +25,29 @@ export const SyncStatus = {
 } as const
 
 export type SyncOptions = {
+  /** Seconds. */
   minimumBackgroundDuration: number
+  /** For an update that was taken back. Until then it is passed over. */
   rollbackRetryOptions: { delayInHours: number; maxRetryAttempts: number }
   onStatus(status: number): void
   onProgress(progress: { receivedBytes: number; totalBytes: number }): void
 }
 
-/** New scripts of the app without a new store release. Browsers load the newest one with the page. */
+/**
+ * New scripts of the app without a new store release. Hash and signature are checked before an update counts as
+ * installed. Until the app starts with it, the running version stays as it is.
+ */
 export type Updates = {
   /** Null when there is nothing to download, also while an installed update waits for its restart. */
   checkForUpdate(): Promise<UpdatePackage | null>
   getUpdateMetadata(state: 'pending' | 'latest'): Promise<UpdatePackage | null>
-  /** Downloads and installs; the update runs from the next start on. */
+  /**
+   * Downloads and installs; the update runs from the next start on. Ends when that is done, or at once while another
+   * call is at it. A failure is a status, and no rejection.
+   */
   sync(options: SyncOptions): Promise<void>
   /** The root calls this when it is mounted: an update that never reports in is taken back at the next start. */
   notifyAppReady(): void
-  clearUpdates(): void
   allowRestart(): void
   /** Restarts the app when an installed update waits. */
   restartApp(): void

@@ -1,39 +1,73 @@
 import { ENUM_STATUS_STAGE } from '@/foundation/constants/enum'
 
+type VersionCheck = {
+  isFetchingVersion: boolean
+  /** `ENUM_STATUS_STAGE` of the last check. */
+  status: number
+  versionApp: string
+  versionCodepush: string
+  hasVersion: boolean
+  hasNewVersion: boolean
+  /** Why the last check failed. */
+  msgGetVersion?: string
+}
+
 export const codePushState = {
   /** The check for a newer version in the app store. */
   data: {
     isFetchingVersion: false,
-    status: ENUM_STATUS_STAGE.INIT as number,
+    status: ENUM_STATUS_STAGE.INIT,
     versionApp: '',
     versionCodepush: '',
     hasVersion: false,
     hasNewVersion: false,
     msgGetVersion: '',
-  },
-  /** Once set, no further update over the air is looked for in this run. */
+  } as VersionCheck,
+  /** Once `isSync` is set, no further update over the air is looked for in this run. */
   codepushData: { isSync: false, isMandatory: false },
 }
 
-type Check = Partial<typeof codePushState.data>
-
-export const versionAction = {
+export const TYPE_ACTION = {
+  SET_VERSION: 'SET_VERSION',
   IS_CHECK_VERSION: 'IS_CHECK_VERSION',
   STATUS_CHECK_VERSION: 'STATUS_CHECK_VERSION',
 } as const
 
-export const startVersionCheck = () => ({ type: versionAction.IS_CHECK_VERSION })
-export const endVersionCheck = (data: Check) => ({ type: versionAction.STATUS_CHECK_VERSION, data })
+type Outcome = Pick<VersionCheck, 'status' | 'hasNewVersion' | 'msgGetVersion'>
 
-const atStart: Check = {
-  isFetchingVersion: true,
-  status: ENUM_STATUS_STAGE.INIT,
-  hasNewVersion: false,
-  msgGetVersion: '',
-}
+export const startVersionCheck = () => ({ type: TYPE_ACTION.IS_CHECK_VERSION })
+export const endVersionCheck = (payload: Outcome) => ({ type: TYPE_ACTION.STATUS_CHECK_VERSION, payload })
+export const actionSetSync = (data: boolean) => ({ type: 'SET_ISSYNC', data }) as const
+export const actionSetMandatory = (data: boolean) => ({ type: 'SET_MANDATORY', data }) as const
 
-export function appSettingReducer(state = codePushState, action: { type: string; data?: Check }) {
-  if (action.type === versionAction.IS_CHECK_VERSION) return { ...state, data: { ...state.data, ...atStart } }
-  if (action.type !== versionAction.STATUS_CHECK_VERSION) return state
-  return { ...state, data: { ...state.data, isFetchingVersion: false, ...action.data } }
+type SettingAction =
+  | { type: typeof TYPE_ACTION.SET_VERSION; data: Partial<VersionCheck> }
+  | ReturnType<
+      typeof startVersionCheck | typeof endVersionCheck | typeof actionSetSync | typeof actionSetMandatory
+    >
+
+export function appSettingReducer(state = codePushState, event: { type: string }): typeof codePushState {
+  const { data, codepushData } = state
+  const action = event as SettingAction
+  switch (action.type) {
+    case TYPE_ACTION.SET_VERSION:
+      return { ...state, data: { ...data, ...action.data } }
+    case TYPE_ACTION.IS_CHECK_VERSION: {
+      const { INIT: status } = ENUM_STATUS_STAGE
+      return {
+        ...state,
+        data: { ...data, isFetchingVersion: true, status, hasNewVersion: false, msgGetVersion: '' },
+      }
+    }
+    case TYPE_ACTION.STATUS_CHECK_VERSION: {
+      const { status, hasNewVersion, msgGetVersion } = action.payload
+      return { ...state, data: { ...data, isFetchingVersion: false, status, hasNewVersion, msgGetVersion } }
+    }
+    case 'SET_ISSYNC':
+      return { ...state, codepushData: { ...codepushData, isSync: action.data } }
+    case 'SET_MANDATORY':
+      return { ...state, codepushData: { ...codepushData, isMandatory: action.data } }
+    default:
+      return state
+  }
 }
