@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native'
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import type { ScreenNavigation } from '@/components/containers/navigation'
@@ -89,8 +88,7 @@ export function GalleryCameraInput(props: GalleryCameraInputProps) {
     }
   }, [])
 
-  const ownNavigation = useContext(NavigationContext)
-  useFocusedBackKey(ownNavigation ?? navigation, () => {
+  useFocusedBackKey(navigation, () => {
     if (isKeyboardShown) keyboard.dismiss()
     else if (isAlbumOpen) setAlbumOpen(false)
     else {

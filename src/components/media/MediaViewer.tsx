@@ -8,6 +8,7 @@ import { ClosePreviewModalButton } from './ClosePreviewModalButton'
 import { Film } from './Film'
 import { KImage } from './KImage'
 import { PaginationMedias } from './PaginationMedias'
+import { useMouseTurn } from './useMouseTurn'
 import { ZoomArea } from './ZoomArea'
 
 export type Medium = {
@@ -43,6 +44,13 @@ function Content(props: MediaViewerProps) {
   const hasCounter = media.length > 1 && counterStyle !== null
   if (asked !== index) setPage({ page: index, asked: index })
 
+  function turn(next: number) {
+    if (isNear || !media[next]) return
+    setPage({ page: next, asked })
+    props.onTurn?.(next)
+  }
+  const mouse = useMouseTurn((by) => turn(page + by))
+
   function draw({ link, isFilm, headers }: Medium, distance: number) {
     if (isFilm) {
       if (distance > 0) return null
@@ -62,15 +70,8 @@ function Content(props: MediaViewerProps) {
   }
 
   return (
-    <View style={[styles.page, props.style]}>
-      <Pages
-        index={page}
-        isLocked={isNear}
-        onChange={(next) => {
-          setPage({ page: next, asked })
-          props.onTurn?.(next)
-        }}
-      >
+    <View {...mouse} style={[styles.page, props.style]}>
+      <Pages index={page} isLocked={isNear} onChange={turn}>
         {media.map((medium, position) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may stand there twice
           <View key={position} style={styles.page}>

@@ -9,6 +9,7 @@ import { Mixins } from '@/foundation/theme/mixins'
 import { hitSlopFor } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { deviceInfo } from '@/platform/deviceInfo'
+import { ClosePreviewModalButton } from './ClosePreviewModalButton'
 import { MediaViewer } from './MediaViewer'
 
 type ViewerProps = { visible?: boolean; onRequestClose?: () => void }
@@ -78,7 +79,13 @@ export function ImagesViewer({ imageUrls, onPress, onRequestClose, ...props }: I
     [imageUrls],
   )
   return (
-    <MediaViewer {...props} media={media} onClose={onPress ?? onRequestClose} counterStyle={styles.raised} />
+    <MediaViewer
+      {...props}
+      media={media}
+      onClose={onRequestClose}
+      closeButton={<ClosePreviewModalButton onPress={onPress ?? onRequestClose} />}
+      counterStyle={styles.raised}
+    />
   )
 }
 
