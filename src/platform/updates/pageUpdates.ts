@@ -5,6 +5,7 @@
 import { sha256 } from '@noble/hashes/sha2.js'
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
 import { isPublished } from '../crypto/signature'
+import { deviceInfo } from '../deviceInfo'
 import { http } from '../http'
 import { settings } from '../settings'
 import { type SyncOptions, SyncStatus, type UpdatePackage } from './types'
@@ -66,7 +67,7 @@ async function findOffer(): Promise<Offer | null> {
   if (!settings.UPDATE_HOST) return null
   const { running, waiting, failed } = read()
   const newest = waiting?.update ?? running
-  const query = `label=${encodeURIComponent(newest?.label ?? '')}`
+  const query = new URLSearchParams({ label: newest?.label ?? '', app_version: deviceInfo.appVersion })
   const answer = await get(`${settings.UPDATE_HOST}/v0.1/public/codepush/update_check?${query}`)
   const { update_info: found } = JSON.parse(answer)
   if (!found.is_available) return null
