@@ -20,7 +20,14 @@ const HISTORY: [number, keyof typeof LABELS, number, Brand, string][] = [
   [118, 'EARNING_BY_PURCHASING', 12_600, FRESH, 'PLR2410211'],
   [133, 'EARNING_BY_PURCHASING', 89_900, HOME, 'SO24100003'],
   [149, 'APPLYING_FOR_PURCHASING', -40_000, MOBILE, 'SO24100002'],
-  [160, 'EARNING_INITIAL_POINT', 50_000, GROUP, ''],
+  ...Array.from({ length: 15 }, (_, index): [number, 'EARNING_BY_PURCHASING', number, Brand, string] => [
+    180 + 36 * index,
+    'EARNING_BY_PURCHASING',
+    4_800 - 250 * index,
+    FRESH,
+    `PLR240${800 - index}`,
+  ]),
+  [720, 'EARNING_INITIAL_POINT', 50_000, GROUP, ''],
 ]
 
 const LABELS = {

@@ -13,13 +13,17 @@ import { handlePimoraLoginURL } from './partnerSignIn'
 const asksForIdentity = ({ typeNotifyVudiver, action }: NotifyExtraData) =>
   typeNotifyVudiver === NotifyTypeEnum.CDPProfile && action === 'AUTHENTICATOR'
 
-/** Answers what reaches the app from outside while a customer is signed in: notifications, and partners' links. */
-export function useArrivals(): void {
+/**
+ * Answers what reaches the app from outside while a customer is signed in: notifications, and partners' links.
+ * `showReward` is for the notifications that have a page of their own.
+ */
+export function useArrivals(showReward: (data: NotifyExtraData) => void): void {
   const dispatch = useAppDispatch()
 
   useNotifications({
     open: (data) => {
       if (asksForIdentity(data)) void dispatch(handleDataDeeplink(data))
+      else if (data.typeNotifyVudiver === NotifyTypeEnum.detailNotify) showReward(data)
       else dispatch(openNotice(data))
     },
     receive: (data) => {

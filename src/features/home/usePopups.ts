@@ -10,9 +10,9 @@ type HomePopup =
 
 /**
  * Gives the popup whose turn it is: they come one after another, only over the home tab, and none comes back once it has
- * gone. `end` lets the next one come.
+ * gone. `end` lets the next one come, once nothing else covers the tab.
  */
-export function usePopups() {
+export function usePopups(isCovered: boolean) {
   const gifts = useAppSelector((state) => state.wowGiftReducer)
   const programs = useAppSelector((state) => state.rewardProgramReducer.dataPopupGift.data)
   const isInSight = useHomeInSight()
@@ -32,7 +32,7 @@ export function usePopups() {
   // Gifts go first, so the others wait until it is known whether there are any.
   const isKnown = success || error
   return {
-    popup: isKnown && isInSight ? due.find(({ id }) => !ended.includes(id)) : undefined,
+    popup: isKnown && isInSight && !isCovered ? due.find(({ id }) => !ended.includes(id)) : undefined,
     end: (id: HomePopup['id']) => setEnded((ids) => [...ids, id]),
   }
 }

@@ -49,6 +49,31 @@ export function DynamicRemotePopup({ program, onSeen, onGone }: DynamicRemotePop
     setStage('gone')
   }
   const open = () => answer(true)
+  const { titleColor, titleFontSize, titleFontWeight } = config
+  const { descriptionColor, descriptionFontSize, descriptionFontWeight } = config
+  const texts = (
+    <>
+      <MyText text={config.titleContent} style={letters(titleColor, titleFontSize, titleFontWeight)} />
+      <View style={styles.bottom}>
+        <MyText
+          text={config.descriptionContent}
+          style={letters(descriptionColor, descriptionFontSize, descriptionFontWeight)}
+        />
+        {buttonContent ? (
+          <TouchableDebounce
+            activeOpacity={pressedOpacity.filled}
+            onPress={open}
+            style={[styles.button, { backgroundColor: config.buttonBackgroundColor }]}
+          >
+            <MyText
+              text={buttonContent}
+              style={letters(config.buttonTextColor, config.buttonFontSize, config.buttonFontWeight)}
+            />
+          </TouchableDebounce>
+        ) : null}
+      </View>
+    </>
+  )
   return (
     <>
       <BaseModal
@@ -60,39 +85,18 @@ export function DynamicRemotePopup({ program, onSeen, onGone }: DynamicRemotePop
           {config.backgroundImageUrl ? (
             <KImage source={{ uri: config.backgroundImageUrl }} containerStyle={styles.picture} />
           ) : null}
-          <TouchableDebounce
-            activeOpacity={pressedOpacity.filled}
-            disabled={!!buttonContent}
-            onPress={open}
-            style={styles.content}
-          >
-            <MyText
-              text={config.titleContent}
-              style={letters(config.titleColor, config.titleFontSize, config.titleFontWeight)}
-            />
-            <View style={styles.bottom}>
-              <MyText
-                text={config.descriptionContent}
-                style={letters(
-                  config.descriptionColor,
-                  config.descriptionFontSize,
-                  config.descriptionFontWeight,
-                )}
-              />
-              {buttonContent ? (
-                <TouchableDebounce
-                  activeOpacity={pressedOpacity.filled}
-                  onPress={open}
-                  style={[styles.button, { backgroundColor: config.buttonBackgroundColor }]}
-                >
-                  <MyText
-                    text={buttonContent}
-                    style={letters(config.buttonTextColor, config.buttonFontSize, config.buttonFontWeight)}
-                  />
-                </TouchableDebounce>
-              ) : null}
-            </View>
-          </TouchableDebounce>
+          {buttonContent ? (
+            <View style={styles.content}>{texts}</View>
+          ) : (
+            <TouchableDebounce
+              activeOpacity={pressedOpacity.filled}
+              accessibilityLabel={config.titleContent}
+              onPress={open}
+              style={styles.content}
+            >
+              {texts}
+            </TouchableDebounce>
+          )}
           <CloseButton onClosePressed={() => answer(false)} />
         </View>
       </BaseModal>

@@ -1,9 +1,16 @@
 import { useState } from 'react'
+import { ModalBirthdayReward } from '@/components/documents/ModalBirthdayReward'
+import { GiftUnitPopup } from '@/components/gifts/GiftUnitPopup'
+import { PopupGetGift } from '@/components/gifts/PopupGetGift'
+import { PopupSpecialWowGift } from '@/components/gifts/PopupSpecialWowGift'
 import { updatePopupProgramByCustomer } from '@/features/gifts/requests/rewardPrograms'
+import { useRewardBubble, useWowGifts } from '@/features/gifts/useHomeGifts'
 import type { ScreenProps } from '@/features/navigation'
+import type { NotifyExtraData } from '@/features/notifications/state/records'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { appState } from '@/platform/appState'
+import { extractBirthdayPopupData } from '../homePopupHelpers'
 import { useArrivals } from '../useArrivals'
 import { useExitWarning } from '../useExitWarning'
 import { useHomeLoads } from '../useHomeLoads'
@@ -14,17 +21,23 @@ import { WaitingPointNeedConfirmPopup } from './WaitingPointNeedConfirmPopup'
 
 type HomeExtrasProps = Pick<ScreenProps<'Home'>, 'navigation'> & { isFocused: boolean; isRefreshing: boolean }
 
+type Reward = Pick<NotifyExtraData, 'intension' | 'functionDetail' | 'headerName'>
+
 /** What floats over the home tab. It is loaded after the tab, with all that only it needs. */
 export function HomeExtras({ navigation, isFocused, isRefreshing }: HomeExtrasProps) {
   const dispatch = useAppDispatch()
-  useArrivals()
+  const [reward, setReward] = useState<Reward>()
+  useArrivals(setReward)
   useHomeLoads({ isFocused, isRefreshing })
   const [isLeaving, stay] = useExitWarning(navigation, isFocused)
-  const { popup, end } = usePopups()
+  const { popup, end } = usePopups(reward !== undefined)
+  const gifts = useWowGifts()
+  const bubble = useRewardBubble()
 
   // After a failure the slot holds a record in place of the list.
-  const waiting = useAppSelector((state) => state.homeReducer.listEarnPoint.data)
+  const { data } = useAppSelector((state) => state.homeReducer.listEarnPoint)
   const [showsWaiting, setShowsWaiting] = useState(true)
+  const waiting = showsWaiting && Array.isArray(data) ? data : []
 
   const markSeen = (popupCustomerId: number) =>
     dispatch(
@@ -34,21 +47,46 @@ export function HomeExtras({ navigation, isFocused, isRefreshing }: HomeExtrasPr
       }),
     )
 
+  function drawPopup() {
+    if (!popup) return null
+    const { id } = popup
+    if (popup.kind === 'gifts') {
+      return <PopupSpecialWowGift isVisible {...gifts} navigation={navigation} onCloseModal={() => end(id)} />
+    }
+    const { program } = popup
+    const see = () => void markSeen(program.popupCustomerId)
+    if (popup.kind === 'offer') {
+      return <DynamicRemotePopup key={id} program={program} onSeen={see} onGone={() => end(id)} />
+    }
+    const close = () => {
+      see()
+      end(id)
+    }
+    const open = () => {
+      close()
+      setReward({ headerName: 'CHÚC MỪNG SINH NHẬT', ...extractBirthdayPopupData(program) })
+    }
+    return <GiftUnitPopup program={program} onPress={open} onClose={close} />
+  }
+
   return (
     <>
-      {showsWaiting && Array.isArray(waiting) && waiting.length > 0 ? (
+      {bubble ? <PopupGetGift {...bubble} listPendingPoint={waiting} navigation={navigation} /> : null}
+      {waiting.length > 0 ? (
         <WaitingPointNeedConfirmPopup
           listEarnPoint={waiting}
           onViewAllPress={() => navigation.navigate('ListEarnPoint')}
           onPressClose={() => setShowsWaiting(false)}
         />
       ) : null}
-      {popup?.kind === 'offer' ? (
-        <DynamicRemotePopup
-          key={popup.id}
-          program={popup.program}
-          onSeen={() => void markSeen(popup.program.popupCustomerId)}
-          onGone={() => end(popup.id)}
+      {drawPopup()}
+      {reward ? (
+        <ModalBirthdayReward
+          showModalDetail
+          data={reward}
+          headerName={reward.headerName}
+          navigation={navigation}
+          onPressDimiss={() => setReward(undefined)}
         />
       ) : null}
       <PopupWarningExitApp

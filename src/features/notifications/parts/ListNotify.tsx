@@ -1,6 +1,8 @@
 import { useState } from 'react'
+import { ModalBirthdayReward } from '@/components/documents/ModalBirthdayReward'
 import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
+import { useAppNavigation } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { service } from '@/foundation/services'
 import { getInfoUser } from '@/foundation/utils/customer'
@@ -8,11 +10,11 @@ import { getVersion } from '@/foundation/utils/device'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { links } from '@/platform/links'
 import { settings } from '@/platform/settings'
-import { IsSeenNotifyEnum, listTabNotify, type TabKey } from '../constants'
+import { IsSeenNotifyEnum, listTabNotify, NotifyTypeEnum, type TabKey } from '../constants'
 import { openNotification } from '../openings'
 import { getUserNotify, loadMoreNotifi, markReadNotifi } from '../requests/notifications'
 import { checkAppNeedUpdate, isShowPopupDetailNotify } from '../rules'
-import type { NotifyListItem } from '../state/records'
+import type { NotifyExtraData, NotifyListItem } from '../state/records'
 import type { Act } from './buttons'
 import { NotifyItem } from './NotifyItem'
 import { PopupViewDetailNotify } from './PopupViewDetailNotify'
@@ -48,7 +50,9 @@ export function ListNotify({ tab, selection }: ListNotifyProps) {
   const dispatch = useAppDispatch()
   const slot = useAppSelector((state) => state.notifiReducer.dataTabNotify[tab])
   const { notifyTypeKeyFilter: filter } = listTabNotify.find(({ id }) => id === tab) ?? listTabNotify[0]
+  const navigation = useAppNavigation()
   const [detail, setDetail] = useState<NotifyListItem>()
+  const [reward, setReward] = useState<NotifyExtraData>()
   const points = usePointDecision(() => void dispatch(getUserNotify({}, filter)))
   const runAction = useNotifyActions()
   const ids = selection?.ids ?? []
@@ -57,7 +61,8 @@ export function ListNotify({ tab, selection }: ListNotifyProps) {
     const extra = notice.dataExtraJson
     if (!extra) return
     if (checkAppNeedUpdate(extra.appVersion, getVersion())) offerNewVersion()
-    dispatch(openNotification(extra))
+    if (extra.typeNotifyVudiver === NotifyTypeEnum.detailNotify) setReward(extra)
+    else dispatch(openNotification(extra))
   }
 
   function press(notice: NotifyListItem): void {
@@ -106,6 +111,15 @@ export function ListNotify({ tab, selection }: ListNotifyProps) {
         contentContainerStyle={{ gap: 20 }}
       />
       {points.popup}
+      {reward ? (
+        <ModalBirthdayReward
+          showModalDetail
+          data={reward}
+          headerName={reward.headerName}
+          navigation={navigation}
+          onPressDimiss={() => setReward(undefined)}
+        />
+      ) : null}
       {detail ? (
         <PopupViewDetailNotify
           isVisible

@@ -1,0 +1,79 @@
+import type { Page } from '@playwright/test'
+import { signIn } from './session'
+import { button, isBadDay, scenario } from './steps'
+import { expect, test } from './test'
+
+/** These are about what customers find; what they do when something fails is told in the other journeys. */
+test.skip(isBadDay)
+
+const linkOf = (phone: string) =>
+  Buffer.from(
+    JSON.stringify({ principal: phone, ismobile: false, id: 'R1', appId: 'krv-thodovreth-app' }),
+  ).toString('base64')
+
+test("a partner's request to confirm who the customer is is answered on the web site that asked", async ({
+  page,
+  context,
+}) => {
+  const { phone } = await signIn(page)
+  await page.goto(`/#token=${linkOf(phone)}`)
+  await expect(page.getByText('Xác nhận bảo mật')).toBeVisible()
+  await expect(page.getByText(/từ website Thợ Velmora/)).toBeVisible()
+  const isAnswered = context.waitForEvent('request', (request) => request.url().endsWith('/xac-nhan'))
+  await button(page, 'Xác nhận').click()
+  await isAnswered
+})
+
+test('what the home tab has to say comes one after another, and once', async ({ page }) => {
+  const { phone } = await signIn(page)
+  await scenario(page, 'home-popups', { phone })
+  await scenario(page, 'birthday-card', { phone })
+  await page.goto('/')
+  const dialogs = page.getByRole('dialog')
+  for (const text of [/ưu đãi ĐẶC BIỆT/, 'Chúc mừng sinh nhật!', 'Cuối tuần nhân đôi điểm']) {
+    await expect(dialogs.getByText(text)).toBeVisible()
+    await expect(dialogs).toHaveCount(1)
+    if (text === 'Cuối tuần nhân đôi điểm') await button(page, 'Xem ưu đãi').last().click()
+    else await dialogs.getByRole('button', { name: 'Đóng' }).click()
+  }
+  await expect(page.frameLocator('iframe').getByText(/mỗi hoá đơn được cộng điểm hai lần/)).toBeVisible()
+  await button(page, 'Quay lại').click()
+  await expect(dialogs).toHaveCount(0)
+})
+
+async function openNotifications(page: Page): Promise<void> {
+  await page.goto('/')
+  await page.getByRole('button', { name: /^Thông báo/ }).click()
+  // This browser allows no notifications, which the app reminds of once.
+  await button(page, 'Bỏ qua').click()
+}
+
+test('notifications are chosen and deleted, and open what they are about', async ({ page }) => {
+  await signIn(page)
+  await openNotifications(page)
+  const row = (title: string) => page.getByRole('button', { name: title })
+  await row('Đơn hàng đang được giao').click({ delay: 800 })
+  await row('Quà tặng sinh nhật').click()
+  await button(page, 'Xoá').click()
+  await button(page, 'XOÁ').click()
+  await expect(row('Đơn hàng đang được giao')).toHaveCount(0)
+  await expect(row('Quà tặng sinh nhật')).toHaveCount(0)
+  await page.reload()
+  await page.getByRole('button', { name: /^Thông báo/ }).click()
+  await expect(row('Lịch sử tích điểm')).toBeVisible()
+  await expect(row('Quà tặng sinh nhật')).toHaveCount(0)
+  await row('Lịch sử tích điểm').click()
+  await expect(page.getByText('Tổng kết giao dịch điểm (6 tháng)')).toBeVisible()
+})
+
+test('points that a notification offers are rejected with a reason', async ({ page }) => {
+  await signIn(page)
+  await openNotifications(page)
+  await button(page, 'Từ chối').first().click()
+  await button(page, 'VẪN TỪ CHỐI').click()
+  await page.getByText('Tôi không mua đơn hàng này').click()
+  const sent = page.waitForRequest((request) => !!request.postData()?.includes('Tôi không mua đơn này'))
+  await button(page, 'GỬI').click()
+  await sent
+  await expect(button(page, 'Từ chối')).toHaveCount(1)
+})

@@ -1,0 +1,31 @@
+import { signIn } from './session'
+import { button, isBadDay } from './steps'
+import { expect, test } from './test'
+
+/** These are about what customers find; what they do when something fails is told in the other journeys. */
+test.skip(isBadDay)
+
+test('all waiting points are accepted at once and add to the balance', async ({ page }) => {
+  await signIn(page, { openingPoints: 1_000_000 })
+  await page.goto('/')
+  await expect(page.getByText('1.000.000')).toBeVisible()
+  await button(page, 'XEM TẤT CẢ').click()
+  await button(page, 'ĐỒNG Ý').last().click()
+  await expect(page.getByText(/vừa tích thành công 2 đơn hàng/)).toBeVisible()
+  await button(page, 'OK').click()
+  await expect(page.getByText('Hiện tại không có điểm cần xác nhận')).toBeVisible()
+  await button(page, 'Quay lại').click()
+  await expect(page.getByText('1.020.650')).toBeVisible()
+  await expect(button(page, 'XEM TẤT CẢ')).toHaveCount(0)
+})
+
+test('the history of points goes back as far as the customer scrolls', async ({ page }) => {
+  await signIn(page)
+  await page.goto('/')
+  await button(page, 'Lịch sử').click()
+  const rows = page.getByRole('button', { name: /Tích điểm mua hàng/ })
+  await expect(async () => {
+    await rows.last().scrollIntoViewIfNeeded()
+    await expect(page.getByText(/\/2025/).last()).toBeVisible({ timeout: 500 })
+  }).toPass()
+})
