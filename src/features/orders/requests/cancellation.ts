@@ -40,6 +40,11 @@ export const cancelSaleOrder =
   (note: string | undefined, saleOrderID: string | number, saleOrderKey?: string | null): Call<Answer> =>
   (dispatch, getState) => {
     const { gender, fullName } = getInfoUser()
+    if (!note) {
+      const error = setCustomError(undefined, '', `${gender} vui lòng chọn lý do huỷ đơn`)
+      dispatch(cancellation.fail(error))
+      return Promise.resolve({ error })
+    }
     const customer = fullName ? `${gender} ${fullName}` : gender
     const refused = ({ message }: Answer) =>
       setCustomError(undefined, REFUSED, message?.trim() || `Đã có lỗi xảy ra, ${customer} vui lòng thử lại`)
@@ -50,7 +55,7 @@ export const cancelSaleOrder =
     )
     const inputRequest = {
       saleOrderID: Number.parseInt(String(saleOrderID), 10),
-      note: note ?? '',
+      note,
       lstERPSaleOrderID: isOpen && erpSaleOrderID ? [erpSaleOrderID] : [],
       saleOrderKey,
     }
@@ -67,12 +72,8 @@ export const cancelSaleOrder =
         },
         isBusy: (state) => state.trackOrderReducer.cancelSaleOrder.fetching,
         key: saleOrderID,
-        text: ({ error, errorReason }) => {
-          if (error === REFUSED) return errorReason
-          return note
-            ? 'Có chút gián đoạn trong quá trình xử lý. Vui lòng thử lại sau.'
-            : `${gender} vui lòng chọn lý do huỷ đơn`
-        },
+        text: ({ error, errorReason }) =>
+          error === REFUSED ? errorReason : 'Có chút gián đoạn trong quá trình xử lý. Vui lòng thử lại sau.',
         events: cancellation,
       }),
     )

@@ -2,7 +2,7 @@
 import type { Action } from '@reduxjs/toolkit'
 import { type Call, call, networkTextOr } from '@/features/call'
 import type { AppThunk, RootState } from '@/features/slices'
-import { STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
+import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { queries } from '@/network/graphql'
 import { isGrocery, isShopOrder } from '../rules'
 import {
@@ -23,7 +23,8 @@ type Payment = { [Field in keyof CashPaymentInfo]?: number | null } | null
 export const getDataCashPayment = (payment?: Payment) =>
   Object.fromEntries(PAYMENT_FIELDS.map((field) => [field, payment?.[field] || 0])) as CashPaymentInfo
 
-const openedIn = (state: RootState) => state.trackOrderReducer.dataDetailOrder.data
+const openedRecord = (state: RootState) => state.trackOrderReducer.dataDetailOrder
+const openedIn = (state: RootState) => openedRecord(state).data
 
 /** Opens an order; the caller then goes to its screen. */
 export const setItemDetailOrder =
@@ -39,6 +40,12 @@ function forOpenOrder(getState: () => RootState) {
     (answer: Answer) =>
       getState().trackOrderReducer.openings === openings ? tell(answer) : []
 }
+
+/** What was loaded stays in sight when a silent load fails. */
+const failed =
+  (getState: () => RootState, silent: boolean) =>
+  ({ errorReason, code }: CustomError) =>
+    silent && openedRecord(getState()).sussessDetail ? [] : detail.fail(errorReason, code)
 
 type Found<Detail> = Omit<Detail, 'cashPaymentInfo'> & { cashPaymentInfo?: Payment }
 
@@ -77,7 +84,7 @@ export const GetDetailTrackOrder =
             const cards = lines.flatMap(({ serialNumber }) => handleDataCodeCard(serialNumber ?? []))
             return cards.length > 0 ? [detail.succeed(order), codes.store(cards)] : detail.succeed(order)
           }),
-          fail: ifOpen(({ errorReason, code }) => detail.fail(errorReason, code)),
+          fail: ifOpen(failed(getState, silent)),
         },
       }),
     )
@@ -113,7 +120,7 @@ export const GetDetailCareProductTMS =
         events: {
           start: silent ? undefined : detail.start,
           succeed: ifOpen((found) => detail.succeed({ ...openedIn(getState()), ...found })),
-          fail: ifOpen(({ errorReason, code }) => detail.fail(errorReason, code)),
+          fail: ifOpen(failed(getState, silent)),
         },
       }),
     )

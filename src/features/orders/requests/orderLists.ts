@@ -42,10 +42,12 @@ const isFirstPageLoading = ({ trackOrderReducer: state }: RootState, isHistory: 
 function toPage({ listSaleOrders, listBrandSO }: Reply, held: SaleOrderItem[] = []): OrderPage {
   const page = listSaleOrders ?? []
   const chains = { title: { brandId: 1, brandName: 'Đơn hàng' }, data: listBrandSO ?? [] }
+  const data = joinPages(held, page, ({ saleorderId }) => saleorderId)
   return {
-    data: [{ title: {}, data: joinPages(held, page, ({ saleorderId }) => saleorderId) }],
+    data: [{ title: {}, data }],
     dataFilter: [ORDER_STATUS_FILTER, chains],
-    totalRow: page[0]?.totalRow,
+    // Nothing follows a page that isn't full, whatever the back-end has counted.
+    totalRow: page.length < PAGE_SIZE ? data.length : page[0].totalRow,
   }
 }
 
@@ -118,14 +120,14 @@ const refresh =
   }
 
 const loadMore =
-  (isHistory: OrderList, filter: Filter): Call<Reply> =>
-  (dispatch, getState) => {
+  (isHistory: OrderList, filter: Filter, pageIndex?: number): Call<Reply> =>
+  async (dispatch, getState) => {
     const list = () => pageIn(getState(), isHistory)
     const { data, totalRow } = list()
     const rows = data[0]?.data
-    if (rows && totalRow && rows.length >= totalRow) return Promise.resolve({ data: {} })
+    if (rows && totalRow && rows.length >= totalRow) return { data: {} }
 
-    const page = { pageIndex: rows ? nextPage(rows) : 2, pageSize: PAGE_SIZE }
+    const page = { pageIndex: pageIndex ?? (rows ? nextPage(rows) : 2), pageSize: PAGE_SIZE }
     const events = {
       start: orders.loadMore,
       succeed: (reply: Reply) => {
@@ -137,7 +139,11 @@ const loadMore =
       },
     }
     // Waits for whatever else loads this list: the next page begins where that ends.
-    return dispatch(load(isHistory, filter, page, events, () => true))
+    const outcome = await dispatch(load(isHistory, filter, page, events, () => true))
+    // New orders push known ones onto the next page, which then may bring no others.
+    const isKnown =
+      rows && outcome.data?.listSaleOrders?.length && list().data[0]?.data.length === rows.length
+    return isKnown ? dispatch(loadMore(isHistory, filter, page.pageIndex + 1)) : outcome
   }
 
 export const _RefeshLoadmoreTrackOrder = (

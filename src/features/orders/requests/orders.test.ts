@@ -62,6 +62,34 @@ test('pages join without doubles up to the last order, also after the other list
   ])
 })
 
+test('orders that were delivered meanwhile hide none of the older ones', async () => {
+  serveOrders(40)
+  await app.dispatch(GetDataTrackOrderInit({ isHistory: 1 }))
+  serve((request) => {
+    const { pageIndex, pageSize } = variablesOf(request).inputRequest
+    // Ten more stand before those that are held.
+    const listSaleOrders = Array.from({ length: 50 }, (_, index) => ({
+      saleorderId: `SO${index - 10}`,
+      totalRow: 50,
+    })).slice((pageIndex - 1) * pageSize, pageIndex * pageSize)
+    return answer('getSaleOrders', { listBrandSO: [], listSaleOrders })
+  })
+  await app.dispatch(_RefeshLoadmoreTrackOrder(false, 1))
+  expect(orders().dataTrackOrder[0].data.at(-1)?.saleorderId).toBe('SO19')
+})
+
+test('orders in sight stay when a further page or a refresh fails', async () => {
+  serveOrders(23)
+  for (const isHistory of [0, 1] as const) await app.dispatch(GetDataTrackOrderInit({ isHistory }))
+  serve(() => new Error('Network request failed'))
+  for (const isRefresh of [false, true]) {
+    expect((await app.dispatch(_RefeshLoadmoreTrackOrder(isRefresh, 0))).error).toBeDefined()
+    expect((await app.dispatch(_RefeshLoadmoreTrackOrder(isRefresh, 1))).error).toBeDefined()
+  }
+  expect(orders().dataTrackOrder[0].data).toHaveLength(10)
+  expect(orders().dataTrackOrderDelivering.dataOrderDelivering[0].data).toHaveLength(10)
+})
+
 test('rows that come again join once, those without an id always', () => {
   const idOf = ({ id }: { id?: string }) => id
   expect(joinPages([{ id: 'a' }, {}], [{ id: 'a' }, {}, { id: 'b' }], idOf)).toEqual([
@@ -231,22 +259,27 @@ test('a card shows its code when asked, and hides it again', async () => {
 
 const refused = (message: string | null, isError: boolean | null = true) =>
   care('cancelSaleOrder', { isError, message })
-const ASKED = 'Chị vui lòng chọn lý do huỷ đơn'
 const BROKEN = 'Có chút gián đoạn trong quá trình xử lý. Vui lòng thử lại sau.'
 const WRONG = 'Đã có lỗi xảy ra, Chị vui lòng thử lại'
 test.each([
-  ['done', refused('', false), 'Bận', undefined],
-  ['refused with a reason', refused('  Không thể huỷ '), 'Bận', 'Không thể huỷ'],
-  ['refused without one', refused(''), 'Bận', WRONG],
-  ['unclear', refused(null, null), 'Bận', WRONG],
-  ['lost on the way', new Error('Network request failed'), 'Bận', BROKEN],
-  ['lost on the way, without a note', new Error('Network request failed'), '', ASKED],
-])('cancelling a visit: %s', async (_name, reply, note, errorReason) => {
+  ['done', refused('', false), undefined],
+  ['refused with a reason', refused('  Không thể huỷ '), 'Không thể huỷ'],
+  ['refused without one', refused(''), WRONG],
+  ['unclear', refused(null, null), WRONG],
+  ['lost on the way', new Error('Network request failed'), BROKEN],
+])('cancelling a visit: %s', async (_name, reply, errorReason) => {
   serve(() => reply)
-  const { data, error } = await app.dispatch(cancelSaleOrder(note, 810_002, 'KEY'))
+  const { data, error } = await app.dispatch(cancelSaleOrder('Bận', 810_002, 'KEY'))
   expect(error?.errorReason).toEqual(errorReason)
   expect(orders().cancelSaleOrder).toMatchObject({ fetching: false, success: !!data, error: !!error })
   expect(app.hideLoader).toHaveBeenCalledTimes(1)
+})
+
+test('no visit is cancelled without a reason', async () => {
+  const sent = serve(() => refused('', false))
+  const { error } = await app.dispatch(cancelSaleOrder('', 810_002, 'KEY'))
+  expect(error?.errorReason).toBe('Chị vui lòng chọn lý do huỷ đơn')
+  expect(sent).toEqual([])
 })
 
 test('only the visit that is open sends its other number, and two taps cancel once', async () => {

@@ -37,7 +37,7 @@ export const GetCleanSchedule =
           start: isMore ? visits.loadMore : anew,
           succeed: ({ page, isEnd }) => {
             const joined = joinPages(isMore ? held() : [], page, ({ shipmentOrderID }) => shipmentOrderID)
-            return visits.succeed(joined, isEnd)
+            return visits.succeed(joined, isEnd || (isMore && joined.length === held().length))
           },
           fail: ({ errorReason, code }) => visits.fail(errorReason, code),
         },

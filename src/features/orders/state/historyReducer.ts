@@ -54,8 +54,10 @@ export const historyReducer = sliceReducer(historyState, (on) => {
   on(visits.refresh, (state) => change(state.cleanSchedule, { isRefresh: true, isLoadMore: false }))
   on(visits.loadMore, (state) => change(state.cleanSchedule, { isRefresh: false, isLoadMore: true }))
   on(visits.succeed, (state, { data, isEnd }) => replace({ success: true, dataHistory: data, isEnd })(state))
-  on(visits.fail, (state, { descriptionError, errorCode }) =>
-    replace({ error: true, descriptionError, errorCode })(state),
-  )
+  // Visits in sight stay when a refresh or a further page fails; a first page has emptied the list when it began.
+  on(visits.fail, (state, { descriptionError, errorCode }) => {
+    const { dataHistory } = state.cleanSchedule
+    replace({ error: true, descriptionError, errorCode, dataHistory })(state)
+  })
   on(visits.reset, replace({}))
 })

@@ -134,9 +134,16 @@ export const trackOrderReducer = sliceReducer(trackOrderState, (on, slot) => {
     change(state, idle)
   })
   on(orders.fail, (state, { isHistory, error, errorCode }) => {
-    const failed = { errorTrackOrder: true, descriptionError: error, errorCode }
-    if (isHistory === 0) state.dataTrackOrderDelivering = { ...delivering, ...failed }
-    else change(state, { ...history, ...failed })
+    // Orders in sight stay when a refresh or a further page fails; a first page has emptied the list when it began.
+    const failed = {
+      fetchingData: false,
+      isSyncingData: false,
+      successGetTrackOrder: false,
+      errorTrackOrder: true,
+      descriptionError: error,
+      errorCode,
+    }
+    change(isHistory === 0 ? state.dataTrackOrderDelivering : state, failed)
     change(state, idle)
   })
   on(orders.reset, (state) => change(state, { ...trackOrderState, openings: state.openings + 1 }))
