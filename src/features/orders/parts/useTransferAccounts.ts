@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { Outcome } from '@/features/call'
 import type { BankTransferAccount } from '@/features/cleaning/requests/paymentAccounts'
+import type { SaleOrderDetail } from '../state/records'
 
 type Accounts = BankTransferAccount[]
 
@@ -9,6 +10,8 @@ type Accounts = BankTransferAccount[]
  * be had. They belong to one order: those of the order before never show.
  */
 export function useTransferAccounts(
+  /** They are asked for anew with each detail that has been loaded. */
+  detail: SaleOrderDetail,
   /** Names the order and the amount; nothing when there is nothing to pay. */
   owed: string | undefined,
   load: () => Promise<Outcome<Accounts>>,
@@ -16,6 +19,7 @@ export function useTransferAccounts(
   const [loaded, setLoaded] = useState<{ owed: string; accounts: Accounts }>()
   const ask = useEffectEvent(load)
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for each detail
   useEffect(() => {
     if (!owed) return
     let isWanted = true
@@ -25,7 +29,7 @@ export function useTransferAccounts(
     return () => {
       isWanted = false
     }
-  }, [owed])
+  }, [owed, detail])
 
   if (!owed) return []
   return loaded?.owed === owed ? loaded.accounts : undefined

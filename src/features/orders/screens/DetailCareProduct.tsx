@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { PopupCancelSaleOrder } from '@/components/dialogs/PopupCancelSaleOrder'
 import { ScrollPage } from '@/components/lists/ScrollPage'
@@ -12,6 +12,7 @@ import { readable } from '@/foundation/theme/roles'
 import { FooterInforCustomNew } from '../parts/FooterInforCustomNew'
 import { ItemOrderDetail } from '../parts/ItemOrderDetail'
 import { TransferBlock } from '../parts/TransferBlock'
+import { useOpenedOrder } from '../parts/useOpenedOrder'
 import { useTransferAccounts } from '../parts/useTransferAccounts'
 import { cancelSaleOrder, getDataNoteCancel } from '../requests/cancellation'
 import { GetDetailCareProductTMS, getPointBySO } from '../requests/orderDetail'
@@ -22,23 +23,23 @@ import { isCancelledVisit } from '../status'
 export function DetailCareProduct({ navigation }: ScreenProps<'DetailCareProduct'>) {
   const dispatch = useAppDispatch()
   const state = useAppSelector((root) => root.trackOrderReducer)
-  const { dataDetailOrder: detail, dataPoint, dataNoteCancel, openings } = state
+  const { dataDetailOrder: detail, dataPoint, dataNoteCancel } = state
   const visit = detail.data
   const [isCancelling, setCancelling] = useState(false)
 
   const load = (isSilent = false) => dispatch(GetDetailCareProductTMS(isSilent))
-  const begin = useEffectEvent(() => {
+  const loadReasons = () => {
+    if (!dataNoteCancel.success) void dispatch(getDataNoteCancel())
+  }
+  useOpenedOrder(navigation, () => {
     void dispatch(getPointBySO())
     void load()
-    if (!dataNoteCancel.success) void dispatch(getDataNoteCancel())
+    loadReasons()
   })
-  // A notification can open another visit while this screen shows one.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each visit
-  useEffect(() => begin(), [openings])
 
   const isOpen = visit.isShowCancelDelivery === true && !isCancelledVisit(visit)
   const due = detail.sussessDetail && isOpen ? (visit.salePriceTotal?.debt ?? 0) : 0
-  const accounts = useTransferAccounts(due > 0 ? `${visit.crmSaleOrderID} ${due}` : undefined, () =>
+  const accounts = useTransferAccounts(visit, due > 0 ? `${visit.crmSaleOrderID} ${due}` : undefined, () =>
     dispatch(
       getPaymentAccount({
         voucherConcern: visit.crmSaleOrderID,
@@ -85,7 +86,10 @@ export function DetailCareProduct({ navigation }: ScreenProps<'DetailCareProduct
         <FooterInforCustomNew
           data={visit}
           points={dataPoint.data}
-          onCancleOrder={() => setCancelling(true)}
+          onCancleOrder={() => {
+            loadReasons()
+            setCancelling(true)
+          }}
         />
       </ScrollPage>
       <PopupCancelSaleOrder

@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { ScrollPage } from '@/components/lists/ScrollPage'
@@ -10,6 +9,7 @@ import { InfoPaymentNew } from '../parts/InfoPaymentNew'
 import { ItemDetailTotalNew } from '../parts/ItemDetailTotalNew'
 import { ItemOrderDetail } from '../parts/ItemOrderDetail'
 import { TransferBlock } from '../parts/TransferBlock'
+import { useOpenedOrder } from '../parts/useOpenedOrder'
 import { useTransferAccounts } from '../parts/useTransferAccounts'
 import { getEBillInfoFromOrder } from '../requests/invoices'
 import { GetDetailTrackOrder, getPointBySO } from '../requests/orderDetail'
@@ -33,22 +33,19 @@ function dueOf(order: SaleOrderDetail, inventoryStatusId?: number): number {
 export function DetailTrackOrder({ navigation, route }: ScreenProps<'DetailTrackOrder'>) {
   const { saleOrderId, isCallCRM, inventoryStatusId } = route.params ?? {}
   const dispatch = useAppDispatch()
-  const { dataDetailOrder: detail, dataPoint, openings } = useAppSelector((state) => state.trackOrderReducer)
+  const { dataDetailOrder: detail, dataPoint } = useAppSelector((state) => state.trackOrderReducer)
   const invoices = useAppSelector((state) => state.eBillReducer.getBillData)
   const order = detail.data
 
   const load = (isSilent: boolean) => dispatch(GetDetailTrackOrder(isSilent, saleOrderId, isCallCRM))
-  const begin = useEffectEvent(() => {
+  useOpenedOrder(navigation, ({ saleorderId }) => {
     void dispatch(getPointBySO())
-    void dispatch(getEBillInfoFromOrder(String(saleOrderId ?? order.saleorderId)))
+    void dispatch(getEBillInfoFromOrder(String(saleOrderId ?? saleorderId)))
     void load(true)
   })
-  // A notification can open another order while this screen shows one.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each order
-  useEffect(() => begin(), [openings, saleOrderId])
 
   const due = detail.sussessDetail && !isCallCRM ? dueOf(order, inventoryStatusId) : 0
-  const accounts = useTransferAccounts(due > 0 ? `${order.saleorderId} ${due}` : undefined, () => {
+  const accounts = useTransferAccounts(order, due > 0 ? `${order.saleorderId} ${due}` : undefined, () => {
     const outputTypes = (order.listSaleOrdersDetail ?? []).flatMap(({ outputTypeId }) => outputTypeId ?? [])
     return dispatch(
       getBankAccount({
