@@ -16,8 +16,9 @@ export type WrapperContainerBaseProps = StateProps & {
   separate?: boolean
   /** Handler of the gift button. */
   gift?: (() => void) | null
-  /** Shows the filter button in the header. It rests while the screen loads. */
+  /** Shows the filter button in the header. It rests while the screen loads, or while `isFetching` holds. */
   onPressFilter?: (() => void) | null
+  isFetching?: boolean
   headerRightComponentCustom?: (() => ReactNode) | null
   customBaseViewStyle?: StyleProp<ViewStyle>
   /** Shows the app's loader for as long as this request runs. */
@@ -42,7 +43,7 @@ export const WrapperContainerBase = memo(function WrapperContainerBase(props: Wr
           separate={props.separate ?? true}
           onPressGift={props.gift}
           onPressFilter={props.onPressFilter}
-          isFetching={props.isLoading === true}
+          isFetching={props.isFetching ?? props.isLoading === true}
           headerRightComponentCustom={props.headerRightComponentCustom}
         />
       }

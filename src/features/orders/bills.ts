@@ -7,18 +7,25 @@ type BillKind = {
   title: string
   /** In sentences: "hóa đơn điện". */
   word: string
+  /** What its customers call `contractId`. */
+  contract: string
   route?: 'ElectricityPayment' | 'WaterPayment' | 'PostPaidPayment'
 }
 
 const BILL_KINDS: Readonly<Record<string, BillKind>> = {
-  EVN: { title: 'Thanh toán điện', word: 'điện', route: 'ElectricityPayment' },
-  WATER: { title: 'Thanh toán nước', word: 'nước', route: 'WaterPayment' },
-  CREDIT: { title: 'Thanh toán hoá đơn tài chính', word: 'tài chính', route: 'PostPaidPayment' },
+  EVN: { title: 'Thanh toán điện', word: 'điện', contract: 'Mã khách hàng', route: 'ElectricityPayment' },
+  WATER: { title: 'Thanh toán nước', word: 'nước', contract: 'Mã khách hàng', route: 'WaterPayment' },
+  CREDIT: {
+    title: 'Thanh toán hoá đơn tài chính',
+    word: 'tài chính',
+    contract: 'Mã hợp đồng',
+    route: 'PostPaidPayment',
+  },
 }
 
 /** Takes the `keyPayment` of a payment. */
 export const billKind = (key: string): BillKind =>
-  Object.hasOwn(BILL_KINDS, key) ? BILL_KINDS[key] : { title: '', word: '' }
+  Object.hasOwn(BILL_KINDS, key) ? BILL_KINDS[key] : { title: '', word: '', contract: '' }
 
 const { FAIL, NOT_PAID, PARTIALLY_PAID, PENDING, SUCCESS } = STATUS_FINANCE
 const BILL_STATES: Readonly<Record<string, { label: string; color?: string }>> = {

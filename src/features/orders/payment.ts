@@ -1,5 +1,5 @@
 /** What an order costs, how it was paid, and what it earns: the lines of the block "Thanh toán". */
-import { isHomeService, isSet } from './rules'
+import { isSet } from './rules'
 import {
   type CashPaymentInfo,
   PAYMENT_FIELDS,
@@ -7,7 +7,6 @@ import {
   type PointItem,
   type SaleOrderDetail,
 } from './state/records'
-import { isCancelledVisit } from './status'
 
 /** Fields without a label are no lines of their own. */
 const LABELS: { [Field in keyof CashPaymentInfo]?: string } = {
@@ -41,11 +40,6 @@ export function paidLines(payment?: CashPaymentInfo): PaidLine[] {
 }
 
 const isGiven = (value: unknown) => value !== undefined && value !== null
-
-export const isCancelled = (order: SaleOrderDetail): boolean =>
-  isHomeService(order) || order.saleOrderKey
-    ? isCancelledVisit(order) || isSet(order.isDeleted ?? 0)
-    : isSet(order.isDeleted ?? 0)
 
 /** The totals, from the visit's own record or from the order. */
 export function totalsOf(order: SaleOrderDetail, isVisit: boolean) {

@@ -24,6 +24,7 @@ export function monthOf(
   now = new Date(),
 ): string {
   const time = createDate ?? deliveryTime
-  const [month, year] = convert_time_format(time ?? '', 'MM/YYYY').split('/')
+  if (!time) return ''
+  const [month, year] = convert_time_format(time, 'MM/YYYY').split('/')
   return year === String(now.getFullYear()) ? month : `${month}/${year}`
 }

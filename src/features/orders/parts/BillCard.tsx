@@ -54,14 +54,15 @@ type BillCardProps = {
 
 /** One bill of the list. */
 export const BillCard = memo(function BillCard({ data, isPaying, onPress, onPay }: BillCardProps) {
-  const { keyPayment, status, voucherDate } = data
+  const { status, voucherDate } = data
+  const contract = billKind(data.keyPayment).contract || 'Mã hợp đồng'
   const isOpen = isOpenBill(status)
   const isEnded = status === 'SUCCESS' || status === 'FAIL'
   return (
     <Card hasButtons onPress={() => onPress(data)}>
       <BillHead {...data} />
       <View style={styles.rule} />
-      <Fact label={keyPayment === 'CREDIT' ? 'Mã hợp đồng:' : 'Mã khách hàng:'} value={data.contractId} />
+      <Fact label={`${contract}:`} value={data.contractId} />
       <Fact label="Tên khách hàng:" value={data.contractName} />
       {voucherDate === null ? null : <Fact label="Thời gian thanh toán:" value={moment(voucherDate)} />}
       {status === 'NOT_PAID' ? (

@@ -10,13 +10,12 @@ type ItemDetailServiceProps = {
   quantity?: number | null
   unitPrice?: number | null
   /** Given with another service. */
-  isFree?: boolean
   isPromotion?: boolean
 }
 
 /** A service, a promotion or a material of a visit. */
 export function ItemDetailService(props: ItemDetailServiceProps) {
-  const { name, quantity, unitPrice, isFree, isPromotion } = props
+  const { name, quantity, unitPrice, isPromotion } = props
   const amount = (unitPrice ?? 0) * (quantity ?? 0)
   const isPriced = typeof unitPrice === 'number' && typeof quantity === 'number'
   return (
@@ -28,7 +27,7 @@ export function ItemDetailService(props: ItemDetailServiceProps) {
       {isPromotion ? null : (
         <View style={styles.row}>
           <MyText text={`x${quantity ?? 0}`} category="body.2" style={styles.quantity} />
-          {isFree || (isPriced && amount === 0) ? (
+          {isPriced && amount === 0 ? (
             <MyText text="Miễn phí" category="subtitle.2" style={styles.free} />
           ) : (
             <Amount value={amount} unit="money" />

@@ -34,7 +34,7 @@ export function ItemOrderDetail({ data, isTMS, isCallCRM, children }: ItemOrderD
   const contact = isTMS ? data.contactName : data.customerName
   const phone = contactPhone ?? data.customerPhone
   const note = (isTMS ? data.customerNote : data.note) ?? ''
-  const ordered = data.createDate ?? data.createdDate
+  const ordered = isTMS ? (data.createdDate ?? data.createDate) : data.createDate
   const isDelivered = isSet(data.isDelivery ?? 0)
   return (
     <Card>

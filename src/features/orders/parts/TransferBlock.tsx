@@ -8,6 +8,7 @@ import { Fact } from '@/components/surfaces/Fact'
 import { Amount } from '@/components/text/Amount'
 import { MyText } from '@/components/text/MyText'
 import type { BankTransferAccount } from '@/features/cleaning/requests/paymentAccounts'
+import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { ground, ink } from '@/foundation/theme/roles'
 import { HIT_AREA, radius } from '@/foundation/theme/shape'
@@ -29,13 +30,15 @@ const CASH =
 function Account({ account, amount, isVisit }: { account: BankTransferAccount } & TransferBlockProps) {
   const { qrCodeDataRaw, qrCodeData } = account
   const text = (value?: string | null) => value ?? ''
+  // The home service sends a picture; for shops the code is drawn from its text.
+  const picture = qrCodeData ? (
+    <Picture source={{ uri: `data:image/png;base64,${qrCodeData}` }} size={QR} label="Mã QR" />
+  ) : null
+  const drawing = qrCodeDataRaw ? <QrCode value={qrCodeDataRaw} size={QR} /> : null
+  const code = isVisit ? picture : drawing
   return (
     <>
-      {qrCodeDataRaw ? (
-        <View style={styles.code}>
-          <QrCode value={qrCodeDataRaw} size={QR} />
-        </View>
-      ) : null}
+      {code ? <View style={styles.code}>{code}</View> : null}
       <View style={styles.due}>
         <MyText text="Thông tin thanh toán" category="caption" style={styles.quiet} />
         <Amount value={amount} unit="money" category="h6" color={Colors.SEMANTIC_RED} />
@@ -61,7 +64,7 @@ function Account({ account, amount, isVisit }: { account: BankTransferAccount } 
         </TouchableDebounce>
       ) : null}
       {isVisit ? (
-        <MyText text="* Lưu ý: " category="body.2" typeFont="bold" style={styles.plain}>
+        <MyText text="* Lưu ý: " category="subtitle.2" style={styles.plain}>
           <MyText text={CASH} category="body.2" style={styles.plain} />
         </MyText>
       ) : null}
@@ -87,9 +90,13 @@ export function TransferBlock({ accounts, amount, isVisit }: TransferBlockProps)
         style={styles.head}
       >
         <MyText text="Thông tin chuyển khoản" category="subtitle.2" style={styles.title} />
-        <MyText text={isOpen ? 'Thu gọn' : 'Xem chi tiết'} category="body.2" style={styles.link} />
+        {isVisit ? (
+          <Picture name={isOpen ? 'ic_up' : 'ic_down'} size={16} color={ink.action} />
+        ) : (
+          <MyText text={isOpen ? 'Thu gọn' : 'Xem chi tiết'} category="body.2" style={styles.link} />
+        )}
       </TouchableDebounce>
-      {isOpen && accounts.length > 1 ? (
+      {isOpen && !isVisit ? (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.banks}>
           {accounts.map(({ logoBank, bankName, bankaAccount }, index) => (
             <TouchableDebounce

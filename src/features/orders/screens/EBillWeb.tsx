@@ -1,16 +1,19 @@
-import { useEffect, useEffectEvent, useState } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { Chip } from '@/components/marks/Chip'
 import { requestProps } from '@/components/states/requestProps'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
+import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { WebView } from '@/platform/webView'
 import { EBillBusinessTypeEnum, filterListBillWithTemplateID, getTemplateIDsTab } from '../invoices'
 import { getEBillInfoFromNotify, getEBillInfoFromOrder } from '../requests/invoices'
 
 const NOTHING: [] = []
+/** The chosen tab comes to stand here, as a share of the free room beside it, so that its neighbours can be seen. */
+const PLACE = 0.4
 
 /** The electronic invoices of an order, a tab for each kind, or the one that a notification is about. */
 export function EBillWeb({ navigation, route }: ScreenProps<'EBillWeb'>) {
@@ -23,6 +26,9 @@ export function EBillWeb({ navigation, route }: ScreenProps<'EBillWeb'>) {
   const isOwn = slot.owner === (isOfOrder ? id : String(tempID ?? ''))
   const bills = isOwn ? slot.data : NOTHING
   const [chosen, setChosen] = useState<string>()
+  const strip = useRef<ScrollView>(null)
+  const width = useRef(0)
+  const places = useRef<Record<string, { x: number; width: number }>>({})
 
   const load = () =>
     dispatch(isOfOrder ? getEBillInfoFromOrder(id, templateIDs) : getEBillInfoFromNotify(id, tempID ?? ''))
@@ -33,9 +39,17 @@ export function EBillWeb({ navigation, route }: ScreenProps<'EBillWeb'>) {
   const shown = tabs.some(({ templateID }) => templateID === chosen) ? chosen : tabs[0]?.templateID
   const html = filterListBillWithTemplateID(bills, shown)[0]?.html
 
+  function choose(templateID: string): void {
+    setChosen(templateID)
+    const place = places.current[templateID]
+    if (!place) return
+    const x = place.x - PLACE * (width.current - place.width)
+    strip.current?.scrollTo({ x: Math.max(0, x), animated: !isMotionReduced() })
+  }
+
   return (
     <WrapperContainerBase
-      {...requestProps(slot, load, bills)}
+      {...requestProps(isOwn ? slot : { fetching: true }, load, bills)}
       messageLoading="Đang tải thông tin hoá đơn điện tử ..."
       messageEmpty="Không có danh sách hoá đơn"
       navigation={navigation}
@@ -45,6 +59,10 @@ export function EBillWeb({ navigation, route }: ScreenProps<'EBillWeb'>) {
     >
       {isOfOrder && tabs.length > 0 ? (
         <ScrollView
+          ref={strip}
+          onLayout={({ nativeEvent }) => {
+            width.current = nativeEvent.layout.width
+          }}
           horizontal
           showsHorizontalScrollIndicator={false}
           role="radiogroup"
@@ -52,12 +70,14 @@ export function EBillWeb({ navigation, route }: ScreenProps<'EBillWeb'>) {
           contentContainerStyle={styles.tabs}
         >
           {tabs.map(({ templateID, templateName }) => (
-            <Chip
+            <View
               key={templateID}
-              text={templateName}
-              isChosen={templateID === shown}
-              onPress={() => setChosen(templateID)}
-            />
+              onLayout={({ nativeEvent }) => {
+                places.current[templateID] = nativeEvent.layout
+              }}
+            >
+              <Chip text={templateName} isChosen={templateID === shown} onPress={() => choose(templateID)} />
+            </View>
           ))}
         </ScrollView>
       ) : null}

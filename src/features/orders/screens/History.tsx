@@ -80,7 +80,7 @@ export function History({ navigation }: HistoryProps) {
         const isFirst = index === 0 || monthOf(list.data[index - 1]) !== month
         return (
           <View style={styles.entry}>
-            {isFirst ? <SectionTitle title={`Tháng ${month}`} /> : null}
+            {isFirst && month ? <SectionTitle title={`Tháng ${month}`} /> : null}
             <ItemDetailNew data={item} onPress={open} />
           </View>
         )

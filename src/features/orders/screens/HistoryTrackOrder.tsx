@@ -45,7 +45,8 @@ export function HistoryTrackOrder({ navigation }: ScreenProps<'HistoryTrackOrder
       nameTitle="Lịch sử đơn hàng"
       separate={false}
       onPressBack={leave}
-      onPressFilter={isBusy || sections.length === 0 ? null : toggleFilter}
+      onPressFilter={toggleFilter}
+      isFetching={isBusy || sections.length === 0}
     >
       <ListPage
         {...list}

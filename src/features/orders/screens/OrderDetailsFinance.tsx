@@ -16,16 +16,10 @@ import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { ground, ink, readable } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
-import { formattedPrice, isOpenBill } from '../bills'
+import { billKind, formattedPrice, isOpenBill } from '../bills'
 import { BillHead, callFinanceService, Due, moment } from '../parts/BillCard'
 import { detailHistoryPaymentCollectionService, payBill } from '../requests/bills'
 import type { PaymentCollectionDetail } from '../state/detailHistoryPaymentCollectionServiceReducer'
-
-const CONTRACT: Readonly<Record<string, string>> = {
-  EVN: 'Mã khách hàng',
-  WATER: 'Mã khách hàng',
-  CREDIT: 'Mã hợp đồng',
-}
 
 /** The service puts words and a colon in front of the date. */
 const dateIn = (text?: string | null) => text?.replace(/^[^:]*:\s*/, '')
@@ -33,7 +27,7 @@ const dateIn = (text?: string | null) => text?.replace(/^[^:]*:\s*/, '')
 function Service({ data: { keyPayment, serviceInfo } }: { data: PaymentCollectionDetail }) {
   const rows = [
     ['Nhà cung cấp', serviceInfo?.productName],
-    [CONTRACT[keyPayment] ?? '', serviceInfo?.contractId],
+    [billKind(keyPayment).contract, serviceInfo?.contractId],
     ['Tên khách hàng', serviceInfo?.contractName],
     ['Địa chỉ', serviceInfo?.customerAddress],
     ['Hạn thanh toán', dateIn(serviceInfo?.expireDate)],
