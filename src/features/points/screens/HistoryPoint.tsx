@@ -44,11 +44,9 @@ export function HistoryPoint({ navigation, chart = <PointHistoryChart />, onPull
         onFocus: () => {
           const { historyPoint, isSuccessHistoryPoint } = store.getState().spentPointReducer
           const pageSize = historyPoint.length || HISTORY_PAGE
-          void dispatch(
-            getListHistoryPoint(
-              isSuccessHistoryPoint ? { pageIndex: 1, pageSize, isRefetching: true } : undefined,
-            ),
-          )
+          // Entries in sight stay there, also when the last load has failed.
+          const isRefetching = isSuccessHistoryPoint || historyPoint.length > 0
+          void dispatch(getListHistoryPoint({ pageIndex: 1, pageSize, isRefetching }))
         },
         onBlur: () => {},
       }),
