@@ -97,7 +97,7 @@ export function DynamicRemotePopup({ program, onSeen, onGone }: DynamicRemotePop
               {texts}
             </TouchableDebounce>
           )}
-          <CloseButton onClosePressed={() => answer(false)} />
+          <CloseButton onClosePressed={() => answer(false)} style={styles.close} />
         </View>
       </BaseModal>
       <WebviewCard
@@ -115,6 +115,7 @@ const WIDTH = constants.width - 40
 
 const styles = StyleSheet.create({
   card: {
+    alignSelf: 'center',
     width: WIDTH,
     height: (WIDTH * 313) / 335,
     overflow: 'hidden',
@@ -129,6 +130,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingBottom: 20,
   },
+  close: { top: 12, right: 12 },
   bottom: { gap: 14 },
   button: { alignSelf: 'center', paddingHorizontal: 32, paddingVertical: 16, borderRadius: radius.large },
 })
