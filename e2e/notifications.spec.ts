@@ -12,11 +12,11 @@ test('a notification that comes on any screen opens with a tap', async ({ page }
   const { phone } = await signIn(page)
   const isConnected = page.waitForEvent('websocket')
   await page.goto('/utilitiesservice/1')
-  await expect(page.getByText('Liên hệ hỗ trợ')).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Liên hệ hỗ trợ' })).toBeVisible()
   await isConnected
   await push(page, phone, { example: 'Ví quà tặng' })
   await notice(page, 'Bạn có quà sắp hết hạn.').getByRole('button').first().click()
-  await expect(page.getByText('Liên hệ hỗ trợ')).toBeHidden()
+  await expect(page.getByRole('heading', { name: 'Liên hệ hỗ trợ' })).toBeHidden()
 })
 
 test('what came while the app was closed is shown once, when it opens', async ({ page }) => {
@@ -57,7 +57,7 @@ test('a link opens its screen after the sign-in that it had to wait for', async 
   await button(page, 'Bắt đầu sử dụng').click()
   await enterNumber(page, phone)
   await enterCode(page, phone)
-  await expect(page.getByText('Dịch vụ tiện ích')).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Dịch vụ tiện ích' })).toBeVisible()
   await button(page, 'Quay lại').click()
   await expect(page.getByTestId('till-code')).toBeVisible()
 })

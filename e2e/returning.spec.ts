@@ -210,7 +210,7 @@ test('who never hears of the new tokens stays signed in', async ({ page }) => {
   })
   await page.reload()
   await expectHome(page, 'Minh Anh')
-  expect(isAsked).toBe(true)
+  await expect.poll(() => isAsked).toBe(true)
 
   await page.unroute('**/oauth/token')
   const isAnswered = page.waitForResponse('**/oauth/token')
