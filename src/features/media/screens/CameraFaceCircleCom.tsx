@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import Svg, { Circle, Defs, Mask, Rect } from 'react-native-svg'
+import Svg, { Path } from 'react-native-svg'
 import { MyText } from '@/components/text/MyText'
 import type { ScreenProps } from '@/features/navigation'
+import { constants } from '@/foundation/constants/app'
 import { Colors } from '@/foundation/theme/colors'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { CameraFrame, CaptureButton, ControlRow } from '../parts/CameraFrame'
@@ -9,17 +10,16 @@ import { type Resized, useFaceCapture } from '../useFaceCapture'
 
 const describe = ({ uri, width, height }: Resized) => ({ path: uri, uri, width, height, mime: 'image/jpeg' })
 
+const WIDTH = constants.width
+const HEIGHT = 0.8 * constants.height
+const RADIUS = Math.min(0.45 * WIDTH, 0.32 * HEIGHT)
+const AROUND_FACE = `M0 0H${WIDTH}V${HEIGHT}H0ZM${WIDTH / 2 - RADIUS} ${HEIGHT / 2}a${RADIUS} ${RADIUS} 0 1 0 ${2 * RADIUS} 0a${RADIUS} ${RADIUS} 0 1 0 ${-2 * RADIUS} 0Z`
+
 /** Darkens the picture around the place of the face. */
 const SvgCircle = () => (
   <View style={styles.mask} pointerEvents="none">
-    <Svg width="100%" height="100%">
-      <Defs>
-        <Mask id="mask">
-          <Rect width="100%" height="100%" fill="white" />
-          <Circle cx="50%" cy="50%" r="32%" fill="black" />
-        </Mask>
-      </Defs>
-      <Rect width="100%" height="100%" fill="rgba(0, 0, 0, 0.8)" mask="url(#mask)" />
+    <Svg width={WIDTH} height={HEIGHT}>
+      <Path d={AROUND_FACE} fill="rgba(0, 0, 0, 0.8)" fillRule="evenodd" />
     </Svg>
   </View>
 )
