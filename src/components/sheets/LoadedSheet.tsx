@@ -31,27 +31,30 @@ const views = {
 /** Left to itself, the library calls all its parts sliders, and a screen reader passes over what is in them. */
 const NO_SLIDER = { accessible: false, accessibilityRole: null, accessibilityLabel: null } as const
 
+const CLOSES = { accessibilityLabel: 'Ẩn bảng', accessibilityHint: 'Chạm hai lần để ẩn' }
+const NO_BUTTON = { ...NO_SLIDER, pressBehavior: 'none' } as const
+
 const Handle = (props: BottomSheetHandleProps) => (
   <BottomSheetHandle {...props} {...NO_SLIDER} accessibilityHint={null} />
 )
 
 const Background = ({ style }: BottomSheetBackgroundProps) => <View style={[styles.background, style]} />
 
-type ContentProps = Pick<SheetFrameProps, 'label' | 'contentStyle'> & {
+type ContentProps = Pick<SheetFrameProps, 'label' | 'contentStyle' | 'isFixed'> & {
   sheet?: SheetRef
   children: ReactNode
 }
 
 /** Exists only while the sheet is open. */
-function Content({ sheet, label, contentStyle, children }: ContentProps) {
+function Content({ sheet, label, contentStyle, isFixed, children }: ContentProps) {
   useEffect(
     () =>
       backKey.subscribe(() => {
         if (!sheet?.current) return false
-        sheet.current.close()
+        if (!isFixed) sheet.current.close()
         return true
       }),
-    [sheet],
+    [sheet, isFixed],
   )
   return (
     <Dialog label={label} style={[styles.fill, contentStyle]}>
@@ -68,6 +71,7 @@ function OpeningSheet({
   label,
   backdropOpacity,
   contentStyle,
+  isFixed = false,
   children,
   ...sheet
 }: OpeningSheetProps) {
@@ -81,22 +85,22 @@ function OpeningSheet({
         opacity={backdropOpacity}
         appearsOnIndex={0}
         disappearsOnIndex={-1}
-        accessibilityLabel="Ẩn bảng"
-        accessibilityHint="Chạm hai lần để ẩn"
+        {...(isFixed ? NO_BUTTON : CLOSES)}
       />
     ),
-    [backdropOpacity],
+    [backdropOpacity, isFixed],
   )
   return (
     <BottomSheetModal
       handleComponent={Handle}
       backgroundComponent={Background}
       backdropComponent={backdropOpacity > 0 ? Backdrop : undefined}
+      enablePanDownToClose={!isFixed}
       {...NO_SLIDER}
       {...sheet}
       ref={ref}
     >
-      <Content sheet={ref} label={label} contentStyle={contentStyle}>
+      <Content sheet={ref} label={label} contentStyle={contentStyle} isFixed={isFixed}>
         {children}
       </Content>
     </BottomSheetModal>

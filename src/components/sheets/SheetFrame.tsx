@@ -12,6 +12,8 @@ export type SheetRef = RefObject<BottomSheetModal | null>
 export type SheetProps = Omit<BottomSheetModalProps, 'children' | 'ref'> & {
   ref?: SheetRef
   children?: ReactNode
+  /** Only its own buttons close the sheet: no drag, no press beside it, no back key. */
+  isFixed?: boolean
 }
 
 export type SheetFrameProps = SheetProps & {

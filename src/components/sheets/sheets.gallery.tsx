@@ -8,6 +8,7 @@ import { ListPage } from '@/components/lists/ListPage'
 import { Chip } from '@/components/marks/Chip'
 import { Row } from '@/components/surfaces/Row'
 import { MyText } from '@/components/text/MyText'
+import { BottomSheetUpdateApp } from './BottomSheetUpdateApp'
 import { BottomSheetWithHeader } from './BottomSheetWithHeader'
 import type { SheetRef } from './SheetFrame'
 import { WrapperBottomSheet, type WrapperBottomSheetProps } from './WrapperBottomSheet'
@@ -100,6 +101,22 @@ function Panel({ name, ...props }: WrapperBottomSheetProps & { name: string }) {
   )
 }
 
+function Update({ isMandatory }: { isMandatory: boolean }) {
+  const [isVisible, show] = useState(false)
+  const close = () => show(false)
+  return (
+    <>
+      <VudiverButton text={isMandatory ? 'Bắt buộc' : 'Bản cập nhật'} onPress={() => show(true)} />
+      <BottomSheetUpdateApp
+        isVisible={isVisible}
+        isMandatory={isMandatory}
+        onPressUpdate={close}
+        onPressDimiss={close}
+      />
+    </>
+  )
+}
+
 export default [
   { name: 'BottomSheetWithHeader, a filter', Example: Filter },
   { name: 'BottomSheetWithHeader, a form', Example: Form },
@@ -120,4 +137,6 @@ export default [
       />
     ),
   },
+  { name: 'BottomSheetUpdateApp', Example: () => <Update isMandatory={false} /> },
+  { name: 'BottomSheetUpdateApp, mandatory', Example: () => <Update isMandatory /> },
 ] satisfies GalleryExample[]
