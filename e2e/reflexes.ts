@@ -22,6 +22,8 @@ const REFLEXES: [says: string | RegExp, react: (page: Page) => Promise<void>][] 
       await press(page.getByRole('link', { name: 'Gửi lại mã xác thực' }))
     },
   ],
+  ['Gián đoạn khi tải dữ liệu', (page) => press(button(page, 'Tải lại trang'))],
+  ['Sự cố khi tải dữ liệu', (page) => press(page.getByText('Tải lại trang'))],
   [
     /gián đoạn xảy ra khi .* muốn đăng xuất/,
     async (page) => {

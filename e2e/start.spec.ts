@@ -54,8 +54,8 @@ test('a known customer is home at once, and Escape leads back there', async ({ p
   await page.goto('/')
   await expect(tab(page, 'Trang chủ')).toHaveAttribute('aria-selected', 'true')
 
-  await tab(page, 'Thông báo').click()
-  await expect(tab(page, 'Thông báo')).toHaveAttribute('aria-selected', 'true')
+  await tab(page, 'Lịch sử').click()
+  await expect(tab(page, 'Lịch sử')).toHaveAttribute('aria-selected', 'true')
   await page.keyboard.press('Escape')
   await expect(tab(page, 'Trang chủ')).toHaveAttribute('aria-selected', 'true')
 })
@@ -70,9 +70,10 @@ test('two quick taps open one screen, and go back from one', async ({ page }) =>
     await page.waitForTimeout(600)
     const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {}
     const finger = [x + width / 2, y + height / 2] as const
-    await page.touchscreen.tap(...finger)
+    // A finger doesn't wait until the app has dealt with the first tap.
+    const first = page.touchscreen.tap(...finger)
     await page.waitForTimeout(100)
-    await page.touchscreen.tap(...finger)
+    await Promise.all([first, page.touchscreen.tap(...finger)])
   }
 
   await expect(avatar).toBeVisible()
