@@ -1,11 +1,12 @@
 import { care } from '../answers'
 import { Refusal } from '../feature'
-import { announce, showPopup } from '../gifts/rewards'
+import { announce, leaveVouchers, showPopup, take } from '../gifts/rewards'
 import { addVoucher } from '../gifts/wallet'
 import { publish, type Trouble } from '../modules/releases'
 import { addOldOrders, finishVisit, moveOrderOn } from '../orders/book'
 import { gatherLists } from '../orders/gathering'
 import { pointsOf } from '../points/account'
+import { CHOICE_PROGRAMME } from '../seed/rewards'
 import { countSentCodes, expireCodes } from '../sign-in/codes'
 import { bindDevice, closeSession, sessionsOfCustomer } from '../sign-in/sessions'
 import { stageAnswer } from '../staged'
@@ -125,6 +126,18 @@ const GROUPS: Record<string, Record<string, Row>> = {
     'christmas-card': [
       'A Christmas card on the home tab',
       toCustomers((_world, customer) => showPopup(customer, 'christmas')),
+    ],
+    'last-voucher': [
+      'One voucher is left to claim',
+      toCustomers((world, customer) => leaveVouchers(world, customer, 1)),
+    ],
+    'no-vouchers': [
+      'Others have taken all vouchers',
+      toCustomers((world, customer) => leaveVouchers(world, customer, 0)),
+    ],
+    'birthday-gift-taken': [
+      'The customer takes the birthday gift on another phone',
+      toCustomers((world, customer) => void take({ world, customer }, CHOICE_PROGRAMME)),
     ],
     'refused-gifts': [
       "The gifts that the home tab announces can't be taken just now",

@@ -24,18 +24,33 @@ export function announce(customer: Customer, isOn: boolean): void {
   if (isOn) popupsOf(customer).push(popupProgrammes.weekend)
 }
 
+/** How many vouchers others have had, where a situation says it. Each customer has others of their own. */
+const othersOf = memory((_: Customer): { taken?: number } => ({}))
+
+const ownClaims = (world: World, customer: Customer, programme: number) =>
+  claimsOf(world).filter((claim) => claim.customer === customer && claim.programme === programme).length
+
 /** What a programme has given away, and what this customer has had of it. */
 export function amountsOf({ world, customer }: Pick<CustomerCall, 'world' | 'customer'>, programme: number) {
   const stock = stocks[programme as keyof typeof stocks] ?? { total: 0, taken: 0, quota: 0, used: 0 }
   const claims = claimsOf(world).filter((claim) => claim.programme === programme)
-  const own = claims.filter((claim) => claim.customer === customer).length
+  const own = ownClaims(world, customer, programme)
+  const said = programme === VOUCHER_PROGRAMME ? othersOf(customer).taken : undefined
+  const taken = said ?? stock.taken + claims.length - own
   return {
-    all: { totalValue: stock.total, redeemValue: stock.taken + claims.length },
+    all: { totalValue: stock.total, redeemValue: taken + own },
     own: { totalValue: stock.quota, redeemValue: own + (customer.openingPoints > 0 ? stock.used : 0) },
   }
 }
 
-export const take = ({ world, customer }: CustomerCall, programme: number) =>
+/** Others take vouchers until so many are left for this customer. */
+export function leaveVouchers(world: World, customer: Customer, left: number): void {
+  const { all } = amountsOf({ world, customer }, VOUCHER_PROGRAMME)
+  const own = ownClaims(world, customer, VOUCHER_PROGRAMME)
+  othersOf(customer).taken = all.totalValue - left - own
+}
+
+export const take = ({ world, customer }: Pick<CustomerCall, 'world' | 'customer'>, programme: number) =>
   claimsOf(world).unshift({ customer, programme, time: world.now() })
 
 type ProgrammeRequest = { rewardProgramId: number | string }

@@ -39,6 +39,8 @@ const LAYOUTS: Record<string, Layout> = {
   card: { box: [334, 176], text: [18, 62, 24], goods: [196, 34, 1.1] },
   /** A campaign, or the head of a page. */
   wide: { box: [686, 296], text: [40, 128, 40], goods: [440, 24, 2.05] },
+  /** Behind the top of a page and its back button. */
+  head: { box: [750, 448], text: [48, 220, 46], goods: [446, 100, 2.4] },
 }
 
 type Theme = { ground: string; glow: string; lines: string[]; goods: string }
@@ -61,6 +63,12 @@ const THEMES: Record<string, Theme> = {
     ground: '#FFDAD2',
     glow: '#FFEDE8',
     lines: ['Thành viên mới', 'tặng 50.000 điểm'],
+    goods: 'card',
+  },
+  'quick-gift': {
+    ground: '#FFDAD2',
+    glow: '#FFEDE8',
+    lines: ['Giật quà nhanh', 'phiếu 50.000₫'],
     goods: 'card',
   },
   'step-by-step': { ground: cream, glow: milk, lines: ['Mua đủ 5 đơn', 'nhận quà tặng'], goods: 'bag' },

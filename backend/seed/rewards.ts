@@ -17,7 +17,7 @@ const lastMinuteOf = (time: number): string =>
 
 export const rewardAttributes = (since: number): Record<number, Record<string, string>> => ({
   [VOUCHER_PROGRAMME]: {
-    APP_IMAGE: '/static/art/wide/new-member.svg',
+    APP_IMAGE: '/static/art/head/quick-gift.svg',
     TITLE: 'Nhanh tay nhận phiếu mua hàng 50.000₫',
     END_DATE: lastMinuteOf(since + 25 * DAY),
     APP_POLICY: 'Mỗi khách hàng nhận tối đa 3 phiếu. Số lượng có hạn.',

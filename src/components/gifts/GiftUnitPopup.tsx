@@ -60,7 +60,7 @@ export function GiftUnitPopup({ program, dataPopupGift, onPress, onClose, ...mod
     return (
       // The button inside does the same, and is the one that screen readers tell of.
       <Pressable accessible={false} tabIndex={-1} onPress={open} style={styles.card}>
-        <MyText text={textOf('POPUP_TITLE')} category="h5" style={styles.text} />
+        <MyText text={textOf('POPUP_TITLE')} category="bold.title.2" style={styles.text} />
         <MyText
           text={textOf('POPUP_DESCRIPTION')}
           category="body.1"

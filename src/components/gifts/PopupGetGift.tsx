@@ -1,9 +1,9 @@
 import { StyleSheet, useWindowDimensions } from 'react-native'
+import { CloseButton } from '@/components/buttons/CloseButton'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
-import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Mixins } from '@/foundation/theme/mixins'
-import { hitSlopFor, pressedOpacity } from '@/foundation/theme/shape'
+import { pressedOpacity } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { BubbleDragDrop, restIn } from './BubbleDragDrop'
 
@@ -20,7 +20,6 @@ type PopupGetGiftProps = {
 const SIZE = 130
 const ABOVE_BOTTOM = 96
 const NOTICE = 56
-const CLOSE = Mixins.scale(20)
 
 /** Floats over the home tab while the customer can claim a gift, and leads to it. */
 export function PopupGetGift(props: PopupGetGiftProps) {
@@ -41,17 +40,9 @@ export function PopupGetGift(props: PopupGetGiftProps) {
       >
         <Picture source={appIcon} size={Mixins.scale(124)} resizeMode="contain" />
       </TouchableDebounce>
-      <TouchableDebounce
-        accessibilityLabel="Ẩn quà"
-        hitSlop={hitSlopFor(CLOSE)}
-        onPress={onClose}
-        style={styles.close}
-      >
-        <TouchRoom reach={hitSlopFor(CLOSE)} />
-        <Picture name="close" size={CLOSE} />
-      </TouchableDebounce>
+      <CloseButton onClosePressed={onClose} style={styles.close} />
     </BubbleDragDrop>
   )
 }
 
-const styles = StyleSheet.create({ close: { position: 'absolute', top: 0, right: 0 } })
+const styles = StyleSheet.create({ close: { top: 0, right: 0 } })

@@ -52,7 +52,7 @@ export function PopupSpecialWowGift(props: PopupSpecialWowGiftProps) {
           </TouchableDebounce>
         </GrowIn>
       </View>
-      <MyText text={title} category="h5" style={[styles.title, { top: top + FROM_EDGE }]} />
+      <MyText text={title} category="bold.title.2" style={[styles.title, { top: top + FROM_EDGE }]} />
       <View style={[styles.close, { bottom: bottom + (height > DESIGN_HEIGHT ? FROM_EDGE : FROM_LOW_EDGE) }]}>
         <CloseWowGiftModalButton disabled={isAccepting} onPress={onCloseModal} />
       </View>

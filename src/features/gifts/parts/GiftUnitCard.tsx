@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Colors.PRIMARY_100,
   },
-  picture: { width: Mixins.scale(80), height: Mixins.scale(80) },
+  picture: { width: Mixins.scale(80), height: Mixins.scale(80), borderRadius: radius.medium },
   words: { flex: 1, gap: 4 },
   name: { color: ink.strong, lineHeight: 22 },
   description: { color: ink.quiet, lineHeight: 18 },
