@@ -1,8 +1,10 @@
 import { useEffect } from 'react'
 import { NotifyTypeEnum } from '@/features/notifications/constants'
 import { openNotice, refreshLists } from '@/features/notifications/openings'
+import { markReadNotifi, markSilentNotifi } from '@/features/notifications/requests/notifications'
 import type { NotifyExtraData } from '@/features/notifications/state/records'
 import { useNotifications } from '@/features/notifications/useNotifications'
+import type { AppThunk } from '@/features/slices'
 import { useAppDispatch } from '@/features/store'
 import { appState } from '@/platform/appState'
 import { answerToken, handleDataDeeplink } from './identityRequests'
@@ -13,6 +15,14 @@ import { handlePimoraLoginURL } from './partnerSignIn'
 const asksForIdentity = ({ typeNotifyVudiver, action }: NotifyExtraData) =>
   typeNotifyVudiver === NotifyTypeEnum.CDPProfile && action === 'AUTHENTICATOR'
 
+/** A tap reads it, also when the notification centre hasn't loaded it. */
+const markRead =
+  (id: number | string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    await dispatch(markReadNotifi([id]))
+    await dispatch(markSilentNotifi())
+  }
+
 /**
  * Answers what reaches the app from outside while a customer is signed in: notifications, and partners' links.
  * `showReward` is for the notifications that have a page of their own.
@@ -22,6 +32,7 @@ export function useArrivals(showReward: (data: NotifyExtraData) => void): void {
 
   useNotifications({
     open: (data) => {
+      if (data.NOTIFICATION_ID) void dispatch(markRead(data.NOTIFICATION_ID))
       if (asksForIdentity(data)) void dispatch(handleDataDeeplink(data))
       else if (data.typeNotifyVudiver === NotifyTypeEnum.detailNotify) showReward(data)
       else dispatch(openNotice(data))

@@ -4,6 +4,7 @@ import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
+import { changeScreen } from '@/foundation/store/screenReducer'
 import { FakeSocket, installFakeSockets } from '@/network/fakeSocket'
 import { notifications } from '@/platform/notifications'
 import { push } from '@/platform/push'
@@ -80,6 +81,30 @@ test('a tap that comes before the home tab waits for it, and counts once', async
   expect(follower.open).not.toHaveBeenCalled()
   stop = followNotifications(follower)
   expect(follower.open.mock.calls).toEqual([[expect.objectContaining({ brandId: 12 })]])
+})
+
+const group = { destination: 'GROUP_7' }
+const feedback = { destination: 'SYSTEM_feedback_6003' }
+const warranty = { destination: 'SYSTEM_warranty_7' }
+
+test.each([
+  ['Home', { ...group, createdby: '{"fullname":"Lan","username":"l1"}' }, ['Tin nhắn mới', 'Lan: Quà 1']],
+  ['Home', { ...group, source: 'me' }, null],
+  ['Home', { ...group, ack: 'ACK_SENT' }, null],
+  ['Chat', group, null],
+  ['Chat', { ...feedback, createdby: 'no JSON' }, ['Góp ý - Khiếu nại', 'Quà 1']],
+  ['Home', { ...warranty, createdby: '{"username":"l1"}' }, ['Hỗ trợ bảo hành, đổi trả', 'l1: Quà 1']],
+  ['Home', { destination: 'ROOM_7' }, null],
+  ['Home', { destination: undefined }, null],
+])('over the screen %s, a chat message %j shows %j', async (currentScreen, frame, texts) => {
+  app.dispatch(changeScreen(currentScreen, ''))
+  const post = jest.spyOn(notifications, 'post').mockResolvedValue()
+  const message = { id: 'c1', type: 'text', source: 'lan', ack: 'ACK_SERVER', payload: 'Quà 1', ...frame }
+  FakeSocket.last.say(JSON.stringify(message))
+  await act(() => new Promise((resolve) => setTimeout(resolve)))
+  const posted = post.mock.calls.map(([{ title, message, data }]) => [title, message, data?.destination])
+  post.mockRestore()
+  expect(posted).toEqual(texts ? [[...texts, frame.destination]] : [])
 })
 
 test('what the app opens at once needs no notice', async () => {

@@ -6,12 +6,14 @@ import { setBadgeApp } from '@/device/push/badge'
 import { saveMessageinStorage } from '@/device/push/handled'
 import { NotifierService } from '@/device/push/notifier'
 import { onSignOut } from '@/features/signIn/sessionSteps'
-import { MSG_TYPE } from '@/foundation/constants/enum'
+import { dispatch } from '@/features/store'
+import { MSG_TYPE, WS_TYPE } from '@/foundation/constants/enum'
 import { createInbox } from '@/foundation/utils/inbox'
 import { sleep } from '@/foundation/utils/timers'
 import { type ChatSocketFrame, generateID, parseFrame } from '@/network/socket'
 import { notifications } from '@/platform/notifications'
 import type { ReceivedNotification } from '@/platform/notifications/types'
+import { chatNotice } from './chatNotices'
 import { readNotifyExtraData } from './rules'
 import { WSServiceNotify } from './socket'
 import type { NotifyExtraData } from './state/records'
@@ -64,8 +66,14 @@ type SocketNotification = {
   dataExtra?: string
 }
 
-async function onFrame(frame: ChatSocketFrame): Promise<void> {
-  if (frame.type !== 'notification' || frame.ack !== MSG_TYPE.SERVER) return
+async function onMessage(frame: ChatSocketFrame): Promise<void> {
+  const currentScreen = dispatch((_, getState) => getState().screenReducer.screen_name)
+  const notice = chatNotice(frame, WSServiceNotify.clientID, currentScreen)
+  if (notice) await NotifierService.localNotification(notice)
+}
+
+async function onNotification(frame: ChatSocketFrame): Promise<void> {
+  if (frame.ack !== MSG_TYPE.SERVER) return
   const notification = parseFrame(frame.payload) as SocketNotification | undefined
   const { clientID } = WSServiceNotify
   if (!notification) return
@@ -98,7 +106,11 @@ async function onFrame(frame: ChatSocketFrame): Promise<void> {
   await NotifierService.localNotification({ title: subject, message: content, data, badge, tag: String(id) })
 }
 
-const hear = (frame: unknown) => void onFrame(frame as ChatSocketFrame).catch(() => {})
+function hear(frame: unknown): void {
+  const { type } = frame as ChatSocketFrame
+  const take = { [WS_TYPE.TEXT]: onMessage, notification: onNotification }[type ?? '']
+  take?.(frame as ChatSocketFrame).catch(() => {})
+}
 
 let subscribing: ReturnType<typeof setTimeout> | undefined
 

@@ -25,6 +25,7 @@ const bill = { collectionCode: 'PE01', productID: 'P1', airtimeTransactionTypeID
 test.each([
   [{ typeNotifyVudiver: 'SO', brandId: '12' }, ['DetailCareProduct']],
   [{ typeNotifyVudiver: 'SO', brandId: '8' }, ['DetailTrackOrder']],
+  [{ typeNotifyVudiver: 'SO' }, ['Notification']],
   [{ typeNotifyVudiver: 'HISTORY_SO', brandId: '12' }, ['HistoryCareProduct']],
   [{ typeNotifyVudiver: 'INIT_DATA_SO', isHistory: '0' }, ['TrackOrder']],
   [{ typeNotifyVudiver: 'INIT_DATA_SO', isHistory: '1' }, ['HistoryTrackOrder']],
@@ -42,7 +43,6 @@ test.each([
     { typeNotifyVudiver: 'REMINDER_COD_BILL', typePayment: '3', ...bill },
     ['WaterPayment', { detailSearchBillInput: bill, checkBillProcessFromHistory: true }],
   ],
-  [{ typeNotifyVudiver: 'REMINDER_COD_BILL', typePayment: '5' }, ['Notification']],
   [{ typeNotifyVudiver: 'LINK', deepLink: `${page} ` }, ['DetailSO', { deepLink: page }]],
   [{ typeNotifyVudiver: 'LINK', deepLink: 'https://other.example/' }, ['Notification']],
   [{ TYPE: 'E_BILL', billID: 'B1' }, ['EBillWeb', { billID: 'B1', businessType: 'EBillNotify' }]],

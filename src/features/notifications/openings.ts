@@ -14,7 +14,9 @@ import type { SaleOrderDetail } from '@/features/orders/state/records'
 import type { AppDispatch, AppThunk } from '@/features/slices'
 import { PRIVACY_TYPE } from '@/foundation/constants/enum'
 import { analyticsEventNames, logEventTotp } from '@/foundation/logging/analytics'
+import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { copyText } from '@/foundation/utils/copyText'
+import { asyncStore } from '@/platform/asyncStore'
 import { links } from '@/platform/links'
 import { NotifyTypeEnum as Kind } from './constants'
 import { changeScreenName, push_data_detail_maintain } from './requests/notifications'
@@ -32,8 +34,12 @@ export const openOrder: Opening = (data, dispatch) => {
   navigate(isHomeService(data) ? 'DetailCareProduct' : 'DetailTrackOrder')
 }
 
+/** Feature modules look here for what they are to open with. */
+const leaveForModules = (key: string, value: string) => void asyncStore.setItem(key, value).catch(() => {})
+
 export const openWarranty: Opening = (data, dispatch) => {
   if (!data.jobCardId || !data.productId || !data.outputVoucherDetailId) return false
+  leaveForModules('NOTIFY_TO_DETAIL_GUARANTEE', '1')
   dispatch(changeScreenName({ screenName: 'DetailGuarantee' }))
   dispatch(push_data_detail_maintain(data))
   navigate('Guarantee')
@@ -77,7 +83,7 @@ const PAYMENTS: Readonly<Record<number, 'ElectricityPayment' | 'WaterPayment' | 
 }
 const openDueBill: Opening = (data) => {
   const payment = PAYMENTS[Number(data.typePayment)]
-  if (!payment) return false
+  if (!payment) return
   const detailSearchBillInput = {
     collectionCode: text(data.collectionCode),
     productID: text(data.productID),
@@ -107,7 +113,7 @@ export const openReview: Opening = ({ productId, site, linkProduct, brandId }) =
 export const openReviewList: Opening = ({ productId, site, linkProduct }) =>
   navigate('ReviewProductInAppList', {
     productIds: text(productId),
-    site: text(mappingBrandFromCRMToWS(site)),
+    site: text(site),
     linkProduct: text(linkProduct),
   })
 
@@ -136,9 +142,15 @@ const openings: Readonly<Record<string, Opening>> = {
   [Kind.Point]: openPoints,
   [Kind.HistoryPoint]: openPoints,
   [Kind.ChequeExpired]: () => navigate('GiftScreen', { screen: 'HistorySEC' }),
-  [Kind.GiftList]: () => navigate('GiftScreen'),
-  [Kind.GiftDetail]: ({ giftID }) =>
-    navigate('GiftScreen', { screen: 'DetailGift', params: { id: text(giftID) } }),
+  [Kind.GiftList]: (_, dispatch) => {
+    dispatch(changeScreenName({ screenName: 'GiftScreen' }))
+    navigate('GiftScreen')
+  },
+  [Kind.GiftDetail]: ({ giftID }, dispatch) => {
+    leaveForModules('NOTIFY_TO_DETAIL_GIFT_ID', text(giftID))
+    dispatch(changeScreenName({ screenName: 'DetailGift' }))
+    navigate('GiftScreen', { screen: 'DetailGift', params: { id: text(giftID) } })
+  },
   [Kind.VudiverFeedback]: openTicket,
   [Kind.CampaignRanking]: ({ campaignID, campaignId }) =>
     navigate('CampaignRanking', { campaignId: Number(campaignID ?? campaignId) }),
@@ -147,13 +159,17 @@ const openings: Readonly<Record<string, Opening>> = {
   [Kind.OfferNews]: openPolicy(PRIVACY_TYPE.INFO_VOUCHER),
   [Kind.Link]: openPage,
   [Kind.Web]: openInBrowser,
-  [Kind.OTP]: ({ maOTP }) => (maOTP ? void copyText(maOTP) : false),
+  [Kind.OTP]: ({ maOTP }) => (maOTP ? void copyText(maOTP, 'bottom', 'Đã sao chép mã xác thực') : false),
 }
 
 /** Only a notice of the phone opens these at once; in the notification centre their buttons do. */
 const openingsOfNotices: Readonly<Record<string, Opening>> = {
+  // Without a brand the order can't be found.
+  [Kind.SO]: (data, dispatch) => (data.brandId ? openOrder(data, dispatch) : false),
   [Kind.NotifyReviewProduct]: counted(openReview),
-  [Kind.NotifyReviewProductList]: counted(openReviewList),
+  [Kind.NotifyReviewProductList]: counted((data, dispatch) =>
+    openReviewList({ ...data, site: mappingBrandFromCRMToWS(data.site) }, dispatch),
+  ),
   [Kind.BookingTMS]: () => navigate('CleanSchedule'),
   // The customer wants to see the code first.
   [Kind.OTP]: () => false,
@@ -198,6 +214,9 @@ export const refreshLists =
 export const openNotice =
   (data: NotifyExtraData): AppThunk =>
   (dispatch) => {
+    const { NOTIFICATION_ID, typeNotifyVudiver, destination } = data
+    // Nothing else of it: links and ids of requests don't belong in logs.
+    LoggerWSInfo('_switchCaseNoitifi', { NOTIFICATION_ID, typeNotifyVudiver, destination })
     if (data.destination && openConversation(String(data.destination), dispatch)) return
     const isInvoice = data.TYPE === Kind.EBill
     const known = isInvoice ? { ...data, typeNotifyVudiver: Kind.EBill } : data

@@ -158,7 +158,7 @@ export const markSilentNotifi = getCountNotifi
 
 /** Marks at once, and tells the back-end. */
 export const markReadNotifi =
-  (ids: (number | string)[]): AppThunk =>
+  (ids: (number | string)[]): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {
     const { data, dataTabNotify, totalAllNotify } = slice(getState())
     const listDataNotify = markRead(data.listDataNotify, ids)
@@ -170,7 +170,7 @@ export const markReadNotifi =
       ),
     )
     dispatch(setCountNotifiy(totalAllNotify - 1))
-    void dispatch(call({ document: mutations.markReadNotifi, variables: { notifyID: ids.map(Number) } }))
+    return dispatch(call({ document: mutations.markReadNotifi, variables: { notifyID: ids.map(Number) } }))
   }
 
 function textOfDeletion({ code }: CustomError): string {
