@@ -95,6 +95,8 @@ type Form = {
   onSkip(): Promise<string>
   /** Where whoever asked hears that time is over. */
   timeOutLink: string
+  /** Takes the customer back to whoever asked. */
+  open(link: string): unknown
 }
 
 /** In an app the request ends by a link back to it. */
@@ -119,6 +121,8 @@ const formOfApp =
       },
       onSkip: async () => answer(urlSchema, false),
       timeOutLink: answer(urlSchema, false, true),
+      // An app that has gone meanwhile waits for no answer.
+      open: (link) => link && openOtherApp(link),
     }
   }
 
@@ -137,6 +141,7 @@ const formOfWebSite =
       onConfirm: (code) => send(true, code, 'Hệ thống đang xác nhận danh tính'),
       onSkip: () => send(false, ''),
       timeOutLink: callbackfail,
+      open: openCallBackLink,
     }
   }
 
@@ -152,7 +157,7 @@ const ask =
       return
     }
     const contentFrom = info.data?.source || getHostnameFromRegex(info.callbackUrl) || ''
-    const finish = async (work: Promise<string>) => openCallBackLink(await work)
+    const finish = async (work: Promise<string>) => form.open(await work)
     service('showNotify')({
       visible: true,
       title: 'Xác nhận bảo mật',
@@ -163,7 +168,7 @@ const ask =
       expireTime,
       onPressConfirm: (code) => void finish(form.onConfirm(code)),
       onPressSkip: () => void finish(form.onSkip()),
-      onTimeOutVerify: () => void openCallBackLink(form.timeOutLink),
+      onTimeOutVerify: () => void form.open(form.timeOutLink),
     })
   }
 

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { get_userInfo } from '@/features/account/requests/customer'
 import { countAvailableGift } from '@/features/gifts/requests/giftWallet'
 import {
   getBirthdayPopupService,
@@ -7,8 +8,9 @@ import {
 import { getGiftWalletShowPopup } from '@/features/gifts/requests/wowGifts'
 import { getCountNotifi } from '@/features/notifications/requests/notifications'
 import { checkAndExcuteExpireTime } from '@/features/points/requests/actionEarnPoint'
-import { useAppDispatch, useAppStore } from '@/features/store'
-import { getBannerCMS, startGetEarnPoint } from './requests/homeCalls'
+import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
+import { analytics } from '@/platform/analytics'
+import { getBannerCMS, getBannerTopMainCMS, startGetEarnPoint } from './requests/homeCalls'
 
 /** In ms. Who only passes by the home tab needs nothing new. */
 const LOOKS_AFTER = 1000
@@ -19,8 +21,19 @@ type Moments = { isFocused: boolean; isRefreshing: boolean }
 export function useHomeLoads({ isFocused, isRefreshing }: Moments): void {
   const dispatch = useAppDispatch()
   const store = useAppStore()
+  const { phoneNumber, fullName } = useAppSelector((state) => state.userReducer.userInfo)
+
+  // Who has signed in since the start is counted as a guest until then.
+  useEffect(() => {
+    if (!phoneNumber) return
+    analytics.setUserId(phoneNumber)
+    if (fullName) analytics.setUserProperty('fullName', fullName)
+  }, [phoneNumber, fullName])
 
   useEffect(() => {
+    void dispatch(get_userInfo())
+    void dispatch(getBannerCMS())
+    void dispatch(getBannerTopMainCMS())
     void dispatch(startGetEarnPoint())
     void dispatch(getGiftWalletShowPopup())
     void dispatch(getListRewardProgramByCustomer())
@@ -38,7 +51,9 @@ export function useHomeLoads({ isFocused, isRefreshing }: Moments): void {
 
   useEffect(() => {
     if (!isRefreshing) return
+    void dispatch(get_userInfo())
     void dispatch(getBannerCMS())
+    void dispatch(getBannerTopMainCMS())
     void dispatch(getCountNotifi())
     void dispatch(countAvailableGift())
     void dispatch(startGetEarnPoint())

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import type { PopupProgram } from '@/features/gifts/state/rewardProgramReducer'
 import { useAppSelector } from '@/features/store'
 import { checkCampaignPopupWithKey, checkPopupWithException, HOME_POPUP_TYPE } from './homePopupHelpers'
-import { useHomeInSight } from './useHomeInSight'
 
 /** What the home tab has to say unasked. */
 type HomePopup =
@@ -15,7 +14,7 @@ type HomePopup =
 export function usePopups(isCovered: boolean) {
   const gifts = useAppSelector((state) => state.wowGiftReducer)
   const programs = useAppSelector((state) => state.rewardProgramReducer.dataPopupGift.data)
-  const isInSight = useHomeInSight()
+  const isHome = useAppSelector((state) => state.screenReducer.screen_name === 'Home')
   const [ended, setEnded] = useState<readonly HomePopup['id'][]>([])
 
   const { success, error } = gifts.dataGiftWalletShowPopup
@@ -32,7 +31,7 @@ export function usePopups(isCovered: boolean) {
   // Gifts go first, so the others wait until it is known whether there are any.
   const isKnown = success || error
   return {
-    popup: isKnown && isInSight && !isCovered ? due.find(({ id }) => !ended.includes(id)) : undefined,
+    popup: isKnown && isHome && !isCovered ? due.find(({ id }) => !ended.includes(id)) : undefined,
     end: (id: HomePopup['id']) => setEnded((ids) => [...ids, id]),
   }
 }

@@ -3,6 +3,7 @@ import {
   logEvent,
   setAnalyticsCollectionEnabled,
   setUserId,
+  setUserProperties,
 } from '@react-native-firebase/analytics'
 import { getApps } from '@react-native-firebase/app'
 import type { Analytics } from './types'
@@ -18,6 +19,7 @@ function send(work: (service: ReturnType<typeof getAnalytics>) => Promise<unknow
 export const analytics: Analytics = {
   setCollectionEnabled: (on) => send((service) => setAnalyticsCollectionEnabled(service, on)),
   setUserId: (id) => send((service) => setUserId(service, id)),
+  setUserProperty: (name, value) => send((service) => setUserProperties(service, { [name]: value })),
   logEvent: (name, params) => send(async (service) => logEvent(service, name, params)),
   logCampaign: (campaign) => send(async (service) => logEvent(service, 'campaign_details', campaign)),
   logScreenView: (params) => send(async (service) => logEvent(service, 'screen_view', params)),

@@ -3,6 +3,7 @@ import type { Analytics } from './types'
 export const analytics: Analytics = {
   setCollectionEnabled: () => {},
   setUserId: () => {},
+  setUserProperty: () => {},
   logEvent: () => {},
   logCampaign: () => {},
   logScreenView: () => {},

@@ -4,6 +4,7 @@ import { GiftUnitPopup } from '@/components/gifts/GiftUnitPopup'
 import { PopupGetGift } from '@/components/gifts/PopupGetGift'
 import { PopupSpecialWowGift } from '@/components/gifts/PopupSpecialWowGift'
 import { updatePopupProgramByCustomer } from '@/features/gifts/requests/rewardPrograms'
+import { resetAllWowGiftData } from '@/features/gifts/requests/wowGifts'
 import { useRewardBubble, useWowGifts } from '@/features/gifts/useHomeGifts'
 import type { ScreenProps } from '@/features/navigation'
 import type { NotifyExtraData } from '@/features/notifications/state/records'
@@ -23,6 +24,18 @@ type HomeExtrasProps = Pick<ScreenProps<'Home'>, 'navigation'> & { isFocused: bo
 
 type Reward = Pick<NotifyExtraData, 'intension' | 'functionDetail' | 'headerName'>
 
+const NONE: readonly unknown[] = []
+
+/** The purchases whose points wait for the customer. The last ones stay while they are loaded anew. */
+function useWaitingPoints() {
+  const slot = useAppSelector((state) => state.homeReducer.listEarnPoint)
+  const [known, setKnown] = useState<typeof slot>()
+  if ((slot.isSuccess || slot.isError) && slot !== known) setKnown(slot)
+  // After a failure the slot holds a record in place of the list.
+  const list: readonly unknown[] = Array.isArray(known?.data) ? known.data : NONE
+  return { list, isKnown: known !== undefined }
+}
+
 /** What floats over the home tab. It is loaded after the tab, with all that only it needs. */
 export function HomeExtras({ navigation, isFocused, isRefreshing }: HomeExtrasProps) {
   const dispatch = useAppDispatch()
@@ -34,10 +47,9 @@ export function HomeExtras({ navigation, isFocused, isRefreshing }: HomeExtrasPr
   const gifts = useWowGifts()
   const bubble = useRewardBubble()
 
-  // After a failure the slot holds a record in place of the list.
-  const { data } = useAppSelector((state) => state.homeReducer.listEarnPoint)
+  const { list: waiting, isKnown } = useWaitingPoints()
   const [showsWaiting, setShowsWaiting] = useState(true)
-  const waiting = showsWaiting && Array.isArray(data) ? data : []
+  const listPendingPoint = showsWaiting ? waiting : NONE
 
   const markSeen = (popupCustomerId: number) =>
     dispatch(
@@ -46,6 +58,13 @@ export function HomeExtras({ navigation, isFocused, isRefreshing }: HomeExtrasPr
         listAttribute: { attributeCode: 'POPUP_TIMES', value: 1, valueType: 'integer' },
       }),
     )
+
+  function leave(): void {
+    stay()
+    // Android may keep the process: whoever comes back is told of their gifts anew.
+    dispatch(resetAllWowGiftData())
+    appState.exit()
+  }
 
   function drawPopup() {
     if (!popup) return null
@@ -71,10 +90,13 @@ export function HomeExtras({ navigation, isFocused, isRefreshing }: HomeExtrasPr
 
   return (
     <>
-      {bubble ? <PopupGetGift {...bubble} listPendingPoint={waiting} navigation={navigation} /> : null}
-      {waiting.length > 0 ? (
+      {bubble && isKnown ? (
+        // It begins above the bar, and stays where it is.
+        <PopupGetGift {...bubble} listPendingPoint={listPendingPoint} navigation={navigation} />
+      ) : null}
+      {listPendingPoint.length > 0 ? (
         <WaitingPointNeedConfirmPopup
-          listEarnPoint={waiting}
+          listEarnPoint={listPendingPoint}
           onViewAllPress={() => navigation.navigate('ListEarnPoint')}
           onPressClose={() => setShowsWaiting(false)}
         />
@@ -93,7 +115,7 @@ export function HomeExtras({ navigation, isFocused, isRefreshing }: HomeExtrasPr
         gender={getInfoUser().gender}
         visible={isLeaving}
         onPressCancleButton={stay}
-        onPressConfirmButton={() => appState.exit()}
+        onPressConfirmButton={leave}
       />
     </>
   )

@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react'
-import { View } from 'react-native'
+import { useEffect, useRef, useState } from 'react'
+import { type ScrollView, View } from 'react-native'
 import { followFocus } from '@/components/containers/navigation'
 import { WrapperContainerHome } from '@/components/containers/WrapperContainerHome'
 import { useLoaded } from '@/components/media/useLoaded'
@@ -42,10 +42,15 @@ export function Home({ navigation }: ScreenProps<'Home'>) {
   const [isRefreshing, setRefreshing] = useState(false)
   const { value: extras } = useLoaded(loadExtras)
 
-  useEffect(
-    () => followFocus(navigation, { onFocus: () => setFocused(true), onBlur: () => setFocused(false) }),
-    [navigation],
-  )
+  const page = useRef<ScrollView>(null)
+  useEffect(() => {
+    const onFocus = () => {
+      // At once: later, the page would move away under the finger.
+      page.current?.scrollTo({ y: 0, animated: false })
+      setFocused(true)
+    }
+    return followFocus(navigation, { onFocus, onBlur: () => setFocused(false) })
+  }, [navigation])
 
   // Points change at the till, while the customer looks at another screen or at none.
   useEffect(() => {
@@ -75,6 +80,7 @@ export function Home({ navigation }: ScreenProps<'Home'>) {
   return (
     <View style={{ flex: 1 }}>
       <WrapperContainerHome
+        newRef={page}
         user={user}
         onPressProfile={() => navigation.navigate('Profile')}
         isDraggingErrorButton={isDragging}
