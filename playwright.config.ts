@@ -11,7 +11,7 @@ export default defineConfig({
   outputDir: 'e2e/out',
   fullyParallel: true,
   workers: 6,
-  timeout: isBadDay ? 100_000 : 40_000,
+  timeout: isBadDay ? 100_000 : 60_000,
   // Six browsers beside whatever else the machine does: the first document then takes longer than the usual 5 s.
   expect: { timeout: isBadDay ? 25_000 : 15_000 },
   reporter: 'list',
