@@ -18,10 +18,10 @@ config.transformer.getTransformOptions = async (_entries, { dev, platform }) => 
   transform: { experimentalImportSupport: true, inlineRequires: !dev && platform !== 'web' },
 })
 
-/** The app reads and writes operations only; the rest of the package runs servers, and would weigh on every start. */
+/** The app needs only the part of `graphql` that reads and writes requests. The rest runs servers. */
 const PARTS = { graphql: 'graphql/language' }
 
-/** Asks for all of React Native to see whether it still has something that new versions lack. */
+/** This file imports all of React Native, to see whether it still has a part that new versions lack. */
 const GREEDY = /@react-navigation\/stack\/.*InteractionManager\.js$/
 
 /** `Animated.FlatList` and `Animated.SectionList`, which this app has no use for. They bring all code of lists along. */

@@ -15,7 +15,7 @@ export function ensureInstalled() {
   execFileSync('npm', ['ci', '--no-fund', '--no-audit', '--loglevel=error'], { cwd: root, stdio: 'inherit' })
 }
 
-/** Decoders that the browser loads on demand, and that their packages would else fetch from a public address. */
+/** Decoders that the browser loads when it needs them. Their packages would fetch them from a public address. */
 const BROWSER_FILES = [
   ['zxing-wasm/dist/reader/zxing_reader.wasm', 'zxing_reader.wasm'],
   ['pdfjs-dist/build/pdf.worker.min.mjs', 'pdf.worker.js'],
@@ -23,7 +23,7 @@ const BROWSER_FILES = [
 
 export function copyBrowserFiles() {
   for (const [from, to] of BROWSER_FILES) {
-    // Anew only with new packages: a fresh file makes the built app look stale.
+    // Only after an installation: `buildWeb` takes a newer file for a change of the app.
     if (changed(at('public', to)) <= changed(LOCK)) copyFileSync(at('node_modules', from), at('public', to))
   }
 }
@@ -71,7 +71,7 @@ export function run(command, args, env = {}) {
     env: { ...process.env, ...env },
   })
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal))
-  // Where several run, the first to end takes the others with it.
+  // `npm run dev` runs several commands. When one of them ends, this ends the others.
   process.on('exit', () => child.kill())
   child.on('exit', (code) => process.exit(code ?? 0))
   return child

@@ -1,5 +1,5 @@
-// jsdom plus what every browser has and jsdom lacks, lent by Node. Not MessageChannel or
-// BroadcastChannel: with them a run never ends.
+// jsdom, with what every browser has and jsdom lacks taken from Node. MessageChannel and BroadcastChannel are left out:
+// with them a run never ends.
 const { TestEnvironment } = require('jest-environment-jsdom')
 
 const LENT =

@@ -3,14 +3,14 @@
 // `host` is the door to the machine underneath: timers, text encoding, the network and a word for errors.
 const { host } = globalThis
 delete globalThis.host
-// Younger than the phone's engine.
+// The phone's engine doesn't have these yet.
 delete globalThis.WebAssembly
 for (const name of ['toSorted', 'toReversed', 'toSpliced', 'with']) delete Array.prototype[name]
 
 const nothing = () => {}
 const later = async () => {}
 
-/** An object with any method that is asked for; it does nothing and promises nothing in particular. */
+/** An object that has every method it is asked for. Methods that aren't `known` do nothing. */
 const anything = (known = {}, answer = later) =>
   new Proxy(known, {
     get(target, name) {
@@ -113,7 +113,7 @@ const turboModules = {
     base64FromArrayBuffer: (buffer) => btoa(String.fromCharCode(...new Uint8Array(buffer))),
     base64ToArrayBuffer: (text) => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0)).buffer,
   },
-  // The asynchronous store; it asks for this name first.
+  // The package of the asynchronous store looks for its native module under this name first.
   PlatformLocalStorage: {
     multiGet: (keys, end) =>
       end(
@@ -148,7 +148,7 @@ const turboModules = {
     },
   }),
 }
-/** Of other builds, or with a form in script that serves here. */
+/** Modules that only other builds have, or that the script replaces by itself where they are missing. */
 const ABSENT =
   /^(Expo\w+|EXDevLauncher|NativeUnimoduleProxy|BuildInfo|UIManager|Native(Performance|\w+Observer)Cxx)$/
 
@@ -214,7 +214,7 @@ globalThis.expo = {
   getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
 }
 
-// --- Nitro modules, and the two that move views ---
+// --- Nitro modules, and those of the animation library ---
 
 function openStore() {
   const items = new Map()
@@ -256,7 +256,8 @@ Object.assign(globalThis, {
 let tree = []
 let tell = nothing
 function view(tag, name, props, handle, children = []) {
-  // Not a property that can be listed: what moves views copies them, and must not follow this into the script.
+  // Not enumerable: the animation library copies all enumerable properties of a view, and through this one would copy
+  // half of the app.
   return Object.defineProperty({ tag, name, props: props ?? {}, children }, 'handle', { value: handle })
 }
 const copy = (one, props, children) =>

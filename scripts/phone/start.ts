@@ -17,14 +17,14 @@ function build(): string {
   run('npx', ['expo', 'export', ...options])
   const folder = join(output, '_expo', 'static', 'js', platform)
   const script = join(folder, readdirSync(folder).find((name) => name.endsWith('.js')) ?? '')
-  // Phones get it in this form; the compiler refuses what their engine cannot read.
+  // Phones get the script as bytecode. The compiler refuses what their engine can't read.
   const compilers = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' } as Record<string, string>
   const compiler = join(root, 'node_modules/hermes-compiler/hermesc', compilers[process.platform], 'hermesc')
   run(compiler, ['-w', '-O', '-emit-binary', '-out', join(output, 'app.hbc'), script])
   return readFileSync(script, 'utf8')
 }
 
-/** Some 1,250 today; they were 2,030 when all of them ran at the start. */
+/** About 1,250 run today. When modules didn't wait for their first use, 2,030 did. */
 const MOST_MODULES = 1500
 
 type Screen = {

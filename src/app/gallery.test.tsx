@@ -11,7 +11,7 @@ const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(
   name.endsWith('.gallery.tsx'),
 )
 
-// The page itself needs the bundler, and one broken example would be seen there only by who opens its group.
+// The gallery itself can't be tested here: it needs the bundler.
 test.each(files)('every example of %s can be drawn', (name) => {
   const examples: readonly GalleryExample[] = require(join(folder, name)).default
   for (const { name: title, Example } of examples) {

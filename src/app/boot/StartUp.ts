@@ -8,7 +8,7 @@ import { followStoredCustomer } from './followStoredCustomer'
 import { initApp } from './initApp'
 import { createNetworkHandler } from './network'
 
-/** The first draw goes before. */
+/** In ms. Lets the first screen be drawn before. */
 const STARTS_AFTER = 10
 
 /** No start waits for the code of this. Without a connection it is loaded when the customer comes back again. */
@@ -17,7 +17,7 @@ async function comeBack(): Promise<void> {
   await handleAppBackgroundToActive()
 }
 
-/** What the app does from its first draw on. It stands last in the root, and draws nothing. */
+/** What the app does once it has been drawn. It is the root's last component, and draws nothing itself. */
 export function StartUp() {
   const states = useAppState(isFirstRun)
   useEffect(followStoredCustomer, [])

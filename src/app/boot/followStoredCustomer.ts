@@ -7,11 +7,11 @@ import { onOutsideWrite } from '@/platform/kvStore'
 import { store } from '../store/store'
 
 /**
- * The pages of a browser share one sign-in. Who signed out in another page, or signed in there as somebody else, must
- * not find the customer before on this one: it starts anew with what is stored.
+ * The pages of a browser share one storage. When the customer signs out on one of them, or another customer signs in,
+ * the others start anew with what is stored.
  */
 export function followStoredCustomer(): () => void {
-  // Only then: a store that is full lacks the customer as well, and must not sign them out.
+  // Without this check, a storage that is too full to hold the customer's record would sign them out.
   let isChanged = false
   const stopWatching = onOutsideWrite(() => {
     isChanged = true
@@ -23,7 +23,7 @@ export function followStoredCustomer(): () => void {
     const isSame = getCustomer().phoneNumber === state.userReducer.userInfo.phoneNumber
     if (isSame && getAccessApp().access_token) return
     void resetClientStore()
-    // The word that a sign-in has ended would end the next customer's.
+    // It may say that the sign-in has ended, and its button would sign out the next customer.
     service('showModal')({ show: false })
     store.dispatch({ type: 'RESET_ALL' })
   })

@@ -28,7 +28,7 @@ import { runSteps, type Step } from './runSteps'
 
 const GUEST = 'GUEST'
 
-/** A phone that comes from another owner, or had the app before, may still hold a password. */
+/** Secure storage outlives the app: a new installation may still find the password of an earlier one. */
 async function clearKeyData(): Promise<void> {
   if (isFirstRun) await biometry.deleteSensitiveCode()
 }
@@ -57,7 +57,7 @@ async function storeDevice(): Promise<void> {
       adid: '',
     },
   })
-  // The splash has named the device already, but in a first run its record was still empty then.
+  // The splash has done this already, but in a first run the device's record was still empty then.
   nameDeviceInLogs()
 }
 
@@ -85,7 +85,7 @@ async function lookForNews(): Promise<void> {
 
 /** Runs once, right after the first draw. `watchNetwork` starts to follow the connection. */
 export function initApp(watchNetwork: () => void): Promise<void> {
-  // Sign-out deletes the device record; later log lines would come from nowhere.
+  // Sign-out deletes the device's record. Without it, later log lines wouldn't say where they come from.
   onSignOut('device', storeDevice)
   const steps: Step[] = [
     {

@@ -39,7 +39,7 @@ function say(message: string, icon: string): void {
   })
 }
 
-/** Tells the customer when the connection goes and comes back. The first report is only taken in. */
+/** Tells the customer when the connection goes and comes back. The first report only says how it is at the start. */
 export function createNetworkHandler() {
   let last: ReachabilityState | undefined
   let wasConnected: boolean | undefined
@@ -49,7 +49,7 @@ export function createNetworkHandler() {
     last = { ...state }
     store.dispatch(changeNetwork(state))
 
-    // Phones report "not known yet" in between, which is no news.
+    // Phones report "not known yet" in between. Then the last known state still holds.
     const isConnected = state.isConnected ?? wasConnected
     if (wasConnected === true && isConnected === false) say('Bạn đang offline.', 'wifi-off')
     if (wasConnected === false && isConnected === true) say('Đã khôi phục kết nối internet.', 'wifi')

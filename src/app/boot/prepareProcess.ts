@@ -2,15 +2,18 @@ import { LogBox } from 'react-native'
 import { enableScreens } from 'react-native-screens'
 import { provideGiftServices } from '@/features/gifts/services'
 import { provideSignInServices } from '@/features/signIn/services'
+import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { listenForErrors } from './errors'
 import { configureReachability } from './network'
 
-/** What has to stand before the first component: runs once, when the root is loaded. */
+/** Runs once, before anything is drawn. */
 export function prepareProcess(): void {
   listenForErrors()
-  // Its notes would lie over the tab bar. The console has them all.
+  // React Native shows warnings over the tab bar. The console has them too.
   LogBox.ignoreAllLogs()
   configureReachability()
+  // The first call asks the system, which takes a moment to answer.
+  isMotionReduced()
   enableScreens()
   provideSignInServices()
   provideGiftServices()

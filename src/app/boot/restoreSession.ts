@@ -21,7 +21,7 @@ function noteFirstRun(): void {
   else if (getItem(IS_SEEN_WELCOME)) store.dispatch(isFirstTime(false))
 }
 
-/** A value that nobody can read counts as a demand: better one code too many. */
+/** A damaged flag counts as set: asking for one code too many is safer than letting somebody in. */
 function isCodeDemanded(): boolean {
   const flag = getItem(IS_NEED_LOGINCODE)
   return flag !== null && flag !== 'false'
@@ -29,7 +29,7 @@ function isCodeDemanded(): boolean {
 
 async function isSignedIn(): Promise<boolean> {
   const { access_token, expires_in, key } = getAccessApp()
-  // Who closed the app right after the code of a sign-in has left the record of the customer before.
+  // If the app was closed right after a sign-in by code, the stored record is still that of the customer before.
   if (access_token && key) store.dispatch(forgetOtherNumber(key))
   const customer = getCustomer()
   if (!access_token) {

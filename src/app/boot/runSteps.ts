@@ -8,7 +8,7 @@ export type Step = {
   goesAlong?: boolean
 }
 
-/** One failing step must not cost the customer the others. */
+/** Runs the steps in their order. One that fails is logged, and the rest still run. */
 export async function runSteps(steps: readonly Step[]): Promise<void> {
   for (const { name, run, goesAlong } of steps) {
     const work = (async () => run())().catch((error: unknown) =>

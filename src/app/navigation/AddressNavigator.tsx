@@ -1,7 +1,7 @@
 import { RouteStack } from './RouteStack'
 import { routes } from './routes'
 
-/** The list gets what the caller gave to the flow. */
+/** What the flow is opened with goes on to its first screen, the list. */
 const AddressStackScreen = ({ route }: { route: { params?: object } }) => (
   <RouteStack
     routes={routes.addressScreens}

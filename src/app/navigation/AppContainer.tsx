@@ -21,7 +21,7 @@ import { galleryRoutes } from './routes'
 import { SplashNavigator } from './SplashNavigator'
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Colors.BACKGROUNG_APP } }
-/** The browser's tab keeps the name of the app. */
+/** Else the browser's tab would be named after the screen. */
 const documentTitle = { enabled: false }
 
 function report(name: string, previous: string): void {
@@ -111,7 +111,7 @@ export function AppContainer() {
       ref={navigationRef}
       theme={theme}
       documentTitle={documentTitle}
-      // Screens above the tabs lead to "Home" by its name alone.
+      // Screens above the tabs open a tab by its name alone.
       navigationInChildEnabled
       {...reports}
     >

@@ -18,7 +18,7 @@ async function fetchScreen(load: LoadScreen): Promise<void> {
 
 /** Fetches the code of a screen that is about to open. */
 export function preload(load: LoadScreen | undefined): void {
-  // Whoever opens the screen is told of a failure.
+  // Opening the screen tries again, and tells the customer when that fails too.
   if (load) fetchScreen(load).catch(() => {})
 }
 
@@ -30,7 +30,7 @@ const Failure = ({ onRetry }: { onRetry: () => void }) => (
   </BaseView>
 )
 
-/** A screen that cannot be drawn must not take the app with it. */
+/** An error in one screen shows a failure there, and doesn't close the app. */
 class ScreenBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
   state = { hasFailed: false }
 
@@ -51,7 +51,7 @@ class ScreenBoundary extends Component<{ children: ReactNode }, { hasFailed: boo
 
 type Props = {
   load: LoadScreen
-  /** What the screen itself is given. */
+  /** The props of the screen. */
   screenProps?: object
 }
 

@@ -18,7 +18,7 @@ function CountingTabBar(props: Omit<TabBarProps, 'totalAllNotify' | 'countOrderU
   return <TabBarComp {...props} totalAllNotify={totalAllNotify} countOrderUnVerified={countOrderUnVerified} />
 }
 
-/** Milliseconds. The first requests of the home tab go before. */
+/** In ms. Lets the home tab send its first requests before. */
 const OTHERS_LOAD_AFTER = 3000
 
 /** The five screens that a customer is never more than one tap away from. */

@@ -28,16 +28,16 @@ const goBackToOpenScreens: Routers = (router) => ({
 
 type RouteScreenProps = { load: Route['load']; screenProps: object }
 
-/** The screen of a route of the table. */
+/** Draws a route's screen, or a page that says it is still to come. */
 export const RouteScreen = ({ load, screenProps }: RouteScreenProps) =>
   load ? <LazyScreen load={load} screenProps={screenProps} /> : <ComingSoon {...screenProps} />
 
 type Props = {
   routes: Routes
   initialRouteName?: string
-  /** By route; they win over those of the table. */
+  /** By the name of the route. They replace the route's own. */
   initialParams?: Readonly<Record<string, object>>
-  /** The routes that are navigators themselves, or are there from the start. */
+  /** Components for routes without a loader: inner navigators, and the splash. */
   own?: Readonly<Record<string, FunctionComponent<never>>>
 }
 

@@ -8,7 +8,7 @@ import { firstLoginRoute, routes } from './routes'
 type LoginProps = { route: { params?: { hasCustomerPhoneNumber?: boolean } } }
 
 function LoginNavigator({ route }: LoginProps) {
-  // Neither the first request nor the home tab then has to wait for its code: the customer types meanwhile.
+  // The code that sends requests and that of the home tab load while the customer types.
   useEffect(() => {
     loadClient().then(preloadMain, () => {})
   }, [])

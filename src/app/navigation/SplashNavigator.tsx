@@ -4,5 +4,5 @@ import { routes } from './routes'
 
 const screens = { Splash }
 
-/** Its one screen is the first thing that the app draws, so it isn't loaded apart. */
+/** The splash is the first screen that the app draws, so its code is part of the start script. */
 export const SplashNavigator = () => <RouteStack routes={routes.splash} own={screens} />

@@ -3,7 +3,7 @@ import { routes } from './routes'
 
 export const loadMain = async () => (await import('./MainNavigator')).MainNavigator
 
-/** Fetches the home tab and what it stands in. */
+/** Loads the code of the home tab and of the navigators around it. */
 export function preloadMain(): void {
   preload(loadMain)
   preloadRoute(routes.tabs, 'Home')

@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/native'
 import { provideServices } from '@/foundation/services'
 
-/** The one reference to the navigators, for code outside screens. It knows no screen, so everybody may load it. */
+/** Lets code outside screens navigate. This file imports no screen, so everything may import it. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>()
 
 type Route = { name: string; params?: object }
@@ -15,7 +15,7 @@ const whenReady = (act: () => void): void => {
   if (navigationRef.isReady()) act()
 }
 
-/** Dropped while no navigator is ready, as at the start or during a call. */
+/** Does nothing while no navigator is ready, as at the start or during a call. */
 export const navigate = (name: string, params?: object): void =>
   whenReady(() => navigationRef.dispatch(CommonActions.navigate(name, params)))
 
@@ -26,7 +26,7 @@ export const navigateAndReset = (routes: Route[], index = 0): void =>
 export const replace = (name: string, params?: object): void =>
   whenReady(() => navigationRef.dispatch(StackActions.replace(name, params)))
 
-/** Where there is no way back, the tabs are home. */
+/** Opens the tabs when there is no screen to go back to. */
 export const goBack = (): void =>
   whenReady(() => {
     if (navigationRef.canGoBack()) navigationRef.goBack()

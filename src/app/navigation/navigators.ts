@@ -5,7 +5,7 @@ import { firstLoginRoute, routes } from './routes'
 
 export const loadSignIn = async () => (await import('./SignInNavigator')).SignInNavigator
 
-/** Fetches what comes after the splash while that still stands. */
+/** Loads the code of the next screen while the splash is still shown. */
 export function preloadNext(signedIn: boolean): void {
   const { authenReducer, userReducer } = store.getState()
   if (signedIn) {

@@ -19,14 +19,14 @@ import { supportRoutes } from '@/features/support/routes'
 
 export type Routes = Readonly<Record<string, Route>>
 
-// The bundler leaves the page and all its examples out of other builds.
+// Only in development builds: the bundler leaves the gallery out of others.
 export const galleryRoutes: Routes = __DEV__
   ? { Gallery: { load: async () => (await import('@/components/gallery/GalleryScreen')).GalleryScreen } }
   : {}
 
 const { Home } = homeRoutes
 const { History: _, ...orders } = orderRoutes
-/** Of two features, side by side. */
+/** Shows the screens of two features side by side, so it belongs to neither. */
 const History: Route = { load: async () => (await import('../screens/HistoryTab')).HistoryTab }
 const { EarnPointsOld, ...points } = pointRoutes
 const { Notification } = notificationRoutes

@@ -27,7 +27,7 @@ export const getWidthHeightImageTabBarWithIndex = () =>
 
 const MOST = 99
 
-/** Nothing for none. */
+/** What the badge says. Without unseen notifications there is no badge. */
 export function badgeText(count: number): string | undefined {
   if (!(count > 0)) return undefined
   return count > MOST ? `${MOST}+` : String(count)

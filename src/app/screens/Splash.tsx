@@ -15,7 +15,7 @@ import { preloadNext } from '../navigation/navigators'
 
 const FADE_OUT = constants.android ? 550 : 300
 const GROWS_TO = 1.25
-/** The next screen comes this long after the decision. The picture goes just before, and leaves no empty page. */
+/** In ms, from the decision to the next screen. The picture fades just before, so that no empty page is seen. */
 const NEXT_SCREEN = 500
 
 /** Browsers have no native driver. */

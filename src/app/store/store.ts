@@ -3,7 +3,7 @@ import { rootReducer } from '@/features/rootReducer'
 import { provideServices } from '@/foundation/services'
 import { ActionStoreEmitter } from '@/foundation/store/actionStoreEmitter'
 
-/** After the reducers, so that a listener which reads the state finds it changed. */
+/** Tells listeners of each action after the reducers have run, so that they find the state changed. */
 const announceActions: Middleware = () => (next) => (action) => {
   const result = next(action)
   if (isAction(action)) ActionStoreEmitter.emit(action.type, action)
@@ -13,7 +13,7 @@ const announceActions: Middleware = () => (next) => (action) => {
 export const createStore = () =>
   configureStore({
     reducer: rootReducer,
-    // The checks of development builds walk the whole state at every action, long lists included.
+    // In development builds these checks walk the whole state at every action, and long lists make that slow.
     middleware: (defaults) =>
       defaults({ serializableCheck: false, immutableCheck: false, actionCreatorCheck: false }).concat(
         announceActions,
