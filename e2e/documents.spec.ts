@@ -1,4 +1,7 @@
+import { isBadDay } from './steps'
 import { expect, test } from './test'
+
+test.skip(isBadDay, 'Waits for failures that customers mend at once on such a day.')
 
 test('a new customer reads the rules before agreeing, also after a failed download', async ({ page }) => {
   await page.goto('/')
