@@ -1,16 +1,12 @@
 import { ISDEV } from '@/foundation/constants/identity'
 import { getQueryString } from '@/network/errors'
-import { send } from '@/network/http'
+import { SendTimeout, send } from '@/network/http'
 import type { ScriptLocator } from './types'
 
 /** The last is how Android's emulator calls the machine that it runs on. */
 const OWN_MACHINE = /^http:\/\/(localhost|127\.0\.0\.1|10\.0\.2\.2)(:\d+)?\//
 
-/** The text of a script as it arrived, not checked yet. */
-export async function download({ url, query, timeout }: ScriptLocator): Promise<string> {
-  if (!/^https:\/\//i.test(url) && !(ISDEV && OWN_MACHINE.test(url)))
-    throw new Error(`Scripts come by https only, not from ${url}`)
-
+async function fetchText({ url, query, timeout }: ScriptLocator): Promise<string> {
   const stop = new AbortController()
   try {
     const request = { url: `${url}?${getQueryString(query)}`, timeout, signal: stop.signal }
@@ -21,4 +17,16 @@ export async function download({ url, query, timeout }: ScriptLocator): Promise<
     // A download that came too late would take the line from the next one.
     stop.abort()
   }
+}
+
+/** The text of a script as it arrived, not checked yet. A connection that breaks at once is tried once more. */
+export async function download(locator: ScriptLocator): Promise<string> {
+  const { url } = locator
+  if (!/^https:\/\//i.test(url) && !(ISDEV && OWN_MACHINE.test(url)))
+    throw new Error(`Scripts come by https only, not from ${url}`)
+
+  return fetchText(locator).catch((failure) => {
+    if (failure instanceof SendTimeout) throw failure
+    return fetchText(locator)
+  })
 }

@@ -90,12 +90,8 @@ const values = {
 
 /** Large libraries, for the modules that ask for them only. */
 const libraries = {
-  Animated: async () => (await import('react-native-reanimated')).default,
-  AnimatedProps: async () => {
-    const library = await import('react-native-reanimated')
-    const { Extrapolation, interpolate, useAnimatedStyle, useDerivedValue } = library
-    return { Extrapolate: Extrapolation, interpolate, useAnimatedStyle, useDerivedValue }
-  },
+  Animated: async () => (await import('./animated')).Animated,
+  AnimatedProps: async () => (await import('./animated')).AnimatedProps,
 } satisfies Partial<Record<ObjectName, () => Promise<unknown>>>
 
 type Values = { [Name in keyof typeof values]: ReturnType<(typeof values)[Name]> }

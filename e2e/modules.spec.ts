@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test'
+import { signIn } from './session'
+import { isBadDay, persist, scenario } from './steps'
+import { expect, test } from './test'
+
+const failure = (page: Page) => page.getByText('Sự cố khi tải dữ liệu')
+/** Waits for a failure that is meant. On other bad days customers load the page again at once. */
+async function expectFailure(page: Page): Promise<void> {
+  await page.removeLocatorHandler(failure(page))
+  await expect(failure(page)).toBeVisible()
+}
+
+const open = (page: Page, path: string, text: string) =>
+  persist(async () => {
+    await page.goto(path)
+    await expect(page.getByText(text)).toBeVisible(isBadDay ? { timeout: 8000 } : {})
+  })
+
+const wasChanged = (page: Page) => page.evaluate(() => 'wasChanged' in globalThis)
+
+test('on a slow line the customer sees which feature comes, and how far it is', async ({ page }) => {
+  await signIn(page)
+  await scenario(page, 'slow-modules', { module: 'NearbyStore' })
+  await page.goto('/mapscreen')
+  await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '25')
+  await expect(page.getByText('Cửa hàng gần bạn')).toBeVisible()
+  await expect(page.getByText(/^Phiên bản: 1\.0\.\d+$/)).toBeVisible()
+  await page.getByPlaceholder('Tên cửa hàng').fill('le van sy')
+  await expect(page.getByText('Velmora Lê Văn Sỹ')).toBeVisible()
+  await expect(page.getByText('Pellora Đa Kao')).toBeHidden()
+})
+
+test('where the line breaks halfway a feature can be loaded again; from then on it needs no line', async ({
+  page,
+}) => {
+  const TICKET = 'Nhân viên tư vấn rất nhiệt tình!'
+  await signIn(page)
+  await scenario(page, 'cut-modules', { module: 'CustomerFeedback' })
+  await page.goto('/suggestions')
+  await expectFailure(page)
+  await scenario(page, 'new-modules', { module: 'CustomerFeedback' })
+  await persist(async () => {
+    await page.getByText('Tải lại trang').click()
+    await expect(page.getByText(TICKET)).toBeVisible()
+  })
+
+  // What has failed is kept by the next start only.
+  await open(page, '/suggestions', TICKET)
+  await page.route('**/micro-service/**', (route) => route.abort())
+  await open(page, '/suggestions', TICKET)
+})
+
+test('a script that somebody has changed never runs: the last good one does, or none', async ({ page }) => {
+  const FIELD = 'Số hợp đồng'
+  await signIn(page)
+  const change = () => scenario(page, 'changed-modules', { module: 'PostPaidPayment' })
+  await change()
+  await page.goto('/postpaidpayment')
+  await expectFailure(page)
+  expect(await wasChanged(page)).toBe(false)
+
+  await scenario(page, 'new-modules', { module: 'PostPaidPayment' })
+  await open(page, '/postpaidpayment', FIELD)
+  await change()
+  await open(page, '/postpaidpayment', FIELD)
+  expect(await wasChanged(page)).toBe(false)
+})
+
+test('a gift is found in the wallet by its link, and a bill paid in a feature module shows in the app', async ({
+  page,
+}) => {
+  await signIn(page)
+  await page.goto('/GiftScreen/detailgift/5001')
+  await expect(page.getByText('Phiếu mua hàng 200.000₫')).toBeVisible()
+  await expect(page.getByRole('img', { name: 'Mã vạch' })).toBeVisible()
+
+  await page.goto('/electricitypayment')
+  await page.getByPlaceholder('Có trên hoá đơn của bạn').fill('PE0123456')
+  await page.getByText('Tìm hoá đơn').click()
+  await page.getByRole('button', { name: 'Thanh toán', exact: true }).click()
+  await page.getByText('Xem giao dịch').click()
+  await expect(page.getByText('Chi tiết hóa đơn')).toBeVisible()
+  await expect(page.getByText('PE0123456').last()).toBeVisible()
+})

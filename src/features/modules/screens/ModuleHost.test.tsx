@@ -1,0 +1,78 @@
+import { act, render } from '@testing-library/react'
+import type { ComponentType } from 'react'
+import { Provider } from 'react-redux'
+import { fakeNavigation } from '@/components/containers/fakeNavigation'
+import { WrapperRepackContainer } from '@/components/modules/WrapperRepackContainer'
+import { saves, warranty } from '@/features/notifications/state/notifiReducer'
+import { billCheck } from '@/features/orders/state/historyFinanceReducer'
+import { openTestApp } from '@/features/testApp'
+import { service } from '@/foundation/services'
+import { type HostName, hosts } from '../hosts'
+import { loadHost } from './ModuleHost'
+
+jest.mock('@/components/modules/WrapperRepackContainer', () => ({
+  WrapperRepackContainer: jest.fn(() => null),
+}))
+
+async function open(name: HostName, params?: object) {
+  const app = openTestApp()
+  const Host = (await loadHost(name)) as ComponentType<never> as ComponentType<{
+    navigation: object
+    route: object
+  }>
+  const given = () => jest.mocked(WrapperRepackContainer).mock.lastCall?.[0] as Record<string, unknown>
+  const navigation = { ...fakeNavigation(), push: jest.fn() }
+  render(
+    <Provider store={service('store') as never}>
+      <Host navigation={navigation} route={{ name, params }} />
+    </Provider>,
+  )
+  return { ...app, navigation, given }
+}
+
+const bill = { collectionCode: 'PE01', productID: 'P1', airtimeTransactionTypeID: 2 }
+const reminder = { detailSearchBillInput: bill, checkBillProcessFromHistory: true }
+
+test.each<[HostName, object | undefined, object]>([
+  ['WaterPayment', reminder, { ...bill, prevScreen: 'OrderDetails', checkBillProcessFromHistory: true }],
+  ['WaterPayment', undefined, { prevScreen: '', collectionCode: undefined }],
+  ['ElectricityPayment', reminder, { ...bill, prevScreen: undefined }],
+  ['PostPaidPayment', reminder, { fromDetailScreenData: bill, collectionCode: undefined }],
+  ['PostPaidPayment', undefined, { fromDetailScreenData: null }],
+  ['PostPaidPayment', { bankPaymentInput: bill }, { bankPaymentScreenInput: bill }],
+  ['MapScreen', { isViewOne: false }, { brandArgs: '' }],
+  ['MapScreen', { brand: 'Norbavia' }, { brandArgs: 'Norbavia' }],
+  ['TestingModule', undefined, { source: { uri: 'logo_hoz' } }],
+])('%s opened with %j', async (name, params, expected) => {
+  const { given } = await open(name, params)
+  const { feature, entry, title, stack } = hosts[name]
+  expect(given()).toMatchObject({ infoModule: { namePlugin: feature, container: entry }, name: title })
+  expect(given()[stack]).toHaveProperty('Navigator')
+  for (const [key, value] of Object.entries(expected)) expect(given()[key]).toEqual(value)
+})
+
+test('a payment opens above its module, after the last check of a bill is forgotten; none without a number', async () => {
+  const { navigation, given, state, dispatch } = await open('ElectricityPayment')
+  const showPayment = given().handleNavToDetails as (id?: string) => void
+  dispatch(billCheck.start())
+  act(() => showPayment(''))
+  expect(navigation.push).not.toHaveBeenCalled()
+  act(() => showPayment('HD1'))
+  expect(navigation.push).toHaveBeenCalledWith('OrderDetailsFinance', { saleOrderId: 'HD1' })
+  expect(state().historyFinanceReducer.checkBillService.loading).toBe(false)
+})
+
+test('a module hears why it was opened, and of what changes in the store', async () => {
+  const { given, dispatch } = await open('Guarantee')
+  expect(given().notificationData).toEqual({})
+  act(() => {
+    dispatch(warranty({ jobCardId: 'JC1' } as never))
+    dispatch(saves.entry({ screenName: 'DetailGuarantee' }))
+  })
+  expect(given()).toMatchObject({
+    notificationData: { screenName: 'DetailGuarantee' },
+    detailData: { jobCardId: 'JC1' },
+    isConnected: true,
+  })
+  expect(given().UploadFile).toEqual(expect.any(Function))
+})
