@@ -87,7 +87,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
   )
 
   const values = { ...valuesOf(userInfo), ...edits }
-  const form = addressOf(userInfo)
+  const form = addressOf(values)
   const { gender } = getInfoUser()
   const nameProblem = problems.fullName ?? (edits.fullName === '' ? EMPTY_NAME : undefined)
   const emailProblem =
