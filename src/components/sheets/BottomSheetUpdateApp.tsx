@@ -89,47 +89,42 @@ export function BottomSheetUpdateApp(props: BottomSheetUpdateAppProps) {
       handleIndicatorStyle={styles.handle}
       contentStyle={{ paddingBottom: bottom }}
     >
-      <ScrollView bounces={false}>
-        <View
-          style={styles.content}
-          onLayout={({ nativeEvent }) => {
-            contentHeight.current = nativeEvent.layout.height
-          }}
-        >
-          <View style={styles.line} />
+      <View
+        style={styles.content}
+        onLayout={({ nativeEvent }) => {
+          contentHeight.current = nativeEvent.layout.height
+        }}
+      >
+        <ScrollView bounces={false} style={styles.news} contentContainerStyle={styles.newsContent}>
           <Picture name="ic_warning" size={Mixins.scale(32)} />
           <MyText text={TITLE} addSize={6} style={styles.title} />
           <MyText text={MESSAGE} addSize={1} style={styles.message} />
-          <View style={styles.buttons}>
-            <ButtonRow>
-              {isMandatory ? null : (
-                <VudiverButton
-                  text="Để sau"
-                  type="secondary"
-                  containerStyle={styles.button}
-                  onPress={postpone}
-                />
-              )}
-              <VudiverButton text="Cập nhật" containerStyle={styles.button} onPress={onPressUpdate} />
-            </ButtonRow>
-          </View>
-        </View>
-      </ScrollView>
+        </ScrollView>
+        <ButtonRow>
+          {isMandatory ? null : (
+            <VudiverButton text="Để sau" type="secondary" containerStyle={styles.button} onPress={postpone} />
+          )}
+          <VudiverButton text="Cập nhật" containerStyle={styles.button} onPress={onPressUpdate} />
+        </ButtonRow>
+      </View>
     </SheetFrame>
   )
 }
 
 const styles = StyleSheet.create({
   handle: { width: 32, height: 4, backgroundColor: Colors.NEUTRALS_GRAY_6 },
-  content: { alignItems: 'center', gap: 12, paddingHorizontal: SCREEN_MARGIN, paddingBottom: SCREEN_MARGIN },
-  line: {
-    alignSelf: 'stretch',
-    height: 1,
-    marginHorizontal: -SCREEN_MARGIN,
-    backgroundColor: Colors.NEUTRALS_GRAY_6,
+  content: {
+    flexShrink: 1,
+    gap: 16,
+    paddingHorizontal: SCREEN_MARGIN,
+    paddingVertical: 12,
+    borderTopWidth: 1,
+    borderColor: Colors.NEUTRALS_GRAY_6,
   },
+  // On a small phone it scrolls, and the buttons stay in sight.
+  news: { flexGrow: 0, flexShrink: 1 },
+  newsContent: { alignItems: 'center', gap: 8 },
   title: { fontWeight: '600', lineHeight: 28, textAlign: 'center' },
   message: { lineHeight: 22, textAlign: 'center' },
-  buttons: { alignSelf: 'stretch', paddingTop: 4 },
   button: { height: Mixins.scale(50), borderRadius: radius.round },
 })
