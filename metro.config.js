@@ -24,12 +24,15 @@ const PARTS = { graphql: 'graphql/language' }
 /** This file imports all of React Native, to see whether it still has a part that new versions lack. */
 const GREEDY = /@react-navigation\/stack\/.*InteractionManager\.js$/
 
-/** `Animated.FlatList` and `Animated.SectionList`, which this app has no use for. They bring all code of lists along. */
-const ANIMATED_LISTS = /\/Animated(Flat|Section)List$/
+/**
+ * What packages import at the start and this app never draws: animated lists, the navigators' own headers, and the items
+ * of their tab bar. Browsers do without.
+ */
+const UNDRAWN = /\/Animated(Flat|Section)List$|\/(Header|HeaderBackButton|BottomTabItem)\.js$/
 
 const resolve = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
-  const isLeftOut = GREEDY.test(context.originModulePath) || ANIMATED_LISTS.test(name)
+  const isLeftOut = GREEDY.test(context.originModulePath) || UNDRAWN.test(name)
   if (platform === 'web' && isLeftOut) return { type: 'empty' }
   if (platform === 'web' && !context.dev && name === config.transformer.asyncRequireModulePath) {
     return { type: 'sourceFile', filePath: join(__dirname, 'scripts/bundler/loadLater.js') }
