@@ -21,9 +21,11 @@ export const ModuleLoadingView = ({ title = '', percentComplete, version }: Prop
       <MyText text="Zelvano" category="bold.title.1" style={styles.name} />
       <ProgressBar share={percentComplete} style={styles.bar} />
       <MyText text={title} category="bold.headline" style={styles.title} />
-      {version ? (
-        <MyText text={`Phiên bản: ${version}`} category="regular.footnote" style={styles.version} />
-      ) : null}
+      <View style={styles.version}>
+        {version ? (
+          <MyText text={`Phiên bản: ${version}`} category="regular.footnote" style={styles.versionText} />
+        ) : null}
+      </View>
     </View>
   </ModuleFrame>
 )
@@ -33,5 +35,7 @@ const styles = StyleSheet.create({
   name: { marginTop: 8, color: ink.strong },
   bar: { width: constants.width - 76, height: 7, marginTop: constants.height / 5 },
   title: { marginTop: 16, color: ink.strong, textAlign: 'center' },
-  version: { marginTop: 4, color: ink.quiet },
+  // Nothing moves when the version becomes known.
+  version: { height: 24, justifyContent: 'flex-end' },
+  versionText: { color: ink.quiet },
 })
