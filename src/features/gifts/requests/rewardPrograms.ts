@@ -56,6 +56,8 @@ export const getAttributeByRewardProgramUnit =
       call({
         document: queries.getAttributeByRewardProgram,
         variables: { inputRequest },
+        key: inputRequest.rewardProgramId,
+        keepsData: true,
         read: (found?: { careResponseData?: Answer | null } | null) => found?.careResponseData ?? {},
         events: {
           ...attributes,
@@ -130,8 +132,8 @@ export const getRewardIssueGiftByRewardProgram =
     }
     if (error) {
       // A confirm button without an action doesn't close the alert.
-      const onConfirmPressed = () => {}
-      alert({ show: true, type: 'info', message: error.errorReason, confirmText: 'Đóng', onConfirmPressed })
+      const close = { confirmText: 'Đóng', onlyConfirm: true, onConfirmPressed: () => {} }
+      alert({ show: true, type: 'info', message: error.errorReason, ...close })
     }
   }
 

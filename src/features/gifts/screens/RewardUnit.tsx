@@ -19,6 +19,7 @@ import { GiftUnitCard } from '../parts/GiftUnitCard'
 import {
   findRewardWithAttributeKey,
   GetRewardUnitDescription,
+  getAttributeByRewardProgramUnit,
   getRewardProgramLimit,
 } from '../requests/rewardPrograms'
 import type { RewardUnitDescription } from '../state/rewardProgramReducer'
@@ -53,7 +54,7 @@ export function RewardUnit({ navigation, route }: ScreenProps<'RewardUnit'>) {
   const load = useCallback(async () => {
     setChosen(undefined)
     const ended = await dispatch(GetRewardUnitDescription({ rewardProgramId: programId }))
-    if (ended.data) void loadLimit(ended.data)
+    if (ended.data?.length) void loadLimit(ended.data)
     return ended
   }, [dispatch, loadLimit, programId])
   useEffect(() => {
@@ -62,12 +63,19 @@ export function RewardUnit({ navigation, route }: ScreenProps<'RewardUnit'>) {
     })
   }, [load])
 
+  /** The page that led here has loaded what the programme says. */
+  const reload = () => {
+    void dispatch(getAttributeByRewardProgramUnit({ rewardProgramId: programId }, () => {}))
+    return load()
+  }
+
   const tellOfEnd = useEffectEvent(() =>
     service('alert')({
       show: true,
       type: 'success',
       message: 'Rất tiếc, chương trình đã kết thúc, cảm ơn bạn đã quan tâm.',
       confirmText: 'Quay lại',
+      onlyConfirm: true,
       onConfirmPressed: () => navigation.goBack(),
     }),
   )
@@ -93,7 +101,7 @@ export function RewardUnit({ navigation, route }: ScreenProps<'RewardUnit'>) {
       separate={false}
       onPressBack={() => navigation.goBack()}
     >
-      <ScrollPage onPull={load} style={styles.scroll}>
+      <ScrollPage onPull={reload} style={styles.scroll}>
         <View style={styles.heading}>
           <Thumbnail uri={textOf('REWARD_PROGRAM_LOGO')} size={32} />
           <MyText
