@@ -71,7 +71,7 @@ export function DetailCareProduct({ navigation }: ScreenProps<'DetailCareProduct
 
   return (
     <WrapperContainerBase
-      {...requestProps(detail, load, detail.sussessDetail ? visit : undefined)}
+      {...requestProps(detail, load, detail.sussessDetail ? visit : null)}
       messageLoading="Đang tải thông tin đơn hàng"
       messageEmpty="Không lấy được dữ liệu vui lòng thử lại sau"
       navigation={navigation}

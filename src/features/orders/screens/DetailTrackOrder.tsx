@@ -62,7 +62,7 @@ export function DetailTrackOrder({ navigation, route }: ScreenProps<'DetailTrack
   const hasInvoice = invoices.owner === billID && invoices.data.length > 0
   return (
     <WrapperContainerBase
-      {...requestProps(detail, () => load(false), detail.sussessDetail ? order : undefined)}
+      {...requestProps(detail, () => load(false), detail.sussessDetail ? order : null)}
       messageLoading="Đang tải thông tin đơn hàng"
       messageEmpty="Không có danh sách đơn hàng"
       navigation={navigation}
