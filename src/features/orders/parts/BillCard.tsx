@@ -14,7 +14,7 @@ import { settings } from '@/platform/settings'
 import { billKind, billState, formattedPrice, isOpenBill } from '../bills'
 import type { PaymentCollectionItem } from '../state/historyFinanceReducer'
 
-type BillHeadProps = Pick<PaymentCollectionItem, 'keyPayment' | 'status' | 'saleOrderId'>
+type BillHeadProps = Pick<PaymentCollectionItem, 'keyPayment' | 'status'> & { saleOrderId?: string }
 
 /** What kind of bill it is, and where its payment stands. */
 export const BillHead = ({ keyPayment, status, saleOrderId }: BillHeadProps) => {
@@ -27,7 +27,9 @@ export const BillHead = ({ keyPayment, status, saleOrderId }: BillHeadProps) => 
       <View style={styles.texts}>
         <MyText text={billKind(keyPayment).title} category="subtitle.1" style={styles.title} />
         <MyText text={label} category="caption" style={{ color: readable(color), lineHeight: 18 }} />
-        <MyText text={`Mã giao dịch: ${saleOrderId}`} category="caption" style={styles.code} />
+        {saleOrderId ? (
+          <MyText text={`Mã giao dịch: ${saleOrderId}`} category="caption" style={styles.code} />
+        ) : null}
       </View>
     </View>
   )

@@ -102,7 +102,7 @@ export function OrderDetailsFinance({ navigation, route }: ScreenProps<'OrderDet
       {bill ? (
         <ScrollPage onPull={load}>
           <Card>
-            <BillHead {...bill} />
+            <BillHead keyPayment={bill.keyPayment} status={bill.status} />
             <View style={styles.rule} />
             <CopyFact label="Mã giao dịch: " value={bill.saleOrderId} color={ink.action} />
             {bill.status === 'NOT_PAID' ? (
