@@ -35,6 +35,7 @@ test('further pages join the list, the same page again does not, and a refresh b
   await load(2)
   await load(2)
   expect(minutes()).toEqual(['40', '39', '38', '37'])
+  expect(app.state().spentPointReducer.msgErrorHistoryPoint).toBe('No more to load')
   await load(3)
   expect(app.state().spentPointReducer).toMatchObject({
     isSuccessHistoryPoint: true,

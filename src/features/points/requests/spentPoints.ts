@@ -21,17 +21,16 @@ import {
   history,
   type MonthPointSummary,
   months,
+  NO_MORE,
   type PointHistoryEntry,
   type PointVoucher,
   pastVouchers,
   validVouchers,
 } from '../state/spentPointReducer'
 
-export { POINT_INFO_CODE, spentPointAction } from '../state/spentPointReducer'
+export { NO_MORE, POINT_INFO_CODE, spentPointAction } from '../state/spentPointReducer'
 
 export const HISTORY_PAGE = 12
-/** The text of a further page without anything in it. */
-export const NO_MORE = 'No more to load'
 
 type Fields<Names extends string> = { [Name in Names]?: string | number | null }
 

@@ -128,6 +128,9 @@ export const spentPointAction = typesOf(creation, validVouchers, pastVouchers, c
   months,
 })
 
+/** In place of a failure's text: a further page had nothing in it. */
+export const NO_MORE = 'No more to load'
+
 /** The back-end answers a page that doesn't exist with the last one. */
 function joinPages(held: PointHistoryEntry[], page: PointHistoryEntry[]): PointHistoryEntry[] {
   return page.length > 0 && page.at(-1)?.createDate !== held.at(-1)?.createDate ? [...held, ...page] : held
@@ -186,7 +189,11 @@ export const spentPointReducer = sliceReducer(spentPointState, (on) => {
     change(state, { isSuccessHistoryPoint: isSuccess, isErrorHistoryPoint: !isSuccess })
     state.msgErrorHistoryPoint = msg
     if (!isSuccess) return
-    state.historyPoint = isRefetching ? data : joinPages(state.historyPoint, data)
+    const held = state.historyPoint
+    state.historyPoint = isRefetching ? data : joinPages(held, data)
+    if (!isRefetching && held.length > 0 && state.historyPoint.length === held.length) {
+      state.msgErrorHistoryPoint = NO_MORE
+    }
   })
   on(months, (state, { data }) => change(state, { pointsWithMonth: data }))
 })
