@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useCallback, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { followFocus } from '@/components/containers/navigation'
 import { useFocusedBackKey } from '@/components/containers/useFocusedBackKey'
@@ -53,23 +53,21 @@ export function HistoryPoint({ navigation, chart = <PointHistoryChart />, onPull
     [navigation, dispatch, store],
   )
 
-  function open(entry: PointHistoryEntry): void {
-    const action = actionOfEntry(entry)
-    if (action === 'order') {
-      const { voucherconcern: saleorderId, partnerID } = entry
-      dispatch(setItemDetailOrder({ saleorderId, partnerID }))
-      const isCallCRM = isOrderOfCallCentre(saleorderId)
-      navigation.navigate('DetailTrackOrder', { saleOrderId: saleorderId, isCallCRM })
-    } else if (action) {
-      service('alert')({
-        show: true,
-        type: 'success',
-        ...action,
-        onlyConfirm: true,
-        onConfirmPressed: () => {},
-      })
-    }
-  }
+  const open = useCallback(
+    (entry: PointHistoryEntry) => {
+      const action = actionOfEntry(entry)
+      if (action === 'order') {
+        const { voucherconcern: saleorderId, partnerID } = entry
+        dispatch(setItemDetailOrder({ saleorderId, partnerID }))
+        const isCallCRM = isOrderOfCallCentre(saleorderId)
+        navigation.navigate('DetailTrackOrder', { saleOrderId: saleorderId, isCallCRM })
+      } else if (action) {
+        const onConfirmPressed = () => {}
+        service('alert')({ show: true, type: 'success', ...action, onlyConfirm: true, onConfirmPressed })
+      }
+    },
+    [dispatch, navigation],
+  )
 
   const isAtEnd = entries.length % HISTORY_PAGE > 0 || reason === NO_MORE
   const nextPage = { pageIndex: Math.floor(entries.length / HISTORY_PAGE) + 1, pageSize: HISTORY_PAGE }
