@@ -29,7 +29,8 @@ export const CHECKING = 'Đang kiểm tra phiên bản của ứng dụng.'
 /** Milliseconds. */
 const LOADER_STAYS = 200
 const RESTARTS_AFTER = 200
-/** The customer can use the app again by then; the download goes on. */
+const LONGEST_CHECK = 15_000
+/** By then the customer can use the app again; a download goes on. */
 const LONGEST_LOADER = 60_000
 const MINUTE = 60_000
 
@@ -158,7 +159,7 @@ export const actionCodepush = (): Thunk => async (dispatch, getState) => {
 export const actionCodepushWithLoading = (): Thunk => async (dispatch, getState) => {
   if (isSettled(getState)) return
   async function look(): Promise<boolean> {
-    const found = await updates.checkForUpdate()
+    const found = await inTime(updates.checkForUpdate(), LONGEST_CHECK)
     if (found) await install(found, () => settle(dispatch))
     else await sleep(LOADER_STAYS)
     return found !== null
