@@ -23,6 +23,8 @@ export class RunningModule {
   private readonly scripts = new Map<string, Promise<unknown>>()
   private readonly release: Release = {}
   private isShown = false
+  /** Scripts have run that nobody was told of. */
+  private hasNews = false
 
   constructor(private readonly options: Options) {}
 
@@ -36,6 +38,7 @@ export class RunningModule {
     }
     await runScript(text, { module, exports: module.exports, require, loadScript: this.loadLater })
     if (isKept) this.release[id] = signature
+    this.hasNews = true
     return module.exports
   }
 
@@ -61,7 +64,9 @@ export class RunningModule {
 
   private async tellRelease(): Promise<void> {
     // Without its container no other script can run again.
-    if (this.release[this.options.name]) await this.options.onRun(this.release)
+    if (!this.hasNews || !this.release[this.options.name]) return
+    this.hasNews = false
+    await this.options.onRun(this.release)
   }
 
   async open(entry: string): Promise<unknown> {
