@@ -2,6 +2,7 @@
  * Partner apps and web sites ask the customer to confirm who they are, by a link or by a notification. What the customer
  * answers goes to the back-end and to whoever asked.
  */
+import { tell } from '@/features/account/tell'
 import type { AppThunk } from '@/features/slices'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
@@ -43,25 +44,11 @@ const OPENS_AFTER = 250
 export async function openCallBackLink(link: string): Promise<void> {
   if (!link) return
   await sleep(OPENS_AFTER)
-  if (await openOtherApp(link)) return
-  service('alert')({
-    show: true,
-    type: 'info',
-    title: 'Thông báo',
-    message: NOT_OPENED,
-    onConfirmPressed: () => {},
-  })
+  if (!(await openOtherApp(link))) tell({ title: 'Thông báo', message: NOT_OPENED })
 }
 
 const tellAndReturn = (message: string, link: string) =>
-  service('alert')({
-    show: true,
-    type: 'info',
-    message,
-    confirmText: 'Quay về',
-    onlyConfirm: true,
-    onConfirmPressed: () => void openCallBackLink(link),
-  })
+  tell({ message, confirmText: 'Quay về', onConfirmPressed: () => void openCallBackLink(link) })
 
 /** Goes on with `next` when the request is known. After a failure the customer may try again. */
 const lookUp =

@@ -1,5 +1,6 @@
 /** Signs the customer in to the group's app for mother and child with the account of this one. */
 import { loginPimoraService } from '@/features/account/requests/settings'
+import { tell } from '@/features/account/tell'
 import type { AppThunk } from '@/features/slices'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
@@ -25,12 +26,9 @@ const loginPimora =
       await openCallBackLink(`${ANSWER}#accessAppResponse=${toBase64(JSON.stringify({ ...tokens, phone }))}`)
       return
     }
-    service('alert')({
-      show: true,
-      type: 'info',
+    tell({
       message: formatErrorCdp(error?.code, error?.errorReason, 'Đã có lỗi xảy ra, vui lòng thử lại'),
       confirmText: 'Quay về',
-      onlyConfirm: true,
       onConfirmPressed: () => void openCallBackLink(`${ANSWER}failed`),
     })
   }

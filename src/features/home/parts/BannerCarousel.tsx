@@ -70,6 +70,9 @@ function Row({ banners, slideWidth, isLocked }: RowProps) {
         toValue: place === index ? 1 : 0,
         friction: 4,
         tension: 40,
+        // Nobody sees the rest of the movement, and browsers draw each step of it.
+        restDisplacementThreshold: 0.01,
+        restSpeedThreshold: 0.1,
         useNativeDriver,
       }),
     )

@@ -24,9 +24,11 @@ const load = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
 
 /** In ms. Name, points and the code for the till are on screen before anything else is loaded. */
 const EXTRAS_AFTER = 500
-const loadExtras = async (): Promise<{ HomeExtras: typeof HomeExtras }> => {
-  await sleep(EXTRAS_AFTER)
-  return import('../parts/HomeExtras')
+/** In ms. A browser without a connection can't load them; notifications and links wait for them. */
+const TRIES_AGAIN_AFTER = 10_000
+async function loadExtras(wait = EXTRAS_AFTER): Promise<{ HomeExtras: typeof HomeExtras }> {
+  await sleep(wait)
+  return import('../parts/HomeExtras').catch(() => loadExtras(TRIES_AGAIN_AFTER))
 }
 
 /** In ms. Each part of the page says itself how its own loading goes. */

@@ -30,7 +30,7 @@ type ListNotifyProps = {
   selection?: Selection
 }
 
-const STORES = { ios: settings.IOS_STORE_URL, android: settings.ANDROID_STORE_URL, web: '' }
+const STORE = deviceInfo.os === 'ios' ? settings.IOS_STORE_URL : settings.ANDROID_STORE_URL
 
 function offerNewVersion(): void {
   const { gender } = getInfoUser()
@@ -40,7 +40,7 @@ function offerNewVersion(): void {
     message: `${gender} vui lòng cập nhật phiên bản mới nhất để nhận các ưu đãi dành riêng cho ${gender}`,
     confirmText: 'Cập nhật ngay',
     cancelText: 'Đóng',
-    onConfirmPressed: () => void links.open(STORES[deviceInfo.os]).catch(() => {}),
+    onConfirmPressed: () => void links.open(STORE).catch(() => {}),
     onCancelPressed: () => {},
   })
 }

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { PopupRejectPoint } from '@/components/dialogs/PopupRejectPoint'
 import { NO_REASON, RejectReason } from '@/components/dialogs/RejectReason'
+import { tell } from '@/features/account/tell'
 import { useAppDispatch } from '@/features/store'
 import { withLoader } from '@/foundation/overlays/withLoader'
-import { service } from '@/foundation/services'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { formatDisplayPoint } from '@/foundation/utils/number'
 import { customGlobalRejectPointAlertStyle } from '../alerts'
@@ -11,9 +11,6 @@ import { startAcceptPoint, startRejectPoint } from '../requests/notifications'
 import type { NotifyListItem } from '../state/records'
 
 const TRY_AGAIN = 'Có chút gián đoạn trong quá trình xử lý. Vui lòng thử lại sau.'
-
-const tell = (message: string) =>
-  service('alert')({ show: true, type: 'info', message, onConfirmPressed: () => {} })
 
 function offerOf({ id, dataExtraJson }: NotifyListItem) {
   const { entryKey, saleorderId: saleOrderId, points } = dataExtraJson ?? {}
@@ -31,13 +28,13 @@ export function usePointDecision(reload: () => void) {
   async function accept(notice: NotifyListItem): Promise<void> {
     const { data } = await withLoader(dispatch(startAcceptPoint(...offerOf(notice))), 'Đang xử lý')
     if (!data) {
-      tell(TRY_AGAIN)
+      tell({ message: TRY_AGAIN })
       return
     }
     const points = formatDisplayPoint(notice.dataExtraJson?.points ?? 0, '')
-    tell(
-      `${gender} vừa có ${points} điểm ở tài khoản. Hãy sử dụng điểm khi mua hàng tại các đối tác. Truy cập "Lịch sử -> Tích điểm/Dùng điểm" để kiểm tra các giao dịch của mình`,
-    )
+    tell({
+      message: `${gender} vừa có ${points} điểm ở tài khoản. Hãy sử dụng điểm khi mua hàng tại các đối tác. Truy cập "Lịch sử -> Tích điểm/Dùng điểm" để kiểm tra các giao dịch của mình`,
+    })
     reload()
   }
 
@@ -60,7 +57,7 @@ export function usePointDecision(reload: () => void) {
     const { data } = await withLoader(work, 'Hệ thống đang xử lý thông tin dữ liệu...')
     setReason(NO_REASON)
     if (data) reload()
-    else tell(TRY_AGAIN)
+    else tell({ message: TRY_AGAIN })
   }
 
   const popup = (

@@ -1,11 +1,11 @@
 /** The notification centre's calls, and the points that a notification offers. */
 
 import { setBadgeApp } from '@/device/push/badge'
+import { tell } from '@/features/account/tell'
 import { type Call, call, networkTextOr, type Outcome } from '@/features/call'
 import { reasonOf } from '@/features/events'
 import type { AppThunk, RootState } from '@/features/slices'
 import { withLoader } from '@/foundation/overlays/withLoader'
-import { service } from '@/foundation/services'
 import { getInfoUser } from '@/foundation/utils/customer'
 import {
   type CustomError,
@@ -204,10 +204,7 @@ export const deleteNotifi =
           ),
       'Đang xoá thông báo',
     )
-    if (outcome.error) {
-      const message = outcome.error.errorReason
-      service('alert')({ show: true, type: 'info', message, onlyConfirm: true, onConfirmPressed: () => {} })
-    }
+    if (outcome.error) tell({ message: outcome.error.errorReason })
     return outcome
   }
 
