@@ -6,6 +6,11 @@ import { expect, test } from './test'
 /** These are about what customers find; what they do when something fails is told in the other journeys. */
 test.skip(isBadDay)
 
+const PIXEL = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',
+  'base64',
+)
+
 async function openOrders(page: Page): Promise<void> {
   await page.goto('/')
   await button(page, 'Lịch sử').click()
@@ -56,4 +61,32 @@ test('a booked visit is cancelled with a reason', async ({ page }) => {
   await page.getByRole('dialog').getByRole('radio').first().click()
   await button(page, 'GỬI').click()
   await expect(button(page, 'HUỶ ĐƠN HÀNG')).toHaveCount(0)
+})
+
+test('a repair is asked for with two photos, over a line that breaks', async ({ page }) => {
+  await signIn(page)
+  await page.goto('/guarantee')
+  await page.getByRole('button', { name: /^Tai nghe chụp tai Sora/ }).click()
+  await page.getByPlaceholder('Ví dụ: máy không lên nguồn').fill('Tai bên trái không có tiếng')
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByText('Thêm ảnh').click()
+  const photo = { mimeType: 'image/png', buffer: PIXEL }
+  await (await chooser).setFiles([
+    { name: 'left.png', ...photo },
+    { name: 'right.png', ...photo },
+  ])
+  await expect(page.getByLabel('Xem ảnh')).toHaveCount(2)
+
+  await page.route(/upload/, (route) => route.abort())
+  await page.getByText('Gửi yêu cầu').click()
+  await expect(page.getByText(/vui lòng|Vui lòng/)).toBeVisible()
+  await page.unroute(/upload/)
+  const sent = page.waitForRequest((request) => !!request.postData()?.includes('createWarrantyRequest'))
+  await page.getByText('Gửi yêu cầu').click()
+  const { ERPRequestCreateCare } = (await sent).postDataJSON().variables
+  expect(ERPRequestCreateCare).toMatchObject({
+    description: 'Tai bên trái không có tiếng',
+    listURLImage: [{ imageType: 1 }, { imageType: 1 }],
+  })
+  await expect(page.getByText('Chúng tôi đã nhận yêu cầu')).toBeVisible()
 })

@@ -1,4 +1,5 @@
 import type { StackScreenProps } from '@react-navigation/stack'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import { Card } from '../parts/Card'
@@ -81,11 +82,25 @@ function Products({ navigation }: StackScreenProps<Screens, 'Products'>) {
   )
 }
 
+type Photos = NonNullable<Awaited<ReturnType<ModuleProps<'Guarantee'>['pickMultiple']>>>
+const MOST_PHOTOS = 6
+/** The service's number for photos; films have another. */
+const PHOTO = 1
+
 function Repair({ navigation, route }: StackScreenProps<Screens, 'Repair'>) {
-  const { WrapperKeyboardCustom, graphqlBase, mutations, userInfo } = useGiven<'Guarantee'>()
+  const { WrapperKeyboardCustom, FlatListMediaV2, Button, MyText, ...host } = useGiven<'Guarantee'>()
+  const { graphqlBase, mutations, userInfo, pickMultiple, UploadFile } = host
   const { product } = route.params
+  const [photos, setPhotos] = useState<Photos>([])
+
+  async function add() {
+    // Closing the library without a choice changes nothing.
+    const picked = await pickMultiple({ mediaType: 'photo' }).catch(() => undefined)
+    if (picked) setPhotos((held) => [...held, ...picked].slice(0, MOST_PHOTOS))
+  }
 
   async function send(description: string) {
+    const { images } = photos.length > 0 ? await UploadFile(photos) : { images: [] }
     const ERPRequestCreateCare = {
       productID: product.productId,
       quantity: product.totalQuantityJobCard,
@@ -94,7 +109,7 @@ function Repair({ navigation, route }: StackScreenProps<Screens, 'Repair'>) {
       outputVoucherID: product.outputVoucherId,
       outputVoucherDetailID: product.outputVoucherDetailId,
       description,
-      listURLImage: [],
+      listURLImage: images.map((link) => ({ image: `${link}?thumb=true`, imageType: PHOTO })),
     }
     const answer = await graphqlBase<{
       createWarrantyRequest: { isError: boolean; message: string }
@@ -116,7 +131,21 @@ function Repair({ navigation, route }: StackScreenProps<Screens, 'Repair'>) {
           placeholder="Ví dụ: máy không lên nguồn"
           send={send}
           thanks="Chúng tôi đã nhận yêu cầu và sẽ gọi cho bạn trong ngày làm việc tiếp theo."
-        />
+        >
+          {photos.length > 0 ? (
+            <View style={styles.photos}>
+              <FlatListMediaV2
+                lsMedia={photos}
+                removeMediaImage={(gone) => setPhotos(photos.filter((photo) => photo !== gone))}
+              />
+            </View>
+          ) : null}
+          {photos.length < MOST_PHOTOS ? (
+            <Button onPress={() => void add()} style={styles.add}>
+              <MyText text="Thêm ảnh" category="button" style={texts.plain} />
+            </Button>
+          ) : null}
+        </RequestForm>
       </Page>
     </WrapperKeyboardCustom>
   )
@@ -136,6 +165,9 @@ export default function Guarantee(props: ModuleProps<'Guarantee'>) {
 }
 
 const styles = StyleSheet.create({
+  // The list is as wide as the window, not as the card.
+  photos: { left: 16 },
+  add: { height: 44, alignItems: 'center', justifyContent: 'center' },
   product: { flexDirection: 'row', gap: 12 },
   logo: { width: 40, height: 40, borderRadius: 8 },
   facts: { flex: 1, gap: 4 },

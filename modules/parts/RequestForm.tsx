@@ -1,5 +1,5 @@
 import { MyText, MyTextInput, XButton } from '@krv-kits/components'
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Card } from './Card'
 import { texts } from './texts'
@@ -11,10 +11,12 @@ type Props = {
   send: (text: string) => Promise<unknown>
   /** In place of the form once it is sent. */
   thanks: string
+  /** Further fields. */
+  children?: ReactNode
 }
 
 /** One free text for the group's service. What was written stays when it can't be sent. */
-export function RequestForm({ label, placeholder, send, thanks }: Props) {
+export function RequestForm({ label, placeholder, send, thanks, children }: Props) {
   const [text, setText] = useState('')
   const [state, setState] = useState<'writing' | 'sending' | 'sent'>('writing')
   const [failure, setFailure] = useState('')
@@ -51,6 +53,7 @@ export function RequestForm({ label, placeholder, send, thanks }: Props) {
         maxLength={500}
         style={styles.field}
       />
+      {children}
       <XButton title="Gửi yêu cầu" loading={state === 'sending'} onPress={submit} />
     </Card>
   )
