@@ -52,11 +52,10 @@ export function QuickCameraScanBarCode({ navigation }: ScreenProps<'QuickCameraS
     }
   }, [])
 
-  function end(isScanBarcode: boolean, code: string): void {
+  const end = useFirstRead((code, isScanBarcode: boolean) => {
     ActionStoreEmitter.emit('CODE_QUICK_POINT', { isScanBarcode, code })
     navigation.goBack()
-  }
-  const scan = useFirstRead((code) => end(true, code))
+  })
 
   if (!isAllowed) return <View style={styles.page} />
   return (
@@ -69,7 +68,7 @@ export function QuickCameraScanBarCode({ navigation }: ScreenProps<'QuickCameraS
           accessibilityRole="header"
           style={styles.title}
         />
-        <OtpFieldInput onFulfill={(code) => end(false, code)} />
+        <OtpFieldInput onFulfill={(code) => end(code, false)} />
         <MyText text="Nhập mã code gồm 6 chữ số" category="body.2" style={styles.title} />
       </View>
       <Pressable
@@ -80,7 +79,7 @@ export function QuickCameraScanBarCode({ navigation }: ScreenProps<'QuickCameraS
       >
         {height > 0 ? (
           <ScanCamera
-            onRead={scan}
+            onRead={(code) => end(code, true)}
             onFail={refuse}
             mask={{ width, height, frame: Math.min(width, height) - 2 * SCREEN_MARGIN }}
           />

@@ -1,11 +1,11 @@
 import { useRef } from 'react'
 
-/** Gives the first code that the camera reads to `onRead`. It reads on, several times a second. */
-export function useFirstRead(onRead: (code: string) => void): (code: string) => void {
+/** Gives the first code to `onRead`, with what is known of it. The camera reads on, several times a second. */
+export function useFirstRead<Facts extends unknown[]>(onRead: (code: string, ...facts: Facts) => void) {
   const isRead = useRef(false)
-  return (code) => {
+  return (code: string, ...facts: Facts) => {
     if (isRead.current || !code) return
     isRead.current = true
-    onRead(code)
+    onRead(code, ...facts)
   }
 }
