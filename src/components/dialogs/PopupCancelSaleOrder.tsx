@@ -131,5 +131,5 @@ const styles = StyleSheet.create({
   mark: { width: 20, height: 20, borderWidth: 2, borderRadius: 10, borderColor: Colors.NEUTRALS_GRAY_7 },
   chosen: { borderWidth: 6, borderColor: Colors.PRIMARY },
   note: { flexShrink: 1, color: ink.plain, lineHeight: 20 },
-  field: { height: 80, textAlignVertical: 'top' },
+  field: { height: 80, paddingTop: 12, textAlignVertical: 'top' },
 })

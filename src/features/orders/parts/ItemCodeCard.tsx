@@ -41,7 +41,8 @@ export function ItemCodeCard({ line, serialNumber, indexItem }: ItemCodeCardProp
     const { error } = await dispatch(getCodeCard({ inputRequest }))
     setFetching(false)
     if (!error) return
-    service('alert')({ show: true, type: 'info', message: error.errorReason, onConfirmPressed: () => {} })
+    const news = { show: true, onlyConfirm: true, onConfirmPressed: () => {} }
+    service('alert')({ ...news, type: 'info', message: error.errorReason })
   }
 
   return (

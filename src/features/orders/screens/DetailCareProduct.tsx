@@ -7,8 +7,6 @@ import { getPaymentAccount } from '@/features/cleaning/requests/paymentAccounts'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { service } from '@/foundation/services'
-import { Colors } from '@/foundation/theme/colors'
-import { readable } from '@/foundation/theme/roles'
 import { FooterInforCustomNew } from '../parts/FooterInforCustomNew'
 import { ItemOrderDetail } from '../parts/ItemOrderDetail'
 import { TransferBlock } from '../parts/TransferBlock'
@@ -53,17 +51,10 @@ export function DetailCareProduct({ navigation }: ScreenProps<'DetailCareProduct
     setCancelling(false)
     const { crmSaleOrderID, saleOrderKey } = visit
     const { data, error } = await dispatch(cancelSaleOrder(note, crmSaleOrderID ?? '', saleOrderKey))
-    const onConfirmPressed = () => {}
-    if (error) service('alert')({ show: true, type: 'info', message: error.errorReason, onConfirmPressed })
+    const news = { show: true, onlyConfirm: true, onConfirmPressed: () => {} }
+    if (error) service('alert')({ ...news, type: 'info', message: error.errorReason })
     if (!data) return
-    const titleColor = readable(Colors.SEMANTIC_GREEN)
-    service('alert')({
-      show: true,
-      type: 'success',
-      message: 'Huỷ đơn thành công',
-      titleColor,
-      onConfirmPressed,
-    })
+    service('alert')({ ...news, type: 'success', message: 'Huỷ đơn thành công' })
     void load(true)
     // The list of visits shows the cancellation too.
     void dispatch(GetCleanSchedule())
