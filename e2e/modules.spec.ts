@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test'
+import { saying } from './reflexes'
 import { signIn } from './session'
 import { isBadDay, persist, scenario } from './steps'
 import { expect, test } from './test'
 
-const failure = (page: Page) => page.getByText('Sự cố khi tải dữ liệu')
+const failure = (page: Page) => saying(page, 'Sự cố khi tải dữ liệu')
 /** Waits for a failure that is meant. On other bad days customers load the page again at once. */
 async function expectFailure(page: Page): Promise<void> {
   await page.removeLocatorHandler(failure(page))

@@ -12,8 +12,7 @@ const goOn = (page: Page) => press(button(page, 'Tiếp tục'))
  */
 const REFLEXES: [says: string | RegExp, react: (page: Page) => Promise<void>][] = [
   ['Tiến trình xác thực thông tin bị lỗi', goOn],
-  [/^Xác thực không thành công/, goOn],
-  ['Xác thực đổi thiết bị không thành công', goOn],
+  [/^Xác thực (đổi .* )?không thành công/, goOn],
   ['Quá trình cập nhật thông tin bị lỗi', goOn],
   [
     'Lấy mã xác thực không thành công',
@@ -34,7 +33,11 @@ const REFLEXES: [says: string | RegExp, react: (page: Page) => Promise<void>][] 
   ],
 ]
 
+/** Where the app says so; screens that lie below may say the same. */
+export const saying = (page: Page, text: string | RegExp): Locator =>
+  page.getByText(text).filter({ visible: true }).first()
+
 export async function goOnAfterFailures(page: Page): Promise<void> {
   for (const [text, react] of REFLEXES)
-    await page.addLocatorHandler(page.getByText(text), () => react(page), { noWaitAfter: true })
+    await page.addLocatorHandler(saying(page, text), () => react(page), { noWaitAfter: true })
 }

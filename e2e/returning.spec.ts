@@ -213,9 +213,9 @@ test('who never hears of the new tokens stays signed in', async ({ page }) => {
   await expect.poll(() => isAsked).toBe(true)
 
   await page.unroute('**/oauth/token')
-  const isAnswered = page.waitForResponse('**/oauth/token')
+  const answer = isBadDay ? undefined : page.waitForResponse('**/oauth/token')
   await page.reload()
-  if (!isBadDay) expect((await isAnswered).status()).toBe(200)
+  expect((await answer)?.ok()).not.toBe(false)
   await expectHome(page, 'Minh Anh')
   await page.waitForTimeout(500)
   await expect(page.getByRole('dialog')).toHaveCount(0)
