@@ -41,6 +41,25 @@ test('what the home tab has to say comes one after another, and once', async ({ 
   await expect(dialogs).toHaveCount(0)
 })
 
+test('a notification that was opened from its notice is read', async ({ page }) => {
+  const { phone } = await signIn(page)
+  await page.goto('/')
+  const tab = page.getByRole('button', { name: /^Thông báo/ })
+  await expect(tab).toHaveAccessibleName('Thông báo, 3 tin mới')
+  const notice = {
+    phone,
+    title: 'Giao hàng',
+    body: 'Đơn hàng sắp tới',
+    data: { typeNotifyVudiver: 'TRACKING_ORDER' },
+  }
+  await page.request.post('/dev/push', { data: notice })
+  await expect(tab).toHaveAccessibleName('Thông báo, 4 tin mới')
+  await page.getByText('Đơn hàng sắp tới').click()
+  await expect(page.getByRole('heading', { name: 'Theo dõi đơn hàng' })).toBeVisible()
+  await page.goBack()
+  await expect(tab).toHaveAccessibleName('Thông báo, 3 tin mới')
+})
+
 async function openNotifications(page: Page): Promise<void> {
   await page.goto('/')
   await page.getByRole('button', { name: /^Thông báo/ }).click()

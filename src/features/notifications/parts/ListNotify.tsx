@@ -84,15 +84,16 @@ export function ListNotify({ tab, selection }: ListNotifyProps) {
     else if (notice.dataExtraJson) runAction(action, notice.dataExtraJson)
   }
 
+  function reload() {
+    selection?.onChange([])
+    return dispatch(getUserNotify({ isRefetching: true }, filter))
+  }
+
   const hide = () => setDetail(undefined)
   return (
     <>
       <ListPage
-        {...requestProps(
-          slot,
-          () => dispatch(getUserNotify({ isRefetching: true }, filter)),
-          slot.listDataNotify,
-        )}
+        {...requestProps(slot, reload, slot.listDataNotify)}
         messageLoading="Đang lấy danh sách thông báo"
         messageEmpty="Hiện tại không có thông báo"
         data={slot.listDataNotify}
