@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
+import { followFocus } from '@/components/containers/navigation'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
@@ -18,12 +19,13 @@ export function HistoryCareProduct({ navigation }: ScreenProps<'HistoryCareProdu
   const isAtRest = !slot.fetching && !slot.success && !slot.error
 
   useEffect(() => void dispatch(GetCleanSchedule()), [dispatch])
-  // A new booking empties the list, also while this screen shows it.
+  // A new booking empties the list, while this screen shows it or lies below the booking.
   const fill = useEffectEvent(() => {
     if (isAtRest && navigation.isFocused()) void dispatch(GetCleanSchedule())
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the list has been emptied
   useEffect(() => fill(), [isAtRest])
+  useEffect(() => followFocus(navigation, { onFocus: () => fill(), onBlur: () => {} }), [navigation])
 
   function open(visit: CareHistoryItem): void {
     const { shipmentOrderStatusGroupID, shipmentOrderStatusGroupName, thumnail } = visit
