@@ -93,11 +93,13 @@ const styles = StyleSheet.create({
   strip: { marginHorizontal: -SCREEN_MARGIN },
   tiles: { gap: 12, padding: SCREEN_MARGIN, paddingTop: 4 },
   tile: {
-    width: constants.width / 2 - 20,
+    // On the smallest phones the longest title would lose its end.
+    width: Math.max(constants.width / 2 - 20, 172),
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
-    padding: 12,
+    gap: 8,
+    paddingVertical: 12,
+    paddingHorizontal: 8,
     borderRadius: radius.medium,
     backgroundColor: ground.card,
     ...shadow.card,
