@@ -1,6 +1,5 @@
 // `npm test`: everything that CI runs. `npm test -- unit types` runs some of the steps only.
 import { spawn, spawnSync } from 'node:child_process'
-import { constants, setPriority } from 'node:os'
 import { stripVTControlCharacters } from 'node:util'
 import { copyBrowserFiles, ensureInstalled, findBrowser, root } from './lib.mjs'
 
@@ -8,24 +7,25 @@ const tsc = ['node', 'node_modules/ts7/bin/tsc', '--noEmit']
 const phone = (platform) => ['npx', 'tsx', 'scripts/phone/start.ts', platform]
 
 /**
- * Steps start when those they wait for have passed. What only computes gives way to the journeys, where a browser has to
- * answer in time. Of the builds one runs at a time, to spare memory.
+ * Steps start when those they wait for have ended. The large ones run one after another: beside each other they take as
+ * long, and on a small machine browsers and tests then run into their time limits.
  */
 const steps = {
   lint: { command: ['npx', 'biome', 'check', '.'] },
   types: { command: tsc },
   'types-web': { command: [...tsc, '-p', 'tsconfig.web.json'] },
   web: { command: ['node', 'scripts/web.mjs'] },
-  unit: { command: ['npx', 'jest', '--maxWorkers=5'], givesWay: true },
-  journeys: { command: ['npx', 'playwright', 'test'], after: ['web'] },
+  unit: { command: ['npx', 'jest'], after: ['lint', 'types', 'types-web', 'web'] },
+  journeys: { command: ['npx', 'playwright', 'test'], after: ['web', 'unit'] },
+  android: { command: phone('android'), after: ['web', 'journeys'] },
+  ios: { command: phone('ios'), after: ['android'] },
+  /** Says more about the app than about a change, and takes long: runs when it is named. */
   'bad-day': {
     command: ['npx', 'playwright', 'test', '--output', '.cache/bad-day'],
     env: { BAD_DAY: '7' },
-    after: ['web'],
-    givesWay: true,
+    after: ['web', 'journeys'],
+    onDemand: true,
   },
-  android: { command: phone('android'), after: ['web'], givesWay: true },
-  ios: { command: phone('ios'), after: ['android'], givesWay: true },
 }
 
 function ensureBrowser() {
@@ -61,7 +61,6 @@ function execute(name) {
   const [command, ...args] = steps[name].command
   const env = { ...process.env, ...steps[name].env, FORCE_COLOR: process.env.CI ? '0' : '1' }
   const child = spawn(command, args, { cwd: root, env, stdio: ['ignore', 'pipe', 'pipe'] })
-  if (steps[name].givesWay) setPriority(child.pid, constants.priority.PRIORITY_BELOW_NORMAL)
   const output = []
   child.stdout.on('data', (data) => output.push(data))
   child.stderr.on('data', (data) => output.push(data))
@@ -85,8 +84,10 @@ if (unknown.length) {
   console.error(`No such step: ${unknown.join(', ')}. There are: ${Object.keys(steps).join(', ')}.`)
   process.exit(1)
 }
-const chosen = Object.keys(steps).filter((name) => wanted.length === 0 || wanted.includes(name))
-if (chosen.includes('journeys')) ensureBrowser()
+const chosen = Object.keys(steps).filter((name) =>
+  wanted.length ? wanted.includes(name) : !steps[name].onDemand,
+)
+if (chosen.includes('journeys') || chosen.includes('bad-day')) ensureBrowser()
 
 const running = {}
 const start = (name) => {
