@@ -80,7 +80,9 @@ export function ListPage<Item>({ data, onMore, ...props }: ListPageProps<Item>) 
         more === 'rest' ? null : <ListEnd hasFailed={more === 'failed'} onRetry={loadMore} />
       }
       contentContainerStyle={[
-        hasItems ? [styles.items, { paddingBottom: bottom + 24 }] : styles.fill,
+        hasItems ? { paddingBottom: bottom + 24 } : styles.fill,
+        // The head stands where it will stand when the items have come.
+        (hasItems || !!props.ListHeaderComponent) && styles.items,
         props.contentContainerStyle,
       ]}
     />
