@@ -4,6 +4,8 @@
  */
 import { tell } from '@/features/account/tell'
 import type { AppThunk } from '@/features/slices'
+import { LoggerWSError } from '@/foundation/logging/logger'
+import { reasonOf } from '@/foundation/logging/reasonOf'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
 import { openOtherApp } from '@/foundation/utils/links'
@@ -64,7 +66,8 @@ const lookUp =
       const { authenticatorGetInfoByID: info } = answer as { authenticatorGetInfoByID?: AuthenticatorInfo }
       if (!info) throw new Error('The request is unknown.')
       next({ ...info, id: info.id || id })
-    } catch {
+    } catch (error) {
+      LoggerWSError('getInfoAuthenticatorByID', reasonOf(error))
       service('alert')({
         show: true,
         type: 'error',

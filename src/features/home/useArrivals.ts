@@ -6,6 +6,7 @@ import type { NotifyExtraData } from '@/features/notifications/state/records'
 import { useNotifications } from '@/features/notifications/useNotifications'
 import type { AppThunk } from '@/features/slices'
 import { useAppDispatch } from '@/features/store'
+import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { appState } from '@/platform/appState'
 import { answerToken, handleDataDeeplink } from './identityRequests'
 import { handleUrlLinking } from './partnerLinks'
@@ -49,6 +50,7 @@ export function useArrivals(showReward: (data: NotifyExtraData) => void): void {
     () =>
       partnerRequests.open((url) => {
         const link = handleUrlLinking(url)
+        LoggerWSInfo('URI_DEEPLINK', link?.type)
         if (link?.type === 'verify') dispatch(answerToken(link.token))
         if (link?.type === 'login') dispatch(handlePimoraLoginURL(link.request))
       }),

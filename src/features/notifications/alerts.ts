@@ -1,4 +1,5 @@
 /** The two questions about notifications that the app asks in several places. */
+import { constants } from '@/foundation/constants/app'
 import { service } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
@@ -15,6 +16,9 @@ const grey = {
   style: { ...button, backgroundColor: Colors.NEUTRALS_GRAY_6 },
   text: { color: Colors.NEUTRALS_200 },
 }
+
+/** "CHẤP NHẬN ĐIỂM" has half a row on the smallest phones. */
+const narrow = { fontSize: constants.width < 360 ? 12 : 14, letterSpacing: -0.3, paddingHorizontal: 0 }
 
 const nothing = () => {}
 
@@ -56,10 +60,10 @@ export const customGlobalRejectPointAlertStyle = ({
     message,
     confirmText: 'CHẤP NHẬN ĐIỂM',
     confirmButtonStyle: { ...button, backgroundColor: Colors.PRIMARY },
-    confirmButtonTextStyle: { color: Colors.YELLOW_50, fontSize: 14 },
+    confirmButtonTextStyle: { ...narrow, color: Colors.YELLOW_50 },
     onConfirmPressed,
     cancelText: 'VẪN TỪ CHỐI',
     cancelButtonStyle: grey.style,
-    cancelButtonTextStyle: { ...grey.text, fontSize: 14 },
+    cancelButtonTextStyle: { ...narrow, ...grey.text },
     onCancelPressed,
   })

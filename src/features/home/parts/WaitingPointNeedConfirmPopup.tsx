@@ -62,10 +62,11 @@ const styles = StyleSheet.create({
   },
   text: { flex: 1, color: ink.strong, lineHeight: 18 },
   button: {
-    width: '28%',
+    minWidth: '28%',
     height: BUTTON,
     alignItems: 'center',
     justifyContent: 'center',
+    paddingHorizontal: 8,
     borderWidth: 1,
     borderRadius: 10,
     borderColor: Colors.PRIMARY_BLUE_6,
