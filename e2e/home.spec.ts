@@ -36,7 +36,17 @@ test('what the home tab has to say comes one after another, and once', async ({ 
     if (text === 'Cuối tuần nhân đôi điểm') await button(page, 'Xem ưu đãi').last().click()
     else await dialogs.getByRole('button', { name: 'Đóng' }).click()
   }
-  await expect(page.frameLocator('iframe').getByText(/mỗi hoá đơn được cộng điểm hai lần/)).toBeVisible()
+  const offer = page.frameLocator('iframe').getByText(/mỗi hoá đơn được cộng điểm hai lần/)
+  await expect(offer).toBeVisible()
+  // The customer looks at another app for a moment.
+  for (const state of ['hidden', 'visible']) {
+    await page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, state)
+    await page.waitForTimeout(100)
+  }
+  await expect(offer).toBeVisible()
   await button(page, 'Quay lại').click()
   await expect(dialogs).toHaveCount(0)
 })
