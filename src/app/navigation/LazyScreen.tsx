@@ -1,5 +1,8 @@
-import { Component, type FunctionComponent, type ReactNode, useEffect, useState } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { Component, type FunctionComponent, type ReactNode, useContext, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { usePageTop } from '@/components/containers/ScreenFrame'
+import { HeaderMenu } from '@/components/headers/HeaderMenu'
 import { BaseView } from '@/components/states/BaseView'
 import { ElementResult } from '@/components/states/ElementResult'
 import { loadFailure } from '@/components/states/loadFailure'
@@ -24,11 +27,19 @@ export function preload(load: LoadScreen | undefined): void {
 
 export const preloadRoute = (routes: Routes, name: string) => preload(routes[name]?.load)
 
-const Failure = ({ onRetry }: { onRetry: () => void }) => (
-  <BaseView style={styles.failure}>
-    <ElementResult props={{ ...loadFailure(true), actionButton: onRetry }} />
-  </BaseView>
-)
+function Failure({ onRetry }: { onRetry: () => void }) {
+  const navigation = useContext(NavigationContext)
+  const { index = 0, type } = navigation?.getState() ?? {}
+  const liesAboveOthers = type === 'stack' && index > 0
+  return (
+    <BaseView style={[styles.failure, { paddingTop: usePageTop() }]}>
+      {liesAboveOthers ? <HeaderMenu onPressBack={() => navigation?.goBack()} /> : null}
+      <View style={styles.reason}>
+        <ElementResult props={{ ...loadFailure(true), actionButton: onRetry }} />
+      </View>
+    </BaseView>
+  )
+}
 
 /** An error in one screen shows a failure there, and doesn't close the app. */
 class ScreenBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
@@ -86,5 +97,6 @@ export function LazyScreen({ load, screenProps }: Props) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.BACKGROUNG_APP },
-  failure: { justifyContent: 'center', backgroundColor: Colors.WHITE },
+  failure: { backgroundColor: Colors.WHITE },
+  reason: { flex: 1, justifyContent: 'center' },
 })
