@@ -41,20 +41,15 @@ export async function enterNumber(page: Page, phone: string): Promise<void> {
 }
 
 export async function enterCode(page: Page, phone: string): Promise<void> {
-  const isSpent = page.getByText(/^Mã OTP (không thành công|đã dùng)/)
+  const resend = page.getByRole('link', { name: 'Gửi lại mã xác thực' })
   const isSentAlready = page.getByText('Mã xác thực đã gửi vẫn còn thời hạn')
   await persist(async () => {
     // The code was taken, but its answer never came: only another one helps.
-    if (await isSpent.isVisible()) {
-      await button(page, 'Quay lại').click()
-      await button(page, 'Bỏ qua').click()
-      await page.waitForTimeout(1000) // a press right after the other would count as one
-      await goOn(page)
-    }
+    if (await resend.isVisible()) await resend.click()
     if (await isSentAlready.isVisible()) await button(page, 'OK').click()
     await expect(codeField(page)).toBeFocused(isBadDay ? { timeout: 8000 } : {})
     await expect.poll(() => codesOf(page, phone)).not.toEqual([])
     await codeField(page).fill((await codesOf(page, phone))[0])
-    if (isBadDay) await expect(expect(isSpent).toBeVisible({ timeout: 5000 })).rejects.toThrow()
+    if (isBadDay) await expect(expect(resend).toBeVisible({ timeout: 5000 })).rejects.toThrow()
   })
 }

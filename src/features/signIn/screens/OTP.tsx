@@ -92,6 +92,8 @@ export function OTP({ navigation, route }: ScreenProps<'OTP'>) {
   async function confirm(entered: string): Promise<void> {
     const { data, error: failure } = await dispatch(confirmFlowCode(flow, phoneNumber, entered))
     if (failure) setError(failure.errorReason)
+    // The server has taken the code, but its answer was lost: only another code helps.
+    if (failure && parseOTPErrorCode(failure.errorReason) === 'OTP_SPENT') setEndsAt(Date.now())
     // The screen that waits for a call may lie over this one by now, and goes on itself.
     if (!data || !navigation.isFocused()) return
     dispatch(giveUpCodeRequest())
