@@ -64,6 +64,16 @@ describe('the code screen', () => {
     expect(app.alert.mock.lastCall[0].message).toContain('chắc chắn bỏ qua xác thực mã xác thực')
   })
 
+  test('offers another one at once when the code was taken, but the answer got lost', async () => {
+    answer({ isError: false, expireTime: 120 })
+    await open(OTP)
+    expect(resend()).toBeNull()
+    const errors = [{ message: 'oauth.otp.verify.error.otp_verified' }]
+    serve(() => ({ body: { data: null, errors } }))
+    await enterCode()
+    expect(resend()).toBeTruthy()
+  })
+
   test('is not left while a code is asked for', async () => {
     serve(() => silence)
     await open(OTP)
