@@ -13,7 +13,7 @@ const order = (saleorderId: string, brandId = 8) => ({
   brandId,
   thumnailBranch: brandId === 6 ? HOME.logo : MOBILE.logo,
 })
-const repair = { jobCardId: 'JC5501', productId: '202602', outputVoucherDetailId: 'OVD2' }
+const repair = { jobCardId: 'JC5503', productId: '202603', outputVoucherDetailId: 'OVD202603' }
 const review = { site: 2, linkProduct: '/static/pages/new-member.html', thumnailBranch: MOBILE.logo }
 
 const bills: Row[] = [3, 9, 20, 34, 47, 58, 66, 79, 92, 105].map((daysAgo, index) => {

@@ -1,5 +1,5 @@
 import type { StackScreenProps } from '@react-navigation/stack'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import { Card } from '../parts/Card'
@@ -19,12 +19,22 @@ type Product = {
   /** 0 while it is being repaired. */
   jobCardStatusID: number | null
   jobCardStatus: string | null
+  jobCardId?: string | null
   outputVoucherId: string
   outputVoucherDetailId: string
   totalQuantityJobCard: number
 }
 
-type Screens = { Products: undefined; Repair: { product: Product } }
+/** What names a repair to the service. */
+type JobParams = { productId: string; outputVoucherDetailId: string; jobCardId?: string | null }
+type Screens = { Products: undefined; Repair: { product: Product }; Job: JobParams }
+
+type Job = Product & {
+  jobCardId: string | null
+  createdDate: number | null
+  description: string | null
+  listImage: string[] | null
+}
 
 const isInRepair = ({ jobCardStatusID }: Product) => jobCardStatusID === 0
 
@@ -39,6 +49,22 @@ function Products({ navigation }: StackScreenProps<Screens, 'Products'>) {
     }>('query', queries.get_Guarantee, { inputRequest })
     return answer.getProductWarranty.listProductWarranty ?? []
   })
+
+  // A notification is about one repair, and notes which before it opens the host.
+  const { notificationData, detailData } = host
+  const asked = notificationData.screenName === 'DetailGuarantee' ? detailData : null
+  useEffect(() => {
+    if (!asked) return
+    const { productId, outputVoucherDetailId, jobCardId } = asked
+    const job = {
+      productId: String(productId),
+      outputVoucherDetailId: String(outputVoucherDetailId),
+      jobCardId: String(jobCardId),
+    }
+    // The stack around the list is drawn after it, and knows no other screen yet.
+    const timer = setTimeout(() => navigation.navigate('Job', job))
+    return () => clearTimeout(timer)
+  }, [asked, navigation])
 
   return (
     <WrapperContainerBase
@@ -55,7 +81,11 @@ function Products({ navigation }: StackScreenProps<Screens, 'Products'>) {
         {data?.map((product) => (
           <Card
             key={product.outputVoucherDetailId}
-            onPress={isInRepair(product) ? undefined : () => navigation.navigate('Repair', { product })}
+            onPress={() =>
+              isInRepair(product)
+                ? navigation.navigate('Job', product)
+                : navigation.navigate('Repair', { product })
+            }
           >
             <View style={styles.product}>
               <KImage source={{ uri: product.thumnailBranch }} style={styles.logo} />
@@ -74,6 +104,66 @@ function Products({ navigation }: StackScreenProps<Screens, 'Products'>) {
                   />
                 ) : null}
               </View>
+            </View>
+          </Card>
+        ))}
+      </Page>
+    </WrapperContainerBase>
+  )
+}
+
+/** How far a repair is. */
+function JobScreen({ navigation, route }: StackScreenProps<Screens, 'Job'>) {
+  const { WrapperContainerBase, MyText, KImage, VideoThumbnail, date, ...host } = useGiven<'Guarantee'>()
+  const { graphqlBase, queries } = host
+  const { productId, outputVoucherDetailId, jobCardId = null } = route.params
+  const { data, state } = useAnswer(async () => {
+    const inputRequest = {
+      productID: productId,
+      outputVoucherDetailID: outputVoucherDetailId,
+      jobCardID: jobCardId,
+      ticketWarrantyID: null,
+    }
+    const answer = await graphqlBase<{
+      getProductWarrantyDetail: { listProductWarrantyDetail?: Job[] | null }
+    }>('query', queries.get_Detail_Guarantee, { inputRequest })
+    return answer.getProductWarrantyDetail.listProductWarrantyDetail ?? []
+  })
+
+  return (
+    <WrapperContainerBase
+      {...state}
+      isSuccess={data !== undefined}
+      isEmpty={data?.length === 0}
+      messageEmpty="Không tìm thấy lần bảo hành này"
+      navigation={navigation}
+      nameTitle="Chi tiết bảo hành"
+      separate={false}
+      onPressBack={navigation.goBack}
+    >
+      <Page>
+        {data?.map((job) => (
+          <Card key={job.jobCardId}>
+            <MyText text={job.productName} category="subtitle.1" style={texts.title} />
+            <MyText text={job.jobCardStatus ?? ''} category="subtitle.2" style={texts.plain} />
+            {job.createdDate ? (
+              <MyText
+                text={`Ngày nhận: ${date.convert_time_format(job.createdDate, 'DD/MM/YYYY')}`}
+                category="body.2"
+                style={texts.quiet}
+              />
+            ) : null}
+            <MyText text={job.description ?? ''} category="body.2" style={texts.plain} />
+            <View style={styles.pictures}>
+              {job.listImage?.map((uri) => (
+                <View key={uri} style={styles.photo}>
+                  {uri.includes('.mp4') ? (
+                    <VideoThumbnail uri={uri} />
+                  ) : (
+                    <KImage source={{ uri }} style={styles.photo} />
+                  )}
+                </View>
+              ))}
             </View>
           </Card>
         ))}
@@ -159,6 +249,7 @@ export default function Guarantee(props: ModuleProps<'Guarantee'>) {
       <Stack.Navigator screenOptions={screenOptions}>
         <Stack.Screen name="Products" component={Products as never} />
         <Stack.Screen name="Repair" component={Repair as never} />
+        <Stack.Screen name="Job" component={JobScreen as never} />
       </Stack.Navigator>
     </Given>
   )
@@ -169,6 +260,8 @@ const styles = StyleSheet.create({
   photos: { left: 16 },
   add: { height: 44, alignItems: 'center', justifyContent: 'center' },
   product: { flexDirection: 'row', gap: 12 },
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  photo: { width: 72, height: 72, borderRadius: 8, overflow: 'hidden' },
   logo: { width: 40, height: 40, borderRadius: 8 },
   facts: { flex: 1, gap: 4 },
 })

@@ -66,6 +66,7 @@ const loadWarranties: Opening = (data, dispatch) => {
 const openWarranties: Opening = (data, dispatch) => {
   loadWarranties(data, dispatch)
   dispatch(updateMainTab(isUnderWay(data) ? 1 : 2))
+  dispatch(changeScreenName({ screenName: 'Guarantee' }))
   navigate('Guarantee')
 }
 
