@@ -1,9 +1,8 @@
 import { GROUP } from '../brands'
 import { DAY, localTime } from '../dates'
 
-/** A voucher from a small stock, a programme that has ended, and one with a gift to choose. */
+/** A voucher from a small stock, and one gift of several to choose. Any other programme has ended. */
 export const VOUCHER_PROGRAMME = 901
-export const ENDED_PROGRAMME = 902
 export const CHOICE_PROGRAMME = 903
 
 /** What each programme has and has given away, and the same for one customer, who may be an old one. */

@@ -162,8 +162,11 @@ const ask =
     })
   }
 
-const otherPhone = (phone = '') =>
-  `Cần đăng nhập số điện thoại ${phone} trên app "Zelvano" để xác nhận sử dụng điểm`
+/** Says which number is meant, and leads back to whoever asked. Without a way back nothing is said. */
+function tellOtherPhone(phone = '', link?: string | null): void {
+  if (!link) return
+  tellAndReturn(`Cần đăng nhập số điện thoại ${phone} trên app "Zelvano" để xác nhận sử dụng điểm`, link)
+}
 
 /** Asks the customer, when the request is about the account that is signed in. */
 export const handleDataDeeplink =
@@ -176,8 +179,7 @@ export const handleDataDeeplink =
         // Anybody can write a link that names this customer; only the back-end knows whom the request is about.
         const isOther = !!username && _isVietnamesePhoneNumber(username) && username !== phone
         if (!isOther) dispatch(ask(info, isFromApp))
-        else if (isFromApp) tellAndReturn(otherPhone(username), otherPhoneLink(request.appId))
-        else if (info.data?.callbackurlfail) tellAndReturn(otherPhone(username), info.data.callbackurlfail)
+        else tellOtherPhone(username, isFromApp ? otherPhoneLink(request.appId) : info.data?.callbackurlfail)
       }),
     )
 
@@ -189,11 +191,8 @@ export const answerToken =
     if (principal === getState().userReducer.userInfo?.phoneNumber) {
       void dispatch(handleDataDeeplink(token, ismobile))
     } else if (ismobile) {
-      tellAndReturn(otherPhone(principal), otherPhoneLink(appId))
+      tellOtherPhone(principal, otherPhoneLink(appId))
     } else {
-      const tell = ({ data }: AuthenticatorInfo) => {
-        if (data?.callbackurlfail) tellAndReturn(otherPhone(principal), data.callbackurlfail)
-      }
-      void dispatch(lookUp(token, tell))
+      void dispatch(lookUp(token, ({ data }) => tellOtherPhone(principal, data?.callbackurlfail)))
     }
   }

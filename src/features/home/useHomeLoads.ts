@@ -8,12 +8,26 @@ import {
 import { getGiftWalletShowPopup } from '@/features/gifts/requests/wowGifts'
 import { getCountNotifi } from '@/features/notifications/requests/notifications'
 import { checkAndExcuteExpireTime } from '@/features/points/requests/actionEarnPoint'
+import type { AppThunk } from '@/features/slices'
 import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
 import { analytics } from '@/platform/analytics'
 import { getBannerCMS, getBannerTopMainCMS, startGetEarnPoint } from './requests/homeCalls'
 
 /** In ms. Who only passes by the home tab needs nothing new. */
 const LOOKS_AFTER = 1000
+
+/** What is loaded at the start, and again when the customer pulls the page down. */
+const loadPage = (): AppThunk => (dispatch) => {
+  void dispatch(get_userInfo())
+  void dispatch(getBannerCMS())
+  void dispatch(getBannerTopMainCMS())
+  void dispatch(startGetEarnPoint())
+}
+/** The numbers on the badges. */
+const countNews = (): AppThunk => (dispatch) => {
+  void dispatch(getCountNotifi())
+  void dispatch(countAvailableGift())
+}
 
 type Moments = { isFocused: boolean; isRefreshing: boolean }
 
@@ -31,10 +45,7 @@ export function useHomeLoads({ isFocused, isRefreshing }: Moments): void {
   }, [phoneNumber, fullName])
 
   useEffect(() => {
-    void dispatch(get_userInfo())
-    void dispatch(getBannerCMS())
-    void dispatch(getBannerTopMainCMS())
-    void dispatch(startGetEarnPoint())
+    dispatch(loadPage())
     void dispatch(getGiftWalletShowPopup())
     void dispatch(getListRewardProgramByCustomer())
     void dispatch(getBirthdayPopupService())
@@ -42,21 +53,14 @@ export function useHomeLoads({ isFocused, isRefreshing }: Moments): void {
 
   useEffect(() => {
     if (!isFocused) return
-    const timer = setTimeout(() => {
-      void dispatch(getCountNotifi())
-      void dispatch(countAvailableGift())
-    }, LOOKS_AFTER)
+    const timer = setTimeout(() => dispatch(countNews()), LOOKS_AFTER)
     return () => clearTimeout(timer)
   }, [isFocused, dispatch])
 
   useEffect(() => {
     if (!isRefreshing) return
-    void dispatch(get_userInfo())
-    void dispatch(getBannerCMS())
-    void dispatch(getBannerTopMainCMS())
-    void dispatch(getCountNotifi())
-    void dispatch(countAvailableGift())
-    void dispatch(startGetEarnPoint())
+    dispatch(loadPage())
+    dispatch(countNews())
     // A code of the server is better than one that this phone has made.
     if (store.getState().earnPointReducer.isOfflineIdentifier)
       void dispatch(checkAndExcuteExpireTime({ isRefresh: true }))
