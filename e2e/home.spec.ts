@@ -53,9 +53,11 @@ test('what the home tab has to say comes one after another, and once', async ({ 
 
 test('a notification that was opened from its notice is read', async ({ page }) => {
   const { phone } = await signIn(page)
+  const isConnected = page.waitForEvent('websocket')
   await page.goto('/')
   const tab = page.getByRole('button', { name: /^Thông báo/ })
   await expect(tab).toHaveAccessibleName('Thông báo, 3 tin mới')
+  await isConnected
   const notice = {
     phone,
     title: 'Giao hàng',
