@@ -55,6 +55,8 @@ export function ErrorButton() {
   const [position] = useState(() => new Animated.ValueXY(START))
   // Where the last drag ended.
   const [place] = useState(() => ({ ...START }))
+  // A mouse that is released over the button has clicked it, however far it has moved.
+  const [touch] = useState(() => ({ hasMoved: false }))
   const [endDrag] = useState(() => debounce(() => store.dispatch(setDraggingAction(false)), QUIET))
 
   useEffect(() => {
@@ -70,6 +72,13 @@ export function ErrorButton() {
     endDrag()
   }
   const { panHandlers } = PanResponder.create({
+    onStartShouldSetPanResponderCapture: () => {
+      touch.hasMoved = false
+      return false
+    },
+    onPanResponderGrant: () => {
+      touch.hasMoved = true
+    },
     onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.hypot(dx, dy) > PRESS_RADIUS,
     onPanResponderMove: (_event, { dx, dy }) => {
       // The home tab would scroll along with the finger.
@@ -92,7 +101,7 @@ export function ErrorButton() {
             accessibilityLabel="Góp ý và báo lỗi"
             activeOpacity={pressedOpacity.filled}
             hitSlop={hitSlopFor(SIZE)}
-            onPress={() => setIsOpen(true)}
+            onPress={() => setIsOpen(!touch.hasMoved)}
           >
             <TouchRoom reach={hitSlopFor(SIZE)} />
             <MotionView style={isMotionReduced() ? undefined : pulse}>
