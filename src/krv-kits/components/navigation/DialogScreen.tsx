@@ -25,6 +25,11 @@ export function DialogScreen({ route, navigation }: RouteProps) {
       .slice(routes.findIndex(({ key }) => key === route.key) + 1)
       .some(({ name }) => name !== route.name),
   )
+  const isVisible = isOpen && !isCovered
+  const isDrawn = useRef(false)
+  useEffect(() => {
+    if (isVisible) isDrawn.current = true
+  }, [isVisible])
 
   useEffect(() => {
     const timer = setTimeout(() => setIsOpen(true), OPENS_AFTER)
@@ -39,6 +44,8 @@ export function DialogScreen({ route, navigation }: RouteProps) {
     if (closing.current) return
     closing.current = { then }
     setIsOpen(false)
+    // A screen above the dialog has closed it: there is no window whose end could be waited for.
+    if (!isDrawn.current) end()
   }
   function end(): void {
     if (!closing.current) return
@@ -55,7 +62,7 @@ export function DialogScreen({ route, navigation }: RouteProps) {
   return (
     <BaseModal
       {...params.gestureModalProps}
-      isVisible={isOpen && !isCovered}
+      isVisible={isVisible}
       animationIn={isBottom ? 'slideInUp' : 'zoomIn'}
       animationOut={isBottom ? 'slideOutDown' : 'zoomOut'}
       avoidKeyboard
@@ -68,7 +75,10 @@ export function DialogScreen({ route, navigation }: RouteProps) {
         if (typeof params.onHardwareBackPress === 'function') params.onHardwareBackPress()
         requestClose()
       }}
-      onModalHide={end}
+      onModalHide={() => {
+        isDrawn.current = false
+        end()
+      }}
       style={isBottom ? styles.bottom : styles.middle}
     >
       <Content {...params} navigator={navigator} requestClose={requestClose} />

@@ -188,6 +188,39 @@ test('a dialog waits out of sight while a screen that it has opened lies above',
   expect(screen.getByText('xem trước')).toBeTruthy()
 })
 
+type PickerProps = { params: { pick: () => void }; navigator: Navigator }
+const Picker = ({ params, navigator: own }: PickerProps) => (
+  <Text
+    onPress={() => {
+      params.pick()
+      own.dismiss()
+    }}
+  >
+    Huế
+  </Text>
+)
+
+const Form = ({ navigator: own, requestClose, tell }: KitDialogProps & { tell: () => void }) => (
+  <Text onPress={() => own.navigate({ screen: Picker, params: { pick: () => requestClose(tell) } })}>
+    chọn nơi
+  </Text>
+)
+
+test('a screen can close the dialog that has opened it', () => {
+  const tell = jest.fn()
+  const onClose = jest.fn()
+  open()
+  act(() => navigator.show({ screen: Form, params: { tell }, onClose }))
+  wait(600)
+  press('chọn nơi')
+  wait(1000)
+  press('Huế')
+  wait(1000)
+  expect([onClose, tell].map(({ mock }) => mock.calls.length)).toEqual([1, 1])
+  expect(navigator.navigation.getState().routes).toHaveLength(1)
+  expect(titles()).toEqual(['màn 1'])
+})
+
 test('a request for a dialog at the bottom can be used again for one in the middle', () => {
   open()
   const request = to('hỏi')
