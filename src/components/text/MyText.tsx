@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native'
 import { dial, openAddress } from '@/foundation/text/actions'
-import { withRealFace } from '@/foundation/text/faces'
+import { partStyleOf } from '@/foundation/text/faces'
 import { BOLD_MARKER, HOTLINE_REGEXT, type Span, splitText, WEB_ADDRESS } from '@/foundation/text/spans'
 import { Colors } from '@/foundation/theme/colors'
 import { Typography } from '@/foundation/theme/typography'
@@ -37,9 +37,8 @@ function Parsed(props: MyTextProps) {
     if (!span.kind) return span.text
     const key = `${index}${span.kind}`
     if (span.kind === 'bold') {
-      const look = withRealFace(StyleSheet.flatten([whole, styles.bold, styleBold]))
       return (
-        <Text key={key} style={look} allowFontScaling={false}>
+        <Text key={key} style={partStyleOf(whole, [styles.bold, styleBold])} allowFontScaling={false}>
           {span.content}
         </Text>
       )
@@ -49,13 +48,7 @@ function Parsed(props: MyTextProps) {
       else (customOnPress ?? dial)(span.text)
     }
     return (
-      <Text
-        key={key}
-        style={[whole, styles.link]}
-        allowFontScaling={false}
-        onPress={press}
-        accessibilityRole="link"
-      >
+      <Text key={key} style={styles.link} allowFontScaling={false} onPress={press} accessibilityRole="link">
         {span.kind === 'address' ? (
           span.text
         ) : (
@@ -106,7 +99,7 @@ export const MyText = memo(function MyText(props: MyTextProps) {
 export default MyText
 
 const styles = StyleSheet.create({
-  link: { color: Colors.CURIOUS_BLUE, margin: 0 },
+  link: { color: Colors.CURIOUS_BLUE },
   bold: { color: Colors.BLACK, fontWeight: Typography.FONT_REGULAR.fontWeight },
   mark: { color: Colors.HIGHLIGHT_BLUE },
 })

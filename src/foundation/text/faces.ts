@@ -1,4 +1,4 @@
-import type { TextStyle } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
 import { Typography as T } from '../theme/typography'
 
 /** Each weight of Inter is a face of its own; a weight asked of another face would be a smeared imitation. */
@@ -19,4 +19,9 @@ export function withRealFace(style: TextStyle): TextStyle {
   return face && style.fontFamily?.startsWith('Inter-')
     ? { ...style, fontFamily: face, fontWeight: 'normal' }
     : style
+}
+
+/** The look of a part inside a text. It inherits everything but the face, which has to fit its own weight. */
+export function partStyleOf({ fontFamily, fontWeight }: TextStyle, style: StyleProp<TextStyle>): TextStyle {
+  return withRealFace(StyleSheet.flatten([{ fontFamily, fontWeight }, style]))
 }

@@ -9,7 +9,7 @@ import {
   type TextStyle,
 } from 'react-native'
 import { callNumber, dial } from '@/foundation/text/actions'
-import { withRealFace } from '@/foundation/text/faces'
+import { partStyleOf, withRealFace } from '@/foundation/text/faces'
 import {
   BOLD_MARKER,
   EMAIL_ADDRESS,
@@ -128,7 +128,7 @@ function drawParts(props: MyTextProps, whole: TextStyle): ReactNode {
     return (
       <Text
         key={key}
-        style={withRealFace(StyleSheet.flatten([whole, style]))}
+        style={partStyleOf(whole, style)}
         allowFontScaling={false}
         onPress={press && (() => press(content))}
         accessibilityRole={press && 'link'}

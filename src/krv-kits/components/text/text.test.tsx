@@ -9,7 +9,7 @@ const spyOnLinks = () => jest.spyOn(links, 'open').mockResolvedValue()
 
 const MESSAGE =
   'Đơn @BOLD:{SO1}} giao 09:05 ngày 01/12/2026, tổng 1.290.000₫. Xem www.shop.example, gọi 0930 000 001 ' +
-  'hay 1900 0000, viết a.b@shop.example. @hyperlink:{Điều khoản} @bold:{hai\ndòng}'
+  'hay 1900 0000, viết 0930000001@shop.example. @hyperlink:{Điều khoản} @bold:{hai\ndòng}'
 
 test('the parts of a text that lead somewhere can be pressed, and nothing else', () => {
   render(<MyText text={MESSAGE} isParseText hyperLinkPress={() => {}} />)
@@ -17,7 +17,7 @@ test('the parts of a text that lead somewhere can be pressed, and nothing else',
     'www.shop.example',
     '0930 000 001',
     '1900 0000',
-    'a.b@shop.example',
+    '0930000001@shop.example',
     'Điều khoản',
   ])
   expect(document.body.textContent).toContain('Đơn SO1} giao')
@@ -27,7 +27,16 @@ test('the parts of a text that lead somewhere can be pressed, and nothing else',
   const copied = jest.spyOn(clipboard, 'setText').mockResolvedValue()
   for (const link of screen.getAllByRole('link')) fireEvent.click(link)
   expect(opened.mock.calls).toEqual([['https://www.shop.example'], ['tel:0930 000 001'], ['tel:1900 0000']])
-  expect(copied.mock.calls).toEqual([['a.b@shop.example']])
+  expect(copied.mock.calls).toEqual([['0930000001@shop.example']])
+})
+
+test('a part inherits the look of its text and doesn’t repeat its room', () => {
+  render(<MyText text="Gọi 1900 0000" isParseText addSize={6} style={{ paddingLeft: 16, opacity: 0.5 }} />)
+  expect(getComputedStyle(screen.getByRole('link'))).toMatchObject({
+    paddingLeft: '0px',
+    opacity: '',
+    fontFamily: 'Inter-Regular',
+  })
 })
 
 test('a press on a part is its own handler’s alone', () => {
