@@ -21,7 +21,7 @@ export async function drawPicture(video: HTMLVideoElement, quality: number) {
   return { uri: URL.createObjectURL(blob), width, height }
 }
 
-/** A film that the camera ends by itself fails, and nothing of it is kept. */
+/** A film that the camera ends by itself fails, and nothing of it is kept. So does one that ends as it begins. */
 export function startRecording(stream: MediaStream): { film: Promise<string>; stop(): void } {
   const mimeType = FILM_TYPES.find((type) => MediaRecorder.isTypeSupported(type))
   const recorder = new MediaRecorder(stream, { mimeType, videoBitsPerSecond: BITS_PER_SECOND })
@@ -30,8 +30,9 @@ export function startRecording(stream: MediaStream): { film: Promise<string>; st
   const film = new Promise<string>((resolve, reject) => {
     recorder.ondataavailable = ({ data }) => pieces.push(data)
     recorder.onstop = () => {
-      if (isAsked) resolve(URL.createObjectURL(new Blob(pieces, { type: mimeType })))
-      else reject(new Error('The camera has ended the film.'))
+      const blob = new Blob(pieces, { type: mimeType })
+      if (isAsked && blob.size > 0) resolve(URL.createObjectURL(blob))
+      else reject(new Error('There is no film.'))
     }
     recorder.onerror = reject
   })

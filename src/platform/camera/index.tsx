@@ -2,6 +2,7 @@ import { CameraView as NativeCamera } from 'expo-camera'
 import { useImperativeHandle, useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import type { CameraView as CameraViewContract, CodeScanner as CodeScannerContract } from './types'
+import { whenThere } from './whenThere'
 
 const settings = { barcodeTypes: ['qr' as const] }
 
@@ -24,11 +25,14 @@ function present<T>(value: T | null | undefined): T {
 
 export const CameraView: CameraViewContract = ({ ref, isFront, flash, isFilming, ...props }) => {
   const camera = useRef<NativeCamera>(null)
+  const isReady = useRef(false)
   useImperativeHandle(
     ref,
     () => ({
       takePicture: async (quality) => {
-        const { uri, width, height } = await present(camera.current).takePictureAsync({ quality })
+        // Android's camera never answers who asks before it is ready.
+        const opened = await whenThere(() => isReady.current && camera.current)
+        const { uri, width, height } = await opened.takePictureAsync({ quality })
         return { uri, width, height }
       },
       record: async () => present(await present(camera.current).recordAsync()).uri,
@@ -46,7 +50,10 @@ export const CameraView: CameraViewContract = ({ ref, isFront, flash, isFilming,
       mute={!isFilming}
       flash={flash === 'torch' ? 'off' : flash}
       enableTorch={flash === 'torch'}
-      onCameraReady={props.onReady}
+      onCameraReady={() => {
+        isReady.current = true
+        props.onReady?.()
+      }}
       onMountError={props.onFail}
       style={props.style ?? StyleSheet.absoluteFill}
     />

@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { drawPicture, lightTorch, startRecording } from './capture.web'
 import { showCamera } from './stream.web'
 import type { CameraView as CameraViewContract, CodeScanner as CodeScannerContract } from './types'
+import { whenThere } from './whenThere'
 
 const PAUSE_BETWEEN_LOOKS = 200
 const PHOTO_SIZE = { width: 1920, height: 1080 }
@@ -89,9 +90,9 @@ export const CodeScanner: CodeScannerContract = ({ style, ...handlers }) => {
 export const CameraView: CameraViewContract = ({ ref, isFront, flash, isFilming, style, ...handlers }) => {
   const video = useRef<HTMLVideoElement>(null)
   const [stream, setStream] = useState<MediaStream>()
-  const newest = useRef(handlers)
+  const newest = useRef({ ...handlers, stream, flash })
   useEffect(() => {
-    newest.current = handlers
+    newest.current = { ...handlers, stream, flash }
   })
 
   useEffect(() => {
@@ -118,11 +119,13 @@ export const CameraView: CameraViewContract = ({ ref, isFront, flash, isFilming,
   }, [stream, flash])
 
   useImperativeHandle(ref, () => {
-    let recording: ReturnType<typeof startRecording> | undefined
+    const whenOpen = () => whenThere(() => newest.current.stream)
+    let recording: Promise<ReturnType<typeof startRecording>> | undefined
     return {
       takePicture: async (quality) => {
-        if (!stream || !video.current) throw new Error('The camera has no picture yet.')
-        const endFlash = flash === 'on' ? lightTorch(stream) : undefined
+        const opened = await whenOpen()
+        if (!video.current) throw new Error('The camera has gone.')
+        const endFlash = newest.current.flash === 'on' ? lightTorch(opened) : undefined
         try {
           return await drawPicture(video.current, quality)
         } finally {
@@ -130,13 +133,12 @@ export const CameraView: CameraViewContract = ({ ref, isFront, flash, isFilming,
         }
       },
       record: async () => {
-        if (!stream) throw new Error('The camera has no picture yet.')
-        recording = startRecording(stream)
-        return recording.film
+        recording = whenOpen().then(startRecording)
+        return (await recording).film
       },
-      stopRecording: () => recording?.stop(),
+      stopRecording: () => void recording?.then(({ stop }) => stop()).catch(() => {}),
     }
-  }, [stream, flash])
+  }, [])
 
   return <Viewfinder ref={video} style={style} />
 }
