@@ -83,6 +83,18 @@ test('a tap that comes before the home tab waits for it, and counts once', async
   expect(follower.open.mock.calls).toEqual([[expect.objectContaining({ brandId: 12 })]])
 })
 
+test('what the phone has shown by itself is not shown again, be it tapped or still in the tray', async () => {
+  for (const id of ['1', '2'])
+    await notifications.post({ id, title: `Quà ${id}`, message: '', data: { NOTIFICATION_ID: id } })
+  fireEvent.click(screen.getByRole('button', { name: /Quà 1/ }))
+  const post = jest.spyOn(notifications, 'post')
+  bySocket(1)
+  bySocket(2)
+  await waitFor(() => expect(acknowledged()).toEqual(['frame-1', 'frame-2']))
+  await act(async () => {})
+  expect(post).not.toHaveBeenCalled()
+})
+
 const group = { destination: 'GROUP_7' }
 const feedback = { destination: 'SYSTEM_feedback_6003' }
 const warranty = { destination: 'SYSTEM_warranty_7' }

@@ -46,7 +46,11 @@ async function onArrival({ data }: ReceivedNotification): Promise<boolean> {
   return !isKnown && !follower?.receive?.(readNotifyExtraData(data))
 }
 
-function onTap({ data }: ReceivedNotification): void {
+function onTap({ data, action }: ReceivedNotification): void {
+  // A button brings the app to the front, or not; it opens nothing.
+  if (action) return
+  // While the app was closed, the phone has shown it by itself; the socket brings it once more.
+  void saveMessageinStorage({ data })
   const { NOTIFICATION_ID: id } = data
   // Some phones tell of the tap that started the app twice.
   if (id !== undefined && openedIds.has(String(id))) return
@@ -102,7 +106,7 @@ async function onNotification(frame: ChatSocketFrame): Promise<void> {
   }
   if (follower?.receive?.(readNotifyExtraData(data))) return
   const shown = await NotifierService.getDeliveredNotifications()
-  if (shown.some((other) => String(other.data?.NOTIFICATION_ID) === String(id))) return
+  if (shown.some((other) => [other.id, String(other.data?.NOTIFICATION_ID)].includes(String(id)))) return
   await NotifierService.localNotification({ title: subject, message: content, data, badge, tag: String(id) })
 }
 

@@ -1,12 +1,12 @@
 import * as Expo from 'expo-notifications'
 import { appState } from '../appState'
-import { dataOf } from '../push/data'
+import { dataOf, idOf } from '../push/data'
 import type { LocalNotification, NotificationListener, Notifications, ReceivedNotification } from './types'
 
 let current: NotificationListener | undefined
 
 const read = (request: Expo.NotificationRequest) => ({
-  id: request.identifier,
+  id: idOf(request),
   title: request.content.title ?? '',
   message: request.content.body ?? '',
   data: dataOf(request),

@@ -9,3 +9,12 @@ export function dataOf({ content, trigger }: Pick<NotificationRequest, 'content'
   const { aps: _text, ...data } = (trigger && 'payload' in trigger && trigger.payload) || {}
   return data
 }
+
+/**
+ * Android itself shows the pushes that come while the app rests, under the tags that the sender gives them. The library
+ * hides such a tag in an address.
+ */
+export function idOf({ identifier }: Pick<NotificationRequest, 'identifier'>): string {
+  const [, tag] = /^expo-notifications:.*[?&]tag=([^&]*)/.exec(identifier) ?? []
+  return tag === undefined ? identifier : decodeURIComponent(tag)
+}

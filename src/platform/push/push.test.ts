@@ -1,5 +1,5 @@
 import type { NotificationRequest } from 'expo-notifications'
-import { dataOf } from './data'
+import { dataOf, idOf } from './data'
 import { push } from './index.web'
 
 class Service extends EventTarget {
@@ -36,4 +36,12 @@ test.each([
   ['iOS', { data: null }, { type: 'push', payload: { aps: { alert: 'Quà' }, brandId: '12' } }],
 ])('what a push carries is found on %s', (_system, content, trigger) => {
   expect(dataOf({ content, trigger } as unknown as NotificationRequest)).toEqual({ brandId: '12' })
+})
+
+test.each([
+  ['42', '42'],
+  ['expo-notifications://foreign_notifications?tag=42&id=0', '42'],
+  ['expo-notifications://foreign_notifications?id=7', 'expo-notifications://foreign_notifications?id=7'],
+])('the notification that the library calls %s has the id %s', (identifier, id) => {
+  expect(idOf({ identifier })).toBe(id)
 })
