@@ -30,6 +30,9 @@ let isListening = false
 export async function setNotificationsHandler(): Promise<void> {
   try {
     if (!(await isAllowed())) return setAppSettings({ update: { subscriberType: 'SUB_SOCK' } })
+    // Before anything is asked of the push service: what it answers too late comes this way.
+    if (!isListening) push.onTokenRefresh((fresh) => void keepRefreshedToken(fresh).catch(() => {}))
+    isListening = true
     await push.register()
     const token = await push.getToken()
     // The token itself would let others write to this phone.
@@ -38,9 +41,6 @@ export async function setNotificationsHandler(): Promise<void> {
     const { fcmToken, voipToken } = getAppSettings()
     if (fcmToken !== token && voipToken) storage.deleteKeys([SUBTOKEN_NOTIFICATION])
     setAppSettings({ update: { fcmToken: token, subscriberType: 'SUB_FB' } })
-    if (isListening) return
-    isListening = true
-    push.onTokenRefresh((fresh) => void keepRefreshedToken(fresh).catch(() => {}))
   } catch (error) {
     LoggerWSInfo(TAG, 'error', reasonOf(error))
   }

@@ -37,6 +37,15 @@ const reached = () =>
 const countSubscriptions = () =>
   backend.exchanges.filter(({ body }) => body.includes('subscribeNotifyToken')).length
 
+test('until the push service gives a token, notifications come over the socket', async () => {
+  jest.mocked(push.getToken).mockRejectedValueOnce(new Error('SERVICE_NOT_AVAILABLE'))
+  await subscribe()
+  expect(reached()[0][0]).toBe('SUB_SOCK')
+  refresh('token-1')
+  await waitFor(() => expect(reached()).toEqual([['SUB_FB', 'token-1']]))
+  expect(getAppSettings()).toMatchObject({ subscriberType: 'SUB_FB', fcmToken: 'token-1' })
+})
+
 test('the back-end knows how the phone is reached now, and hears of it once', async () => {
   await Promise.all([subscribe(), handleSubscribeNotify(), subscribe()])
   expect([reached(), countSubscriptions()]).toEqual([[['SUB_FB', 'token-1']], 1])
@@ -69,15 +78,6 @@ test('a subscription that failed is made up for at the next occasion', async () 
   backend.network.isDown = false
   await subscribe()
   expect(reached()).toEqual([['SUB_FB', 'token-1']])
-})
-
-test('while the push service gives no token, notifications come over the socket', async () => {
-  jest.mocked(push.getToken).mockRejectedValueOnce(new Error('SERVICE_NOT_AVAILABLE'))
-  await subscribe()
-  expect(reached()[0][0]).toBe('SUB_SOCK')
-  await subscribe()
-  expect(reached()).toEqual([['SUB_FB', 'token-1']])
-  expect(getAppSettings()).toMatchObject({ subscriberType: 'SUB_FB', fcmToken: 'token-1' })
 })
 
 test('a push service that answers late holds nothing up, and is used from then on', async () => {
