@@ -53,7 +53,9 @@ export function DropdownUser(props: DropdownUserProps) {
     urlImage: valueAt(item, props.stringUrlImage),
   })
   const people = isOpen ? data.map(personOf) : []
-  const top = isReverse ? anchor.pageY - anchor.y - 10 : anchor.pageY + anchor.height
+  const top = isReverse
+    ? anchor.pageY - anchor.y - 10
+    : Math.min(anchor.pageY + anchor.height, Mixins.height - LEAST_ROOM)
   const title = selectedItem ? `${nameLine(personOf(selectedItem))} ` : props.label
 
   return (
@@ -115,6 +117,8 @@ export function DropdownUser(props: DropdownUserProps) {
 }
 
 const HAIRLINE = 0.3
+/** With less room below its button, the list covers the button instead of ending out of sight. */
+const LEAST_ROOM = 160
 const FACE = Mixins.scale(28)
 
 const styles = StyleSheet.create({
