@@ -5,8 +5,8 @@ import { ground, ink, tones } from '@/foundation/theme/roles'
 import { radius, shadow } from '@/foundation/theme/shape'
 import { MyText } from '../text/MyText'
 import { Mixins } from '../theme/mixins'
-import { Typography } from '../theme/typography'
 import { FloatingLayer, useAnchor } from './FloatingLayer'
+import { fieldLook } from './fieldLook'
 import type { SelectOption } from './OptionsField'
 import { TouchArea } from './TouchArea'
 
@@ -181,15 +181,13 @@ const styles = StyleSheet.create({
     ...shadow.floating,
   },
   search: {
+    ...fieldLook,
     height: 44,
     marginHorizontal: 8,
     marginVertical: 4,
     paddingHorizontal: 12,
     borderRadius: radius.small,
     backgroundColor: ground.sunken,
-    color: ink.strong,
-    fontFamily: Typography.FONT_FAMILY_REGULAR,
-    fontSize: Typography.FONT_SIZE_14,
   },
   item: {
     minHeight: 44,

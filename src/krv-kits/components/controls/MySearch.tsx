@@ -4,7 +4,7 @@ import { Picture, type PictureSource } from '@/foundation/pictures/Picture'
 import { ground, ink } from '@/foundation/theme/roles'
 import { MyText } from '../text/MyText'
 import { Mixins } from '../theme/mixins'
-import { Typography } from '../theme/typography'
+import { fieldLook } from './fieldLook'
 import { TouchArea } from './TouchArea'
 
 export type MySearchProps<Item> = {
@@ -82,13 +82,7 @@ const styles = StyleSheet.create({
     borderRadius: Mixins.scale(10),
     backgroundColor: ground.sunken,
   },
-  field: {
-    flex: 1,
-    height: '100%',
-    color: ink.strong,
-    fontFamily: Typography.FONT_FAMILY_REGULAR,
-    fontSize: Typography.FONT_SIZE_14,
-  },
+  field: { ...fieldLook, flex: 1, height: '100%' },
   turned: { transform: [{ rotate: '90deg' }] },
   results: { flexShrink: 1, height: '90%' },
   empty: { marginTop: 24, textAlign: 'center', color: ink.quiet },

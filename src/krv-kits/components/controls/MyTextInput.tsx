@@ -11,6 +11,7 @@ import { ground, ink, readable, tones } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
 import { MyText } from '../text/MyText'
 import { Typography } from '../theme/typography'
+import { fieldLook } from './fieldLook'
 
 export type MyTextInputProps = TextInputProps & {
   label?: string
@@ -48,17 +49,14 @@ const styles = StyleSheet.create({
   column: { gap: 4 },
   label: { color: ink.quiet, lineHeight: 20 },
   field: {
+    ...fieldLook,
     minHeight: 48,
     paddingHorizontal: 16,
     borderWidth: 1,
     borderColor: ground.border,
     borderRadius: radius.medium,
     backgroundColor: ground.card,
-    color: ink.strong,
-    fontFamily: Typography.FONT_FAMILY_REGULAR,
     fontSize: Typography.FONT_SIZE_16,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
   focused: { borderColor: ink.action },
   wrong: { borderColor: tones.bad.color },

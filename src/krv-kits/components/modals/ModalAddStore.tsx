@@ -3,9 +3,9 @@ import { FlatList, type StyleProp, StyleSheet, TextInput, type TextStyle, View }
 import { useInsets } from '@/foundation/theme/useInsets'
 import { height } from '@/foundation/utils/device'
 import { valueAt } from '@/foundation/utils/records'
+import { fieldLook } from '../controls/fieldLook'
 import { TouchArea } from '../controls/TouchArea'
 import { MyText } from '../text/MyText'
-import { Typography } from '../theme/typography'
 import { BaseModal } from './BaseModal'
 
 type ChoiceEntry = { id: unknown; value: unknown; choosen: boolean }
@@ -143,13 +143,11 @@ const styles = StyleSheet.create({
   },
   saveText: { color: '#ffffff' },
   search: {
+    ...fieldLook,
     height: 40,
     paddingHorizontal: 12,
     borderRadius: 8,
     backgroundColor: '#cbd2d9',
-    color: '#000000',
-    fontFamily: Typography.FONT_FAMILY_REGULAR,
-    fontSize: Typography.FONT_SIZE_14,
   },
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12 },
   text: { flex: 1, lineHeight: 20 },
