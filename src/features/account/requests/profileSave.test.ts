@@ -6,6 +6,7 @@ import { serve } from '@/network/fakeServer'
 import { offlineError } from '@/network/status'
 import { reachability } from '@/platform/reachability'
 import { get_userInfo } from './customer'
+import { getOfferProductsV2, getOfferTimesV2 } from './offerPreferences'
 import { update_info } from './profileSave'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
@@ -32,6 +33,19 @@ test('a save changes the record here and on the server, and keeps what the form 
   expect(backend.world.customers.get(ANH)).toMatchObject({ fullName, email, birthday })
   expect(getCustomer()).toMatchObject({ fullName, email, birthday })
   expect(app.state().userReducer).toMatchObject({ updateSuccess: true, userInfo: { fullName } })
+})
+
+test('choices that are loaded during a save stay', async () => {
+  await app.dispatch(get_userInfo())
+  const letGo = backend.hold('updateCustomerInfoV2')
+  const saving = app.dispatch(update_info({ fullName: 'Anh Thư' }))
+  await Promise.all([app.dispatch(getOfferProductsV2()), app.dispatch(getOfferTimesV2())])
+  letGo()
+  expect(await saving).toMatchObject({ data: {} })
+  expect(app.state().userReducer).toMatchObject({
+    selectedOfferProducts: expect.any(Array),
+    selectedOfferTimes: expect.any(Array),
+  })
 })
 
 test('without a customer nothing is sent, and the form learns of it', async () => {

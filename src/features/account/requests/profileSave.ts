@@ -140,9 +140,10 @@ export const update_info =
         refused: ({ message }) => setCustomError(STATUS_CODE_UNKNOW, message ?? '', message ?? ''),
         events: {
           ...updating,
+          // What wasn't sent may have been loaded meanwhile.
           succeed: (_answer: Answer) => [
-            storeSelectedOfferProducts(selectedOfferProducts),
-            storeSelectedOfferTimes(selectedOfferTimes),
+            ...(changed.ProductGroupInfo ? [storeSelectedOfferProducts(selectedOfferProducts)] : []),
+            ...(changed.timeNotificationInfo ? [storeSelectedOfferTimes(selectedOfferTimes)] : []),
             keepRecord(() => fill(form)),
           ],
         },
