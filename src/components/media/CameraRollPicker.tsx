@@ -97,7 +97,9 @@ export function CameraRollPicker({ selected = [], maximum = 1, onChange, renderM
       contentContainerStyle={styles.content}
       columnWrapperStyle={styles.row}
       ListHeaderComponent={photos.canList ? null : dialogTile}
-      ListEmptyComponent={<MyText text="Không có hình ảnh." category="body.2" style={styles.empty} />}
+      ListEmptyComponent={
+        photos.canList ? <MyText text="Không có hình ảnh." category="body.2" style={styles.empty} /> : null
+      }
       extraData={selected}
       renderItem={({ item }) => {
         const place = selected.findIndex(({ uri }) => uri === item.uri) + 1

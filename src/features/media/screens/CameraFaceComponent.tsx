@@ -85,6 +85,14 @@ export function CameraFaceComponent(props: ScreenProps<'CameraFace'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.BLACK },
   bottom: { position: 'absolute', left: 0, right: 0 },
-  album: { minWidth: HIT_AREA, height: HIT_AREA, alignItems: 'center', justifyContent: 'center' },
+  album: {
+    width: HIT_AREA,
+    height: HIT_AREA,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: HIT_AREA / 2,
+    // White letters can't be read on a bright picture.
+    backgroundColor: Colors.BG_BLACK_03,
+  },
   label: { color: Colors.WHITE },
 })
