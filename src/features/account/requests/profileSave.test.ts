@@ -40,12 +40,11 @@ test('choices that are loaded during a save stay', async () => {
   const letGo = backend.hold('updateCustomerInfoV2')
   const saving = app.dispatch(update_info({ fullName: 'Anh Thư' }))
   await Promise.all([app.dispatch(getOfferProductsV2()), app.dispatch(getOfferTimesV2())])
+  const { selectedOfferProducts, selectedOfferTimes } = app.state().userReducer
+  expect([selectedOfferProducts?.length, selectedOfferTimes?.length]).not.toContain(0)
   letGo()
   expect(await saving).toMatchObject({ data: {} })
-  expect(app.state().userReducer).toMatchObject({
-    selectedOfferProducts: expect.any(Array),
-    selectedOfferTimes: expect.any(Array),
-  })
+  expect(app.state().userReducer).toMatchObject({ selectedOfferProducts, selectedOfferTimes })
 })
 
 test('without a customer nothing is sent, and the form learns of it', async () => {
