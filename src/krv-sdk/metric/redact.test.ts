@@ -21,6 +21,7 @@ const SECRETS = [
       SHIPADDRESS: [{ street: 'secret' }],
     },
   },
+  { object: { cdpProfileUser: { uidFace: 'secret' } } },
   [['authorization', 'secret']],
   'grant_type=password&password=secret&username=0912345678',
   "grant_type=password&password=(it's)secret'&size=1",

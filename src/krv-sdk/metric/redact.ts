@@ -6,8 +6,9 @@ const HIDDEN = '***'
  */
 const CREDENTIAL_NAMES =
   '\\w*(?:token|password|otp|(?:otp|qr|gift|cheque)_?code|imei|identifier|cookie)|authorization|old_?code|opaque|pin_?code|datas'
-/** `FULLNAME`, `BIRTHDAY`, `SHIPADDRESS`... Phone numbers stay: they say whose log line it is. */
-const PERSONAL_NAMES = '(?:full|customer|contact)_?name(?:_en)?|name_?user|e?mail|birth_?day|\\w*address'
+/** `FULLNAME`, `BIRTHDAY`, `SHIPADDRESS`, the id of the customer's face... Phone numbers stay: they say whose log line it is. */
+const PERSONAL_NAMES =
+  '(?:full|customer|contact)_?name(?:_en)?|name_?user|e?mail|birth_?day|\\w*address|uid_?face\\w*|register_?face'
 const SECRET = `${CREDENTIAL_NAMES}|${PERSONAL_NAMES}`
 const SECRET_NAME = new RegExp(`^(?:${SECRET})$`, 'i')
 
