@@ -5,7 +5,12 @@ import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { getCustomer } from '@/foundation/storage/records'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { checkErrorNetwork } from '@/foundation/utils/validate'
-import { type CustomError, STATUS_CODE_UNKNOW, setCustomError } from '@/network/errors'
+import {
+  type CustomError,
+  STATUS_CODE_SUCCESS_WITH_ERROR,
+  STATUS_CODE_UNKNOW,
+  setCustomError,
+} from '@/network/errors'
 import { formatErrorCdp, TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { mutations } from '@/network/graphql'
 import { _UploadFile, type UploadItem } from '@/network/uploads'
@@ -53,7 +58,8 @@ type FaceAnswer = {
 }
 
 function textOfFace(failure: CustomError): string {
-  if (checkErrorNetwork(failure)) return failure.errorReason
+  const isReadable = checkErrorNetwork(failure) || failure.code === STATUS_CODE_SUCCESS_WITH_ERROR
+  if (isReadable) return failure.errorReason
   return formatErrorCdp(STATUS_CODE_UNKNOW, failure.errorReason, TXT_ERROR_SYSTEM(getInfoUser().gender))
 }
 
@@ -68,7 +74,7 @@ export const register_User_Face = (photo: UploadItem) =>
       const reason = answer.errorCode
         ? formatErrorCdp(STATUS_CODE_UNKNOW, answer.errorMessage, 'Đăng kí gương mặt thất bại')
         : 'Không xác định được dữ liệu từ hệ thống'
-      throw setCustomError(STATUS_CODE_UNKNOW, '', reason)
+      throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, '', reason)
     },
     text: textOfFace,
     events: { succeed: (registerFace: string) => [start_update_userinfo(), keepField({ registerFace })] },

@@ -7,6 +7,7 @@ import { offlineError } from '@/network/status'
 import { reachability } from '@/platform/reachability'
 import { get_userInfo } from './customer'
 import { getOfferProductsV2, getOfferTimesV2 } from './offerPreferences'
+import { register_User_Face } from './pictures'
 import { update_info } from './profileSave'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
@@ -72,3 +73,17 @@ test.each([
   expect(getCustomer().fullName).toBe('Nguyễn Minh Anh')
   expect(app.state().userReducer).toMatchObject({ isUpdating: false, updateError: true, msgUpdate })
 })
+
+test.each([
+  [{ errorCode: 5, errorMessage: 'Can not detect face in image!' }, /^Không nhận diện được gương mặt/],
+  [{ cdpProfileUser: {}, errorCode: 9, errorMessage: 'E9' }, /^Đăng kí gương mặt thất bại$/],
+  [{ cdpProfileUser: { uidFace: null } }, /^Không xác định được dữ liệu từ hệ thống$/],
+])(
+  'a photo that the face service answers with %j changes nothing, and the customer learns why',
+  async (object, text) => {
+    serve(() => ({ body: { object } }))
+    const { error } = await app.dispatch(register_User_Face({ path: 'file:///face.jpg', mime: 'image/jpeg' }))
+    expect(error?.errorReason).toMatch(text)
+    expect(app.state().userReducer).toMatchObject({ isUpdating: false, userInfo: { registerFace: '' } })
+  },
+)
