@@ -1,7 +1,7 @@
 import { useEffectEvent, useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { ButtonRow } from '@/components/buttons/ButtonRow'
-import { CloseButton } from '@/components/buttons/CloseButton'
+import { CloseButtonNew } from '@/components/buttons/CloseButton'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { BaseModal } from '@/components/dialogs/BaseModal'
 import { Chip } from '@/components/marks/Chip'
@@ -24,6 +24,9 @@ type ModalFilterProps = {
   /** Asks its owner to close the modal. */
   onPress: () => void
 }
+
+/** Of one column. Rounded down: a hair too much would break the row. */
+const widthOf = (columns: number) => `${Math.floor(10_000 / columns) / 100}%` as const
 
 /** Narrows a list by one choice in each section. What is chosen and not applied is forgotten when the modal closes. */
 export function ModalFilter(props: ModalFilterProps) {
@@ -58,7 +61,7 @@ export function ModalFilter(props: ModalFilterProps) {
       <Pressable accessible={false} style={[styles.sheet, { paddingBottom: Math.max(bottom, 16) }]}>
         <View style={styles.head}>
           <MyText text="Bộ lọc" category="h5" accessibilityRole="header" style={styles.title} />
-          <CloseButton onClosePressed={() => cancel()} />
+          <CloseButtonNew onClosePressed={() => cancel()} iconStyle={styles.cross} />
         </View>
         <ScrollView style={styles.body} contentContainerStyle={styles.sections}>
           {edited.map(({ title, data }) => {
@@ -68,13 +71,13 @@ export function ModalFilter(props: ModalFilterProps) {
                 <MyText text={title.brandName} category="body.1" style={styles.name} />
                 <View style={styles.options}>
                   {data.map((option, position) => (
-                    <Chip
-                      key={option.brandId}
-                      text={option.brandName}
-                      isChosen={!!option.checked}
-                      onPress={() => setEdited(withChoice(edited, title.brandId, position))}
-                      style={{ minWidth: `${Math.floor(100 / columns) - 3}%` }}
-                    />
+                    <View key={option.brandId} style={[styles.cell, { minWidth: widthOf(columns) }]}>
+                      <Chip
+                        text={option.brandName}
+                        isChosen={!!option.checked}
+                        onPress={() => setEdited(withChoice(edited, title.brandId, position))}
+                      />
+                    </View>
                   ))}
                 </View>
               </View>
@@ -102,11 +105,14 @@ const styles = StyleSheet.create({
     borderTopRightRadius: radius.large,
     backgroundColor: ground.card,
   },
-  head: { minHeight: 32, justifyContent: 'center' },
-  title: { color: ink.strong },
+  head: { minHeight: 32, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { color: ink.strong, fontWeight: '600' },
+  cross: { width: 24, height: 24 },
   body: { flexGrow: 0, flexShrink: 1 },
   sections: { gap: 24 },
   section: { gap: 12 },
   name: { color: ink.quiet },
-  options: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  // Half of the gap lies around each cell, so that the columns fill the row whatever their number.
+  options: { flexDirection: 'row', flexWrap: 'wrap', margin: -4 },
+  cell: { maxWidth: '100%', padding: 4 },
 })
