@@ -6,7 +6,7 @@ import { Provider } from 'react-redux'
 import type { GalleryExample } from '@/components/gallery/types'
 import { store } from './store/store'
 
-const folder = join(__dirname, '../components')
+const folder = join(__dirname, '..')
 const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) =>
   name.endsWith('.gallery.tsx'),
 )

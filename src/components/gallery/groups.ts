@@ -7,7 +7,7 @@ type Context = {
 }
 
 // The bundler finds the files, so a new group needs no entry anywhere.
-const files: Context = require.context('..', true, /\.gallery\.tsx$/)
+const files: Context = require.context('../..', true, /\.gallery\.tsx$/)
 
 export const groups = files
   .keys()

@@ -43,6 +43,7 @@ export function ModalInitUser({ isVisible, onPressDimiss }: ModalInitUserProps) 
   return (
     <BaseModal
       isVisible={isVisible}
+      onBackButtonPress={onPressDimiss}
       animationIn="slideInLeft"
       animationOut="fadeOut"
       backdropTransitionOutTiming={0}
@@ -59,7 +60,7 @@ export function ModalInitUser({ isVisible, onPressDimiss }: ModalInitUserProps) 
               category="overline"
               style={styles.error}
             />
-            <VudiverButton text="THỬ LẠI" onPress={load} />
+            <VudiverButton text="THỬ LẠI" onPress={load} containerStyle={styles.retry} />
           </>
         ) : null}
       </View>
@@ -79,4 +80,5 @@ const styles = StyleSheet.create({
   title: { color: ink.strong, lineHeight: 26, textAlign: 'center' },
   animation: { width: 48, height: 48 },
   error: { color: Colors.RED_300, textAlign: 'center' },
+  retry: { alignSelf: 'stretch' },
 })
