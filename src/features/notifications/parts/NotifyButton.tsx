@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { MyText } from '@/components/text/MyText'
@@ -6,40 +6,40 @@ import { Colors } from '@/foundation/theme/colors'
 import { hitSlopFor, pressedOpacity, radius } from '@/foundation/theme/shape'
 import type { NotifyButtonLook } from './buttons'
 
-type NotifyButtonProps = { text: string; look?: NotifyButtonLook; onPress: () => void }
+type NotifyButtonProps = {
+  text: string
+  look?: NotifyButtonLook
+  onPress: () => void
+  style?: StyleProp<ViewStyle>
+}
 
 const HEIGHT = 28
 
-/** A small button in the bubble of a notification; two fit side by side. */
-export const NotifyButton = ({ text, look = 'default', onPress }: NotifyButtonProps) => (
+/** A small button in the bubble of a notification; two fit side by side, unless their texts are too long. */
+export const NotifyButton = ({ text, look = 'default', onPress, style }: NotifyButtonProps) => (
   <TouchableDebounce
     accessibilityLabel={text}
     activeOpacity={pressedOpacity.filled}
     hitSlop={hitSlopFor(HEIGHT)}
     onPress={onPress}
-    style={[styles.button, buttonLooks[look]]}
+    style={[styles.button, buttonLooks[look], style]}
   >
     <TouchRoom reach={hitSlopFor(HEIGHT)} />
-    <MyText
-      text={text}
-      category="overline"
-      typeFont="semiBold"
-      numberOfLines={1}
-      style={[styles.text, textLooks[look]]}
-    />
+    <MyText text={text} category="overline" numberOfLines={1} style={[styles.text, textLooks[look]]} />
   </TouchableDebounce>
 )
 
 const styles = StyleSheet.create({
   button: {
-    width: '48%',
+    minWidth: '45%',
+    maxWidth: '100%',
     height: HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 4,
     borderRadius: radius.small,
   },
-  text: { textTransform: 'uppercase', letterSpacing: 0 },
+  text: { textTransform: 'uppercase', letterSpacing: 0, fontWeight: '600' },
 })
 
 const buttonLooks = StyleSheet.create({

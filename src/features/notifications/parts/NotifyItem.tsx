@@ -60,9 +60,15 @@ export function NotifyItem(props: NotifyItemProps) {
         >
           <NotifyChildContent notify={data} />
           {buttons.length > 0 ? (
-            <View style={[styles.buttons, buttons.length === 1 && styles.oneButton]}>
+            <View style={styles.buttons}>
               {buttons.map(({ text, look, act }) => (
-                <NotifyButton key={act} text={text} look={look} onPress={() => onAct(act, data)} />
+                <NotifyButton
+                  key={act}
+                  text={text}
+                  look={look}
+                  onPress={() => onAct(act, data)}
+                  style={buttons.length > 1 && styles.sharing}
+                />
               ))}
             </View>
           ) : null}
@@ -99,8 +105,8 @@ const styles = StyleSheet.create({
   title: { color: Colors.SECONDARY_BLUE_400, lineHeight: 22 },
   content: { color: ink.plain, lineHeight: 18 },
   alone: { color: Colors.BLACK, lineHeight: 18 },
-  buttons: { flexDirection: 'row', justifyContent: 'space-between' },
-  oneButton: { justifyContent: 'flex-end' },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 12 },
+  sharing: { flexGrow: 1 },
   ring: {
     position: 'absolute',
     right: 12,
