@@ -46,8 +46,9 @@ export const openWarranty: Opening = (data, dispatch) => {
 }
 
 /** Only pages of our own open inside the app. */
-export const openPage: Opening = ({ deepLink, headerName }) => {
+export const openPage: Opening = ({ deepLink, headerName }, dispatch) => {
   if (!deepLink || !isValidUrlFromNotify(deepLink)) return false
+  dispatch(changeScreenName({ screenName: null }))
   navigate('DetailSO', { deepLink: deepLink.trim(), ...(headerName && { headerName }) })
 }
 
@@ -189,6 +190,8 @@ function openConversation(destination: string, dispatch: AppDispatch): boolean {
   else if (ticketID !== undefined) openTicket({ ticketID }, dispatch)
   else if (destination.includes('SYSTEM_warranty_')) {
     dispatch(resetProductGuarantee())
+    // The module would still open the repair that the last notification was about.
+    dispatch(changeScreenName({ screenName: 'Guarantee' }))
     navigate('Guarantee')
   } else return false
   return true

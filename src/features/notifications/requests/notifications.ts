@@ -52,7 +52,7 @@ const slice = (state: RootState) => state.notifiReducer
 
 const readNotice = (notice: NotifyListItem): NotifyListItem => ({
   ...notice,
-  dataExtraJson: readNotifyExtraData({ ...notice.dataExtraJson }),
+  dataExtraJson: notice.dataExtraJson && readNotifyExtraData(notice.dataExtraJson),
 })
 
 /** `lastID` is the id after which the page begins, -1 for the newest notifications. */
