@@ -26,11 +26,9 @@ export function usePointDecision(reload: () => void) {
   const { gender } = getInfoUser()
 
   async function accept(notice: NotifyListItem): Promise<void> {
-    const { data } = await withLoader(dispatch(startAcceptPoint(...offerOf(notice))), 'Đang xử lý')
-    if (!data) {
-      tell({ message: TRY_AGAIN })
-      return
-    }
+    const { data, error } = await withLoader(dispatch(startAcceptPoint(...offerOf(notice))), 'Đang xử lý')
+    if (error) tell({ message: TRY_AGAIN })
+    if (!data) return
     const points = formatDisplayPoint(notice.dataExtraJson?.points ?? 0, '')
     tell({
       message: `${gender} vừa có ${points} điểm ở tài khoản. Hãy sử dụng điểm khi mua hàng tại các đối tác. Truy cập "Lịch sử -> Tích điểm/Dùng điểm" để kiểm tra các giao dịch của mình`,
@@ -54,10 +52,10 @@ export function usePointDecision(reload: () => void) {
     if (!rejected || !isAsking) return
     setAsking(false)
     const work = dispatch(startRejectPoint(...offerOf(rejected), note))
-    const { data } = await withLoader(work, 'Hệ thống đang xử lý thông tin dữ liệu...')
+    const { data, error } = await withLoader(work, 'Hệ thống đang xử lý thông tin dữ liệu...')
     setReason(NO_REASON)
     if (data) reload()
-    else tell({ message: TRY_AGAIN })
+    if (error) tell({ message: TRY_AGAIN })
   }
 
   const popup = (
