@@ -31,7 +31,8 @@ test('what came while the app was closed is shown once, when it opens', async ({
   await button(page, 'Đóng thông báo').click()
   await page.reload()
   await page.waitForEvent('websocket')
-  await page.waitForTimeout(1000)
+  await push(page, phone, { title: 'Ưu đãi ngày mai', body: 'Từ 8 giờ.' })
+  await expect(notice(page, 'Ưu đãi ngày mai')).toBeVisible()
   await expect(notice(page, 'Ưu đãi đêm nay')).toHaveCount(0)
 })
 
@@ -46,8 +47,10 @@ test('where the customer allows pushes, each notification still comes once', asy
   await Promise.all([isRegistered, isConnected])
   await push(page, phone, { title: 'Ưu đãi hôm nay', body: 'Nhân đôi điểm.' })
   await expect(notice(page, 'Ưu đãi hôm nay')).toHaveCount(1)
-  await page.waitForTimeout(500)
-  await expect(notice(page, 'Ưu đãi hôm nay')).toHaveCount(1)
+  await push(page, phone, { title: 'Ưu đãi ngày mai', body: 'Từ 8 giờ.' })
+  await expect(notice(page, 'Ưu đãi ngày mai')).toHaveCount(1)
+  // By now the first may have gone by itself.
+  expect(await notice(page, 'Ưu đãi hôm nay').count()).toBeLessThan(2)
 })
 
 test('a link opens its screen after the sign-in that it had to wait for', async ({ page }) => {
