@@ -61,14 +61,16 @@ export const brand: Record<string, Drawing> = {
   image_splash_v2: { box: [375, 812], fills: true, body: splash() },
 }
 
-const z = (x: number, scale: number) =>
-  `<g transform="translate(${x} ${x}) scale(${scale})">${stroke(Z, ink, 5.25)}</g>`
+const z = (x: number, scale: number, color: string = ink) =>
+  `<g transform="translate(${x} ${x}) scale(${scale})">${stroke(Z, color, 5.25)}</g>`
 
 /** What the phone itself shows: rendered to files by `npm run pictures -- launch`. */
 export const launch: Record<string, Drawing> = {
   icon: { box: [48, 48], body: area('M0 0h48v48H0z', sun) + z(-2.4, 1.1) },
   // Android cuts this to any shape, so only the middle two thirds are safe.
   foreground: { box: [48, 48], body: z(4.8, 0.8) },
+  // Android's status bar takes the shape alone, and gives it a colour.
+  notification: { box: [48, 48], body: z(-16.8, 1.7, white) },
   splash: { box: [48, 48], body: mark(white) },
   favicon: { box: [48, 48], body: mark(sun) },
 }
