@@ -1,5 +1,4 @@
 import * as Expo from 'expo-notifications'
-import { appState } from '../appState'
 import { dataOf, idOf } from '../push/data'
 import type { LocalNotification, NotificationListener, Notifications, ReceivedNotification } from './types'
 
@@ -16,8 +15,7 @@ Expo.setNotificationHandler({
   // The app's own notifications come by here as well.
   handleNotification: async ({ request }) => {
     const isPush = request.trigger && 'type' in request.trigger && request.trigger.type === 'push'
-    const received = { ...read(request), foreground: true, userInteraction: false }
-    const isShown = !isPush || !current || (await current.onArrival(received))
+    const isShown = !isPush || !current || (await current.onArrival(read(request)))
     return {
       shouldShowBanner: isShown,
       shouldShowList: isShown,
@@ -29,12 +27,7 @@ Expo.setNotificationHandler({
 
 function readResponse({ notification, actionIdentifier }: Expo.NotificationResponse): ReceivedNotification {
   const isButton = actionIdentifier !== Expo.DEFAULT_ACTION_IDENTIFIER
-  return {
-    ...read(notification.request),
-    foreground: appState.current() === 'active',
-    userInteraction: true,
-    ...(isButton && { action: actionIdentifier }),
-  }
+  return { ...read(notification.request), ...(isButton && { action: actionIdentifier }) }
 }
 
 /** The phone knows buttons only by the category that a notification names. */

@@ -11,13 +11,7 @@ const waiting = new Map<string, { notification: LocalNotification; stop: () => v
 /** What a phone has in its tray: shown, and neither tapped nor taken back. */
 const delivered = new Map<string, { notification: LocalNotification; remove: () => void }>()
 
-const received = ({ id, title, message, data = {} }: LocalNotification) => ({
-  id,
-  title,
-  message,
-  data,
-  foreground: !document.hidden,
-})
+const received = ({ id, title, message, data = {} }: LocalNotification) => ({ id, title, message, data })
 
 /**
  * Shows a notification through the system when nobody looks at the page. Gives nothing where that can't be: the customer
@@ -53,7 +47,7 @@ async function post(notification: LocalNotification): Promise<void> {
   delivered.get(id)?.remove()
   const press = (action?: string) => {
     delivered.delete(id)
-    current?.onTap({ ...received(notification), userInteraction: true, action })
+    current?.onTap({ ...received(notification), action })
   }
   const removeOutside = showOutside(notification, press)
   const remove = removeOutside ?? showBanner(notification, press)
@@ -66,7 +60,7 @@ async function receive({ title, body = '', data }: PushMessage): Promise<void> {
   if (!title) return
   const id = data.NOTIFICATION_ID ?? String(Date.now())
   const notification = { id, title, message: body, data, image: data.image }
-  const isShown = await (current?.onArrival({ ...received(notification), userInteraction: false }) ?? true)
+  const isShown = await (current?.onArrival(received(notification)) ?? true)
   if (isShown) await post(notification)
 }
 

@@ -21,11 +21,7 @@ export type ReceivedNotification = {
   title: string
   message: string
   data: Record<string, unknown>
-  /** The app was in use. */
-  foreground: boolean
-  /** The customer tapped it, or one of its buttons. */
-  userInteraction: boolean
-  /** The text of the button. */
+  /** The text of its button that the customer has tapped. */
   action?: string
 }
 
