@@ -42,8 +42,16 @@ export type GalleryCameraInputProps = {
   navigation: ScreenNavigation & { navigate(name: 'MediaScreen'): void }
 }
 
-function explain(message: string, onConfirmPressed = () => {}): void {
-  service('alert')({ show: true, type: 'info', message, onConfirmPressed, onCancelPressed: () => {} })
+/** Without anything to confirm there is nothing to refuse: one button is enough. */
+function explain(message: string, onConfirm?: () => void): void {
+  service('alert')({
+    show: true,
+    type: 'info',
+    message,
+    onlyConfirm: !onConfirm,
+    onConfirmPressed: onConfirm ?? (() => {}),
+    onCancelPressed: () => {},
+  })
 }
 const openSettings = () => void permission.OPEN_SETTINGS().catch(() => {})
 
