@@ -6,14 +6,21 @@ const STORES = ['Zelvano Nguyễn Huệ', 'Zelvano Trần Quang Khải', 'Zelvan
 
 function Search({ kit }: Pick<PageProps, 'kit'>) {
   const [text, setText] = useState('')
+  const [emptied, setEmptied] = useState(0)
   const found = STORES.filter((store) => store.toLowerCase().includes(text.toLowerCase()))
   return (
     <View style={{ height: 260 }}>
       <kit.MySearch
+        // The field keeps its text until it is drawn anew.
+        key={emptied}
         data={found}
         placeholder="Tìm cửa hàng"
         warningEmptyText="Không có cửa hàng nào"
         onChangeText={setText}
+        onPressDelete={() => {
+          setText('')
+          setEmptied(emptied + 1)
+        }}
         renderItem={({ item }) => <kit.MyText text={item} style={{ paddingVertical: 12, lineHeight: 20 }} />}
       />
     </View>
