@@ -1,8 +1,9 @@
 import { File, Paths } from 'expo-file-system'
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
 import * as ImagePicker from 'expo-image-picker'
-import { Asset } from 'expo-media-library'
+import { Asset, requestPermissionsAsync } from 'expo-media-library'
 import * as MediaLibrary from 'expo-media-library/legacy'
+import { Platform } from 'react-native'
 import { scaledSize } from './size'
 import type { Photos, PickedMedia, PickOptions } from './types'
 
@@ -67,6 +68,8 @@ export const photos: Photos = {
     return { path: bare(saved.uri), uri: saved.uri, width: saved.width, height: saved.height }
   },
   save: async (uri) => {
+    // An iPhone takes nothing from an app that has never asked. Android's versions differ, so there the callers ask.
+    if (Platform.OS === 'ios') await requestPermissionsAsync()
     const isRemote = /^https?:/i.test(uri)
     // The library takes files only.
     const file = isRemote ? await File.downloadFileAsync(uri, Paths.cache, { idempotent: true }) : undefined
