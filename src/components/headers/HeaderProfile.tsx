@@ -12,6 +12,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { ink } from '@/foundation/theme/roles'
 import { pressedOpacity, SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { formatPhoneNumber } from '@/foundation/utils/phone'
 import { changeAvatar } from './changeAvatar'
 
 type HeaderProfileProps = {
@@ -65,7 +66,7 @@ export const HeaderProfile = memo(function HeaderProfile(props: HeaderProfilePro
           <CustomerAvatar uri={avatar} size={84} />
           <View style={styles.texts}>
             <MyText text={fullName} typeFont="medium" addSize={3} style={styles.name} />
-            <MyText text={phoneNumber} addSize={3} style={styles.name} />
+            <MyText text={formatPhoneNumber(phoneNumber)} addSize={3} style={styles.name} />
             <MyText text={email} typeFont="thin" numberOfLines={1} style={styles.email} />
           </View>
           <Picture name="ic_back" size={12} color={Colors.NEUTRALS_500} style={styles.chevron} />

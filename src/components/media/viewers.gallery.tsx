@@ -17,6 +17,7 @@ import { VudiverMediaPickerArea } from './VudiverMediaPickerArea'
 import { VideoViewer, ViewerMedias } from './viewers'
 
 const film = `${settings.STATIC_HOST}/media/washer.mp4`
+const missing = `${settings.STATIC_HOST}/media/none.mp4`
 const pictures = ['washer', 'bag', 'aircon'].map((name) => `${settings.STATIC_HOST}/art/product/${name}.svg`)
 const online = [...pictures, film].map((image) => ({ image }))
 
@@ -114,10 +115,10 @@ export default [
           <VideoThumbnail uri={film} />
         </View>
         <View style={tile}>
-          <VideoThumbnail uri={`${settings.STATIC_HOST}/media/none.mp4`} />
+          <VideoThumbnail uri={missing} />
         </View>
         <LImage source={{ uri: pictures[0] }} style={tile} />
-        <LImage source={{ uri: `${settings.STATIC_HOST}/media/none.jpg` }} style={tile} />
+        <LImage source={{ uri: missing }} style={tile} />
       </View>
     ),
   },
