@@ -75,6 +75,12 @@ test.each([
   expect(await addResolver('Terms')).toBeUndefined()
 })
 
+test('a phone whose storage is full gets the newest release each time', async () => {
+  jest.spyOn(asyncStore, 'setItem').mockRejectedValue(new Error('database or disk is full'))
+  serve(answer([record]))
+  expect((await createLoader().addResolver('MyGift'))?.signature).toBe('a')
+})
+
 test('scripts that have failed are not kept again in this run; only their own container ends the note', async () => {
   serve(answer([record]))
   const { addResolver } = createLoader()

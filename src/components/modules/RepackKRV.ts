@@ -134,7 +134,8 @@ export class RepackKRV {
     const featureName = caller ?? id
     const { moduleName } = this.getModuleName(featureName) ?? {}
     const record = await this.getModuleWithFeature({ moduleName, featureName })
-    await asyncStore.setItem(featureName, JSON.stringify(record))
+    // A phone whose storage is full can still use the module, only not without a connection.
+    await asyncStore.setItem(featureName, JSON.stringify(record)).catch(() => {})
     return record
   }
 
