@@ -1,8 +1,10 @@
-import { MyTextInput, XButton } from '@krv-kits/components'
+import { MyTextInput } from '@krv-kits/components'
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import { Card } from '../parts/Card'
+import { MainButton } from '../parts/MainButton'
+import { reasonOf } from '../parts/reasonOf'
 import { Page } from '../parts/screens'
 import { texts } from '../parts/texts'
 import findBill from './findBill.graphql'
@@ -33,8 +35,6 @@ function wantedCode(props: Props): string | undefined {
   const looked = 'fromDetailScreenData' in props ? props.fromDetailScreenData : props
   return props.bankPaymentScreenInput?.collectionCode ?? looked?.collectionCode
 }
-const reasonOf = (error: unknown) =>
-  (error as { errorReason?: string }).errorReason || 'Chưa thực hiện được, bạn vui lòng thử lại.'
 
 /** Finds a bill by its number and pays it. Electricity, water and instalments differ in words only. */
 export default function BillPayment(props: Props) {
@@ -59,7 +59,7 @@ export default function BillPayment(props: Props) {
       if (answer.isError) throw { errorReason: answer.messageDetail }
       return answer
     } catch (error) {
-      setFailure(reasonOf(error))
+      setFailure(reasonOf(error) || 'Chưa thực hiện được, bạn vui lòng thử lại.')
       return undefined
     } finally {
       setIsBusy(false)
@@ -78,6 +78,7 @@ export default function BillPayment(props: Props) {
     setCode(text)
     setBill(undefined)
     setPaid(undefined)
+    setFailure('')
   }
 
   return (
@@ -95,10 +96,12 @@ export default function BillPayment(props: Props) {
             value={code}
             onChangeText={change}
             error={failure}
+            // The bill that is shown and paid must stay the one of this number.
+            editable={!isBusy}
             autoCapitalize="characters"
           />
           {bill ? null : (
-            <XButton title="Tìm hoá đơn" loading={isBusy} disabled={!code.trim()} onPress={find} />
+            <MainButton title="Tìm hoá đơn" loading={isBusy} disabled={!code.trim()} onPress={find} />
           )}
         </Card>
         {bill ? (
@@ -113,10 +116,10 @@ export default function BillPayment(props: Props) {
             {paid ? (
               <View style={{ gap: 12 }}>
                 <MyText text="Đã thanh toán. Cảm ơn bạn!" category="body.2" style={texts.plain} />
-                <XButton title="Xem giao dịch" onPress={() => props.handleNavToDetails(paid)} />
+                <MainButton title="Xem giao dịch" onPress={() => props.handleNavToDetails(paid)} />
               </View>
             ) : (
-              <XButton title="Thanh toán" loading={isBusy} onPress={pay} />
+              <MainButton title="Thanh toán" loading={isBusy} onPress={pay} />
             )}
           </Card>
         ) : null}

@@ -1,8 +1,9 @@
-import { XButton } from '@krv-kits/components'
 import { useState } from 'react'
 import { View } from 'react-native'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import { Card } from '../parts/Card'
+import { MainButton } from '../parts/MainButton'
+import { reasonOf } from '../parts/reasonOf'
 import { Page } from '../parts/screens'
 import { texts } from '../parts/texts'
 import { useAnswer } from '../parts/useAnswer'
@@ -25,7 +26,7 @@ export default function Game(props: ModuleProps<'GameModule'>) {
     try {
       setPrize(await drawPrize(props, turn))
     } catch (error) {
-      setFailure((error as { errorReason?: string }).errorReason || 'Chưa quay được, bạn vui lòng thử lại.')
+      setFailure(reasonOf(error) || 'Chưa quay được, bạn vui lòng thử lại.')
       setStep('ready')
     }
   }
@@ -65,10 +66,10 @@ export default function Game(props: ModuleProps<'GameModule'>) {
             {step === 'won' && prize ? (
               <View style={{ gap: 12 }}>
                 <MyText text={`Chúc mừng! Bạn được giảm ${showPrize(prize)}.`} style={texts.title} />
-                <XButton title="Tiếp tục" onPress={goOn} />
+                <MainButton title="Tiếp tục" onPress={goOn} />
               </View>
             ) : (
-              <XButton title="Quay" loading={step === 'drawing'} onPress={spin} />
+              <MainButton title="Quay" loading={step === 'drawing'} onPress={spin} />
             )}
           </Card>
         </Page>

@@ -1,7 +1,17 @@
 import { useEffect, useRef } from 'react'
-import { AccessibilityInfo, Animated, Easing, Platform, StyleSheet, Text, View } from 'react-native'
+import {
+  AccessibilityInfo,
+  Animated,
+  Dimensions,
+  Easing,
+  Platform,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native'
 
-const RADIUS = 150
+/** On small phones it fills the card around it. */
+const RADIUS = Math.min(150, Dimensions.get('window').width / 2 - 32)
 /** In turns, before the wheel stops. */
 const ROUNDS = 4
 const COLORS = ['#D73A49', '#FFC62D', '#2E8540']

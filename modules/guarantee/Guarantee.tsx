@@ -2,6 +2,8 @@ import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ModuleProps } from '@/features/modules/moduleProps'
+import { ground } from '@/foundation/theme/roles'
+import { radius } from '@/foundation/theme/shape'
 import { Card } from '../parts/Card'
 import { RequestForm } from '../parts/RequestForm'
 import { Given, greyPage, Page, screenOptions, useGiven } from '../parts/screens'
@@ -258,7 +260,13 @@ export default function Guarantee(props: ModuleProps<'Guarantee'>) {
 const styles = StyleSheet.create({
   // The list is as wide as the window, not as the card.
   photos: { left: 16 },
-  add: { height: 44, alignItems: 'center', justifyContent: 'center' },
+  add: {
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.large,
+    backgroundColor: ground.page,
+  },
   product: { flexDirection: 'row', gap: 12 },
   pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   photo: { width: 72, height: 72, borderRadius: 8, overflow: 'hidden' },

@@ -1,8 +1,8 @@
-import { XButton } from '@krv-kits/components'
 import { useState } from 'react'
 import { useDispatch } from 'react-redux'
 import type { AppDispatch } from '@/features/slices'
 import { Card } from '../parts/Card'
+import { MainButton } from '../parts/MainButton'
 import { useGiven } from '../parts/screens'
 import { texts } from '../parts/texts'
 import { useAnswer } from '../parts/useAnswer'
@@ -34,7 +34,7 @@ export function Surprises({ onTaken }: { onTaken: () => void }) {
         <Card key={gift.partnerGiftCode}>
           <MyText text="Quà bất ngờ cho bạn" category="caption" style={texts.quiet} />
           <MyText text={gift.title} category="subtitle.1" style={texts.title} />
-          <XButton title="Nhận quà" loading={taking === gift.partnerGiftCode} onPress={() => take(gift)} />
+          <MainButton title="Nhận quà" loading={taking === gift.partnerGiftCode} onPress={() => take(gift)} />
         </Card>
       ))}
       {failure ? <MyText text={failure} category="body.2" style={texts.failure} /> : null}

@@ -1,7 +1,9 @@
-import { MyText, MyTextInput, XButton } from '@krv-kits/components'
+import { MyText, MyTextInput } from '@krv-kits/components'
 import { type ReactNode, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Card } from './Card'
+import { MainButton } from './MainButton'
+import { reasonOf } from './reasonOf'
 import { texts } from './texts'
 
 type Props = {
@@ -21,6 +23,11 @@ export function RequestForm({ label, placeholder, send, thanks, children }: Prop
   const [state, setState] = useState<'writing' | 'sending' | 'sent'>('writing')
   const [failure, setFailure] = useState('')
 
+  function write(next: string) {
+    setText(next)
+    setFailure('')
+  }
+
   async function submit() {
     if (!text.trim()) return setFailure('Vui lòng nhập nội dung')
     setState('sending')
@@ -29,7 +36,7 @@ export function RequestForm({ label, placeholder, send, thanks, children }: Prop
       await send(text.trim())
       setState('sent')
     } catch (error) {
-      setFailure((error as { errorReason?: string }).errorReason || 'Chưa gửi được, bạn vui lòng thử lại.')
+      setFailure(reasonOf(error) || 'Chưa gửi được, bạn vui lòng thử lại.')
       setState('writing')
     }
   }
@@ -47,14 +54,14 @@ export function RequestForm({ label, placeholder, send, thanks, children }: Prop
         label={label}
         placeholder={placeholder}
         value={text}
-        onChangeText={setText}
+        onChangeText={write}
         error={failure}
         multiline
         maxLength={500}
         style={styles.field}
       />
       {children}
-      <XButton title="Gửi yêu cầu" loading={state === 'sending'} onPress={submit} />
+      <MainButton title="Gửi yêu cầu" loading={state === 'sending'} onPress={submit} />
     </Card>
   )
 }

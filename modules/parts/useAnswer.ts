@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
+import { reasonOf } from './reasonOf'
 
-type Failure = { errorReason?: string; errorCode?: number; code?: number }
+type Failure = { code?: number }
 type Answer<Data> = { data?: Data; failure?: Failure; isLoading: boolean }
 
 /**
@@ -30,7 +31,7 @@ export function useAnswer<Data>(ask: () => Promise<Data>) {
     isLoading: isLoading && data === undefined,
     isError: failure !== undefined && data === undefined,
     errorCode: failure?.code,
-    messageError: failure?.errorReason,
+    messageError: reasonOf(failure),
     actionRetry: load,
   }
   return { data, state, load }

@@ -1,0 +1,17 @@
+import { XButton } from '@krv-kits/components'
+import type { ComponentProps } from 'react'
+import { StyleSheet } from 'react-native'
+import { ink } from '@/foundation/theme/roles'
+import { radius } from '@/foundation/theme/shape'
+
+type Props = Omit<ComponentProps<typeof XButton>, 'buttonStyle' | 'textStyle'>
+
+/** The kit's button in the look of the app's own: customers see both within one errand. */
+export const MainButton = (props: Props) => (
+  <XButton {...props} buttonStyle={styles.button} textStyle={styles.caption} />
+)
+
+const styles = StyleSheet.create({
+  button: { borderRadius: radius.large },
+  caption: { color: ink.onBrand, fontSize: 16, fontWeight: '600' },
+})

@@ -1,0 +1,11 @@
+/** No answer in time, a file that wasn't taken, no network, no gateway, a silent gateway. */
+const WRITTEN_FOR_CUSTOMERS = [408, 1009, 1400, 1404, 1408]
+
+/**
+ * Why something failed, in words for the customer. Modules throw an `errorReason` alone. Most of what the app's client
+ * says of a failure is for developers.
+ */
+export function reasonOf(failure: unknown): string | undefined {
+  const { code, error, errorReason } = Object(failure)
+  return error === undefined || WRITTEN_FOR_CUSTOMERS.includes(code) ? errorReason : undefined
+}
