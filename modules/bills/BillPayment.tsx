@@ -59,7 +59,7 @@ export default function BillPayment(props: Props) {
       if (answer.isError) throw { errorReason: answer.messageDetail }
       return answer
     } catch (error) {
-      setFailure(reasonOf(error) || 'Chưa thực hiện được, bạn vui lòng thử lại.')
+      setFailure(reasonOf(error))
       return undefined
     } finally {
       setIsBusy(false)

@@ -26,7 +26,7 @@ export default function Game(props: ModuleProps<'GameModule'>) {
     try {
       setPrize(await drawPrize(props, turn))
     } catch (error) {
-      setFailure(reasonOf(error) || 'Chưa quay được, bạn vui lòng thử lại.')
+      setFailure(reasonOf(error, 'Chưa quay được, bạn vui lòng thử lại.'))
       setStep('ready')
     }
   }

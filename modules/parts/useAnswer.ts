@@ -31,7 +31,8 @@ export function useAnswer<Data>(ask: () => Promise<Data>) {
     isLoading: isLoading && data === undefined,
     isError: failure !== undefined && data === undefined,
     errorCode: failure?.code,
-    messageError: reasonOf(failure),
+    // The containers have a text of their own for failures without one.
+    messageError: reasonOf(failure, ''),
     actionRetry: load,
   }
   return { data, state, load }
