@@ -46,8 +46,8 @@ export type AnimatedModalProps = {
   style?: StyleProp<ViewStyle>
   /** The panel stands above the keyboard. */
   avoidKeyboard?: boolean
-  /** How far a finger has dragged the panel, and what follows the finger. */
-  drag?: { offset: Animated.ValueXY; handlers: GestureResponderHandlers }
+  /** How far a finger has dragged the panel. With `handlers` it can be dragged anywhere. */
+  drag?: { offset: Animated.ValueXY; handlers?: GestureResponderHandlers }
   /** What a screen reader calls the panel. */
   label?: string
   testID?: string

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { AnimatedModal } from '@/foundation/overlays/AnimatedModal'
 import { Picture } from '@/foundation/pictures/Picture'
 import { ground, ink } from '@/foundation/theme/roles'
 import { radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
@@ -7,11 +8,11 @@ import { useInsets } from '@/foundation/theme/useInsets'
 import { TouchArea } from '../controls/TouchArea'
 import { MyText } from '../text/MyText'
 import { Mixins } from '../theme/mixins'
-import { BaseModal } from './BaseModal'
+import { useSwipe } from './useSwipe'
 
 export type BottomSheetProps = {
   isVisible: boolean
-  /** A press beside the sheet, on its cross or on the back key, or a swipe down. */
+  /** A press beside the sheet, on its cross or on the back key, or its head dragged down. */
   onClose: () => void
   title?: string
   children?: ReactNode
@@ -20,28 +21,31 @@ export type BottomSheetProps = {
 /** A panel at the bottom, as high as what it holds. */
 export function BottomSheet({ isVisible, onClose, title, children }: BottomSheetProps) {
   const { bottom } = useInsets()
+  const { offset, handlers } = useSwipe({ swipeDirection: 'down', onSwipeComplete: onClose }, isVisible)
   return (
-    <BaseModal
+    <AnimatedModal
       isVisible={isVisible}
       label={title}
       avoidKeyboard
-      swipeDirection="down"
-      onSwipeComplete={onClose}
+      drag={{ offset }}
       onBackdropPress={onClose}
       onBackButtonPress={onClose}
       style={styles.place}
     >
       <View style={[styles.sheet, { paddingBottom: Math.max(bottom, SCREEN_MARGIN) }]}>
-        <View style={styles.handle} />
-        <View style={styles.header}>
-          <MyText text={title} addSize={3} typeFont="semiBold" style={styles.title} />
-          <TouchArea size={24} aria-label="Đóng" onPress={onClose}>
-            <Picture name="ic_close" size={24} />
-          </TouchArea>
+        {/* Only the head follows the finger: a list below it has to scroll. */}
+        <View {...handlers} style={styles.head}>
+          <View style={styles.handle} />
+          <View style={styles.header}>
+            <MyText text={title} addSize={3} typeFont="semiBold" style={styles.title} />
+            <TouchArea size={24} aria-label="Đóng" onPress={onClose}>
+              <Picture name="ic_close" size={24} />
+            </TouchArea>
+          </View>
         </View>
         {children}
       </View>
-    </BaseModal>
+    </AnimatedModal>
   )
 }
 
@@ -50,12 +54,12 @@ const styles = StyleSheet.create({
   sheet: {
     maxHeight: Mixins.height - 100,
     gap: 16,
-    paddingTop: 8,
     paddingHorizontal: SCREEN_MARGIN,
     borderTopLeftRadius: radius.large,
     borderTopRightRadius: radius.large,
     backgroundColor: ground.card,
   },
+  head: { gap: 16, paddingTop: 8 },
   handle: {
     alignSelf: 'center',
     width: 32,

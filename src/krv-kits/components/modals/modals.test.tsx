@@ -47,14 +47,19 @@ test('what is chosen stays while the sheet is hidden; items that have gone are l
 })
 
 test.each([
-  ['dragged down', 0, 150, 1],
-  ['dragged up', 0, -150, 0],
-  ['dragged sideways', 150, 20, 0],
-  ['pressed by a trembling finger', 0, 3, 0],
-])('only a sheet that is dragged down asks to be closed: %s', (_way, x, y, closes) => {
+  ['dragged down', 'Bộ lọc', 0, 150, 1],
+  ['dragged up', 'Bộ lọc', 0, -150, 0],
+  ['dragged sideways', 'Bộ lọc', 150, 20, 0],
+  ['pressed by a trembling finger', 'Bộ lọc', 0, 3, 0],
+  ['a list in it that is scrolled', 'Huế', 0, 150, 0],
+])('only a sheet that is dragged down by its head asks to be closed: %s', (_way, text, x, y, closes) => {
   const onClose = jest.fn()
-  render(<BottomSheet isVisible title="Bộ lọc" onClose={onClose} />)
-  const target = screen.getByText('Bộ lọc')
+  render(
+    <BottomSheet isVisible title="Bộ lọc" onClose={onClose}>
+      <Text>Huế</Text>
+    </BottomSheet>,
+  )
+  const target = screen.getByText(text)
   const at = (share: number) => {
     const finger = { identifier: 0, target, pageX: 200 + x * share, pageY: 400 + y * share }
     return { touches: [finger], changedTouches: [finger], targetTouches: [finger] }
