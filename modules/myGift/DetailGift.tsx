@@ -1,18 +1,35 @@
 import { QRCodeView } from '@krv-kits/components'
 import type { StackScreenProps } from '@react-navigation/stack'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Card } from '../parts/Card'
+import { MainButton } from '../parts/MainButton'
+import { reasonOf } from '../parts/reasonOf'
 import { Page, useGiven } from '../parts/screens'
 import { texts } from '../parts/texts'
 import { useAnswer } from '../parts/useAnswer'
-import { loadGift } from './gifts'
+import { loadGift, takeGift } from './gifts'
 
 /** One gift, ready to be shown at the till. */
 export function DetailGift({ navigation, route }: StackScreenProps<{ DetailGift: { id: string | number } }>) {
   const objects = useGiven<'GiftScreen'>()
   const { NewBaseWrapperContainer, MyText, Barcode, date } = objects
   const { id } = route.params
-  const { data: gift, state } = useAnswer(() => loadGift(objects, id))
+  const { data: gift, state, load } = useAnswer(() => loadGift(objects, id))
+  const [isTaking, setTaking] = useState(false)
+  const [failure, setFailure] = useState('')
+
+  async function take() {
+    setTaking(true)
+    setFailure('')
+    try {
+      await takeGift(objects, id)
+      await load()
+    } catch (refusal) {
+      setFailure(reasonOf(refusal))
+    }
+    setTaking(false)
+  }
 
   return (
     <NewBaseWrapperContainer
@@ -41,9 +58,12 @@ export function DetailGift({ navigation, route }: StackScreenProps<{ DetailGift:
                   style={texts.quiet}
                 />
               </View>
+            ) : gift.isWaiting ? (
+              <MainButton title="Nhận quà" loading={isTaking} onPress={take} />
             ) : (
               <MyText text="Quà này không còn dùng được." category="body.2" style={texts.quiet} />
             )}
+            {failure ? <MyText text={failure} category="body.2" style={texts.failure} /> : null}
           </Card>
           {gift.conditions.map(({ attributeName, data }) => (
             <Card key={attributeName}>

@@ -31,6 +31,10 @@ export async function loadGifts({ graphqlBase, queries }: GiftObjects, queryType
   return Object.values(groups).flatMap((gifts) => gifts ?? [])
 }
 
+/** What the service says of gifts that the customer has neither taken nor refused. */
+const WAITING = -1
+const TAKE = 1
+
 type Attribute = { attributeName: string; giftAttributeCode?: string; data: string | null }
 
 /** A gift with the code for the till. One that is over has no code any more. */
@@ -41,7 +45,7 @@ export async function loadGift({ graphqlBase, queries }: GiftObjects, id: string
       getStatusGiftByGiftId: {
         careResponseData: {
           messageDetail?: string
-          statusGiftByGiftIdReponse?: Pick<Gift, 'title' | 'expiredDate'> | null
+          statusGiftByGiftIdReponse?: (Pick<Gift, 'title' | 'expiredDate'> & { confirmState?: number }) | null
         }
       }
     }>('query', queries.getStatusGiftByGiftId, variables),
@@ -66,7 +70,16 @@ export async function loadGift({ graphqlBase, queries }: GiftObjects, id: string
   const { groupList } = details.getGiftWalletDetailById.careResponseData.giftWalletDetailByIdReponse ?? {}
   return {
     ...gift,
+    isWaiting: gift.confirmState === WAITING,
     code: shown?.attributeList?.find(({ giftAttributeCode }) => giftAttributeCode === 'CODE_TEXT')?.data,
     conditions: (groupList ?? []).flatMap(({ attributeList }) => attributeList ?? []),
   }
+}
+
+export async function takeGift({ graphqlBase, mutations }: GiftObjects, id: string | number): Promise<void> {
+  const inputRequest = { giftWalletID: Number(id), confirmAction: TAKE }
+  const { configGiftService } = await graphqlBase<{
+    configGiftService: { isError?: boolean; messageDetail?: string }
+  }>('mutation', mutations.configGiftService, { inputRequest })
+  if (configGiftService.isError) throw { errorReason: configGiftService.messageDetail }
 }
