@@ -128,9 +128,11 @@ const loadMore =
     if (rows && totalRow && rows.length >= totalRow) return { data: {} }
 
     const page = { pageIndex: pageIndex ?? (rows ? nextPage(rows) : 2), pageSize: PAGE_SIZE }
+    let following: number | undefined
     const events = {
       start: orders.loadMore,
       succeed: (reply: Reply) => {
+        following = page.pageIndex + 1
         const [held] = list().data
         if (!held) return orders.full()
         const isEnd = !reply.listSaleOrders?.length
@@ -140,10 +142,10 @@ const loadMore =
     }
     // Waits for whatever else loads this list: the next page begins where that ends.
     const outcome = await dispatch(load(isHistory, filter, page, events, () => true))
-    // New orders push known ones onto the next page, which then may bring no others.
+    // No further order: that was a refresh, or new orders have pushed known ones onto this page.
     const isKnown =
       rows && outcome.data?.listSaleOrders?.length && list().data[0]?.data.length === rows.length
-    return isKnown ? dispatch(loadMore(isHistory, filter, page.pageIndex + 1)) : outcome
+    return isKnown ? dispatch(loadMore(isHistory, filter, following)) : outcome
   }
 
 export const _RefeshLoadmoreTrackOrder = (

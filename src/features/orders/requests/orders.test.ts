@@ -62,6 +62,14 @@ test('pages join without doubles up to the last order, also after the other list
   ])
 })
 
+test('a further page that is asked for during a refresh is the next one', async () => {
+  serveOrders(33)
+  await app.dispatch(GetDataTrackOrderInit({ isHistory: 1 }))
+  await Promise.all([true, false].map((isRefresh) => app.dispatch(_RefeshLoadmoreTrackOrder(isRefresh, 1))))
+  const ids = orders().dataTrackOrder[0].data.map(({ saleorderId }) => saleorderId)
+  expect(ids).toEqual(Array.from({ length: 20 }, (_, index) => `SO${index}`))
+})
+
 test('orders that were delivered meanwhile hide none of the older ones', async () => {
   serveOrders(40)
   await app.dispatch(GetDataTrackOrderInit({ isHistory: 1 }))
