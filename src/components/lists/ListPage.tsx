@@ -51,11 +51,15 @@ export function ListPage<Item>({ data, onMore, ...props }: ListPageProps<Item>) 
   useEffect(() => {
     latest.current = hasItems
   })
+  const height = useRef(0)
+  const isAsking = useRef(false)
 
   async function loadMore() {
-    if (!onMore || !hasItems) return
+    if (!onMore || !hasItems || isAsking.current) return
+    isAsking.current = true
     setMore('loading')
     const ended = (await onMore()) as Ended
+    isAsking.current = false
     setMore(ended?.error ? 'failed' : 'rest')
   }
   async function refresh() {
@@ -73,6 +77,13 @@ export function ListPage<Item>({ data, onMore, ...props }: ListPageProps<Item>) 
       data={data}
       onEndReached={() => {
         if (more === 'rest') void loadMore()
+      }}
+      onLayout={({ nativeEvent }) => {
+        height.current = nativeEvent.layout.height
+      }}
+      onContentSizeChange={(_width, content) => {
+        // On a tall window the first page may end above the bottom: nobody can scroll to its end.
+        if (more === 'rest' && content < height.current) void loadMore()
       }}
       refreshControl={actionRetry ? <PullToRefresh onPull={refresh} /> : undefined}
       ListEmptyComponent={<BaseViewWithLoading {...props} isEmpty />}

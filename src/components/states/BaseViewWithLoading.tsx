@@ -117,7 +117,13 @@ export function BaseViewWithLoading(props: BaseViewWithLoadingProps) {
 
 const styles = StyleSheet.create({
   content: { flex: 1 },
-  loading: { flex: 1, width: constants.width, alignItems: 'center', justifyContent: 'center' },
+  loading: {
+    flex: 1,
+    width: constants.width,
+    maxWidth: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   loaderBox: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
   loader: { width: 48, height: 48 },
   loadingText: { marginTop: 8, marginHorizontal: 32, color: Colors.BLACK, textAlign: 'center' },
