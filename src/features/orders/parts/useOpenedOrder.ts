@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
-import { followFocus, type ScreenNavigation } from '@/components/containers/navigation'
+import { useRef } from 'react'
+import type { ScreenNavigation } from '@/components/containers/navigation'
+import { useOnFocus } from '@/components/containers/useOnFocus'
 import { useAppSelector, useAppStore } from '@/features/store'
 import { setItemDetailOrder } from '../requests/orderDetail'
 import type { SaleOrderDetail } from '../state/records'
@@ -19,9 +20,9 @@ export function useOpenedOrder(
   const openings = useAppSelector((state) => state.trackOrderReducer.openings)
   const own = useRef<{ opening: number; order: SaleOrderDetail }>(undefined)
 
-  const settle = useEffectEvent(() => {
+  function settle(): void {
     const { openings: opening, dataDetailOrder } = store.getState().trackOrderReducer
-    if (!navigation.isFocused() || own.current?.opening === opening) return
+    if (own.current?.opening === opening) return
     if (own.current && opening === taken) {
       // This runs once more for the new opening.
       store.dispatch(setItemDetailOrder(own.current.order))
@@ -30,8 +31,6 @@ export function useOpenedOrder(
     taken = opening
     own.current = { opening, order: dataDetailOrder.data }
     load(dataDetailOrder.data)
-  })
-  useEffect(() => followFocus(navigation, { onFocus: () => settle(), onBlur: () => {} }), [navigation])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for each order
-  useEffect(() => settle(), [openings])
+  }
+  useOnFocus(navigation, settle, openings)
 }

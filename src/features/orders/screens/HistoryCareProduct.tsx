@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent } from 'react'
-import { followFocus } from '@/components/containers/navigation'
+import { useEffect } from 'react'
+import { useOnFocus } from '@/components/containers/useOnFocus'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
@@ -20,12 +20,7 @@ export function HistoryCareProduct({ navigation }: ScreenProps<'HistoryCareProdu
 
   useEffect(() => void dispatch(GetCleanSchedule()), [dispatch])
   // A new booking empties the list, while this screen shows it or lies below the booking.
-  const fill = useEffectEvent(() => {
-    if (isAtRest && navigation.isFocused()) void dispatch(GetCleanSchedule())
-  })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the list has been emptied
-  useEffect(() => fill(), [isAtRest])
-  useEffect(() => followFocus(navigation, { onFocus: () => fill(), onBlur: () => {} }), [navigation])
+  useOnFocus(navigation, () => void (isAtRest && dispatch(GetCleanSchedule())), isAtRest)
 
   function open(visit: CareHistoryItem): void {
     const { shipmentOrderStatusGroupID, shipmentOrderStatusGroupName, thumnail } = visit
