@@ -1,8 +1,7 @@
-import { useEffect, useEffectEvent } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
-import { followFocus } from '@/components/containers/navigation'
 import { useFocusedBackKey } from '@/components/containers/useFocusedBackKey'
+import { useOnFocus } from '@/components/containers/useOnFocus'
 import { ListPage } from '@/components/lists/ListPage'
 import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import { MyText } from '@/components/text/MyText'
@@ -59,15 +58,14 @@ type HistoryProps = { navigation: Pick<AppNavigation, 'navigate' | 'goBack' | 'a
 
 /** The page of the tab "History" with the customer's orders, and the ways to the other histories. */
 export function History({ navigation }: HistoryProps) {
-  const { list, load, refresh, isLoaded } = useOrderList(1, 'Đang tải lịch sử đơn hàng')
+  const { list, refresh } = useOrderList(1, 'Đang tải lịch sử đơn hàng')
   const open = useOpenOrder(navigation)
   useFocusedBackKey(navigation, () => {
     navigation.goBack()
     return true
   })
 
-  const look = useEffectEvent(() => void (isLoaded ? refresh() : load()))
-  useEffect(() => followFocus(navigation, { onFocus: () => look(), onBlur: () => {} }), [navigation])
+  useOnFocus(navigation, () => void refresh())
 
   return (
     <ListPage
@@ -91,7 +89,8 @@ export function History({ navigation }: HistoryProps) {
 
 const styles = StyleSheet.create({
   strip: { marginHorizontal: -SCREEN_MARGIN },
-  tiles: { gap: 12, padding: SCREEN_MARGIN, paddingTop: 4 },
+  // The third tile looks in from the side.
+  tiles: { gap: 8, padding: SCREEN_MARGIN, paddingTop: 4 },
   tile: {
     // On the smallest phones the longest title would lose its end.
     width: Math.max(constants.width / 2 - 20, 172),

@@ -16,11 +16,11 @@ export function HistoryTrackOrder({ navigation }: ScreenProps<'HistoryTrackOrder
   const [applied, setApplied] = useState<FilterSection[]>()
   const [isShowFilter, setShowFilter] = useState(false)
   const loaded = useAppSelector((state) => state.trackOrderReducer.dataFilter)
-  const { list, load, isLoaded, isBusy } = useOrderList(1, 'Đang tải lịch sử đơn hàng', filter)
+  const { list, load, refresh, isLoaded, isBusy } = useOrderList(1, 'Đang tải lịch sử đơn hàng', filter)
   const open = useOpenOrder(navigation)
 
   const begin = useEffectEvent(() => {
-    if (!isLoaded) void load()
+    if (!isLoaded) void refresh()
   })
   useEffect(() => begin(), [])
 
@@ -31,11 +31,11 @@ export function HistoryTrackOrder({ navigation }: ScreenProps<'HistoryTrackOrder
     void load(next)
   }
 
-  function leave(): void {
-    // The tab "History" shows the same list, and has no filter.
+  // The tab "History" shows the same list, and has no filter.
+  const clear = useEffectEvent(() => {
     if (filter.isStatus !== -1 || filter.brandID !== -1) void load(ALL)
-    navigation.goBack()
-  }
+  })
+  useEffect(() => navigation.addListener('beforeRemove', () => clear()), [navigation])
 
   const sections = applied ?? loaded
   const toggleFilter = () => setShowFilter(!isShowFilter)
@@ -44,7 +44,7 @@ export function HistoryTrackOrder({ navigation }: ScreenProps<'HistoryTrackOrder
       navigation={navigation}
       nameTitle="Lịch sử đơn hàng"
       separate={false}
-      onPressBack={leave}
+      onPressBack={() => navigation.goBack()}
       onPressFilter={toggleFilter}
       isFetching={isBusy || sections.length === 0}
     >

@@ -9,11 +9,11 @@ import { useOrderList } from '../parts/useOrderList'
 
 /** The orders that are still on their way. */
 export function TrackOrder({ navigation }: ScreenProps<'TrackOrder'>) {
-  const { list, load, isLoaded } = useOrderList(0, 'Đang tải danh sách đơn hàng')
+  const { list, refresh, isLoaded } = useOrderList(0, 'Đang tải danh sách đơn hàng')
   const open = useOpenOrder(navigation, true)
 
   const begin = useEffectEvent(() => {
-    if (!isLoaded) void load()
+    if (!isLoaded) void refresh()
   })
   useEffect(() => begin(), [])
 
