@@ -27,6 +27,8 @@ export const detailHistoryPaymentCollectionService = (saleOrderId: string | numb
     document: queries.detailHistoryPaymentCollectionService,
     variables: { inputRequest: { saleOrderId } },
     at: 'detailHistoryPaymentCollectionServiceResponse?',
+    key: saleOrderId,
+    keepsData: true,
     refused,
     events: payment,
   })

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
+import { useOnFocus } from '@/components/containers/useOnFocus'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
@@ -16,7 +17,8 @@ export function HistoryFinance({ navigation }: ScreenProps<'HistoryFinance'>) {
   const isChecking = useAppSelector((state) => state.historyFinanceReducer.checkBillService.loading)
   const [paying, setPaying] = useState('')
   const load = () => dispatch(getHistoryPaymentCollectionService())
-  useEffect(() => void dispatch(getHistoryPaymentCollectionService()), [dispatch])
+  // Customers come back from paying a bill, too.
+  useOnFocus(navigation, () => void load())
 
   function open({ saleOrderId }: PaymentCollectionItem): void {
     dispatch(resetCheckBillState())

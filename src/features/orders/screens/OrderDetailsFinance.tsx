@@ -1,7 +1,7 @@
-import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BottomActionButton } from '@/components/buttons/BottomActionButton'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
+import { useOnFocus } from '@/components/containers/useOnFocus'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { ScrollPage } from '@/components/lists/ScrollPage'
 import { requestProps } from '@/components/states/requestProps'
@@ -69,9 +69,8 @@ export function OrderDetailsFinance({ navigation, route }: ScreenProps<'OrderDet
   )
   const isChecking = useAppSelector((state) => state.historyFinanceReducer.checkBillService.loading)
   const load = () => dispatch(detailHistoryPaymentCollectionService(saleOrderId))
-  useEffect(() => {
-    if (saleOrderId) void dispatch(detailHistoryPaymentCollectionService(saleOrderId))
-  }, [dispatch, saleOrderId])
+  // Customers come back from paying the bill, or from the detail of another payment.
+  useOnFocus(navigation, () => void (saleOrderId && load()), saleOrderId)
 
   const bill = slot.data
   const payment = bill?.paymentInfo

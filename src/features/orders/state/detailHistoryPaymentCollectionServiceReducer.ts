@@ -29,6 +29,8 @@ export const payment = {
     carrying<PaymentCollectionDetail | undefined>,
   ),
   fail: event('GET_DETAIL_HISTORY_PAYMENT_COLLECTION_SERVICE_ERROR', errorOf),
+  /** Another payment opens. */
+  reset: event('RESET_DETAIL_HISTORY_PAYMENT_COLLECTION_SERVICE'),
 }
 
 const detailState = { detailHistoryPaymentCollectionService: paymentRequest<PaymentCollectionDetail>() }

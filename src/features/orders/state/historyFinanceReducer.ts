@@ -19,14 +19,15 @@ export const paymentRequest = <Data>(): PaymentRequest<Data> => ({
   errorCode: -1,
 })
 
-/** Its steps: each begins with an empty slot. */
+/** Its steps. What was loaded stays in sight while it is loaded anew, and when that fails. */
 export const asPayment = {
-  start: (slot: PaymentRequest<unknown>) => change(slot, { ...paymentRequest(), loading: true }),
+  start: (slot: PaymentRequest<unknown>) =>
+    change(slot, { ...paymentRequest(), data: slot.data, loading: true }),
   succeed: <Data>(slot: PaymentRequest<Data>, { data }: { data: Data | undefined }) =>
     change(slot, { ...paymentRequest<Data>(), success: true, data }),
   fail: (slot: PaymentRequest<unknown>, { error }: ReturnType<typeof errorOf>) => {
     const { errorReason, code: errorCode } = error
-    change(slot, { ...paymentRequest(), error: true, errorReason, errorCode })
+    change(slot, { ...paymentRequest(), data: slot.data, error: true, errorReason, errorCode })
   },
 }
 
