@@ -58,8 +58,8 @@ function Account({ account, amount, isVisit }: { account: BankTransferAccount } 
       </View>
       {qrCodeDataRaw ? (
         <TouchableDebounce onPress={() => void downloadBase64Image(qrCodeData ?? '')} style={styles.save}>
-          <MyText text="Hoặc tải mã QRcode" category="body.2" style={styles.plain}>
-            <MyText text=" tại đây" category="body.2" style={styles.link} />
+          <MyText text="Hoặc tải mã QRcode " category="body.2" style={styles.plain}>
+            <MyText text="tại đây" category="body.2" style={styles.link} />
           </MyText>
         </TouchableDebounce>
       ) : null}

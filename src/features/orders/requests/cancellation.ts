@@ -29,6 +29,7 @@ export const getDataNoteCancel = () =>
       if (reasons.length === 0) throw setCustomError()
       return reasons
     },
+    isBusy: (state) => state.trackOrderReducer.dataNoteCancel.fetching,
     events: cancelReasons,
   })
 

@@ -6,6 +6,7 @@ import { requestProps } from '@/components/states/requestProps'
 import { getPaymentAccount } from '@/features/cleaning/requests/paymentAccounts'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
+import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
 import { FooterInforCustomNew } from '../parts/FooterInforCustomNew'
 import { ItemOrderDetail } from '../parts/ItemOrderDetail'
@@ -14,6 +15,7 @@ import { useOpenedOrder } from '../parts/useOpenedOrder'
 import { useTransferAccounts } from '../parts/useTransferAccounts'
 import { cancelSaleOrder, getDataNoteCancel } from '../requests/cancellation'
 import { GetDetailCareProductTMS, getPointBySO } from '../requests/orderDetail'
+import { _RefeshLoadmoreTrackOrder } from '../requests/orderLists'
 import { GetCleanSchedule } from '../requests/visits'
 import { isCancelledVisit } from '../status'
 
@@ -26,13 +28,10 @@ export function DetailCareProduct({ navigation }: ScreenProps<'DetailCareProduct
   const [isCancelling, setCancelling] = useState(false)
 
   const load = (isSilent = false) => dispatch(GetDetailCareProductTMS(isSilent))
-  const loadReasons = () => {
-    if (!dataNoteCancel.success) void dispatch(getDataNoteCancel())
-  }
   useOpenedOrder(navigation, () => {
     void dispatch(getPointBySO())
     void load()
-    loadReasons()
+    if (!dataNoteCancel.success) void dispatch(getDataNoteCancel())
   })
 
   const isOpen = visit.isShowCancelDelivery === true && !isCancelledVisit(visit)
@@ -47,17 +46,26 @@ export function DetailCareProduct({ navigation }: ScreenProps<'DetailCareProduct
     ),
   )
 
+  const tell = (type: 'info' | 'success', message: string) =>
+    service('alert')({ show: true, onlyConfirm: true, onConfirmPressed: () => {}, type, message })
+
+  async function askReason(): Promise<void> {
+    const { error } = dataNoteCancel.success ? {} : await withLoader(dispatch(getDataNoteCancel()))
+    if (error) tell('info', error.errorReason)
+    else setCancelling(true)
+  }
+
   async function cancel(note: string): Promise<void> {
     setCancelling(false)
     const { crmSaleOrderID, saleOrderKey } = visit
     const { data, error } = await dispatch(cancelSaleOrder(note, crmSaleOrderID ?? '', saleOrderKey))
-    const news = { show: true, onlyConfirm: true, onConfirmPressed: () => {} }
-    if (error) service('alert')({ ...news, type: 'info', message: error.errorReason })
+    if (error) tell('info', error.errorReason)
     if (!data) return
-    service('alert')({ ...news, type: 'success', message: 'Huỷ đơn thành công' })
+    tell('success', 'Huỷ đơn thành công')
     void load(true)
-    // The list of visits shows the cancellation too.
+    // The lists that this screen was opened from show the cancellation too.
     void dispatch(GetCleanSchedule())
+    void dispatch(_RefeshLoadmoreTrackOrder(true))
   }
 
   return (
@@ -74,14 +82,7 @@ export function DetailCareProduct({ navigation }: ScreenProps<'DetailCareProduct
         <ItemOrderDetail data={visit} isTMS>
           {due > 0 ? <TransferBlock accounts={accounts} amount={due} isVisit /> : null}
         </ItemOrderDetail>
-        <FooterInforCustomNew
-          data={visit}
-          points={dataPoint.data}
-          onCancleOrder={() => {
-            loadReasons()
-            setCancelling(true)
-          }}
-        />
+        <FooterInforCustomNew data={visit} points={dataPoint.data} onCancleOrder={() => void askReason()} />
       </ScrollPage>
       <PopupCancelSaleOrder
         isVisible={isCancelling}
