@@ -19,8 +19,10 @@ async function openOrders(page: Page): Promise<void> {
 
 test('an order is followed to the door, and its points arrive', async ({ page }) => {
   const { phone } = await signIn(page)
+  // The first page ends above the bottom of this window, where nobody can scroll to its end.
+  await page.setViewportSize({ width: 390, height: 1300 })
   await page.goto('/trackorder')
-  await expect(page.getByRole('button', { name: /Đang giao hàng/ })).toHaveCount(10)
+  await expect(page.getByRole('button', { name: /Đang giao hàng/ })).toHaveCount(11)
   await scenario(page, 'order-moves-on', { phone })
   await page.goto('/')
   await page.getByRole('button', { name: /^Thông báo/ }).click()
@@ -43,13 +45,36 @@ test('the codes of top-up cards are shown when asked for, and lie nowhere on the
   await expect(page.getByText('482177550912')).toHaveCount(0)
 })
 
-test('an invoice opens from its order', async ({ page }) => {
-  await signIn(page)
+test('an invoice opens from its order, and another one from its notification', async ({ page }) => {
+  const { phone } = await signIn(page)
+  const isConnected = page.waitForEvent('websocket')
   await openOrders(page)
+  await isConnected
   await page.getByRole('button', { name: /Giao thành công.*45\.900/ }).click()
   await button(page, 'Xem hoá đơn').click()
   await expect(page.getByRole('heading', { name: 'Hoá đơn điện tử' })).toBeVisible()
-  await expect(page.frameLocator('iframe').getByText('SO24100017').first()).toBeVisible()
+  const invoice = page.frameLocator('iframe[title="Hoá đơn điện tử"]')
+  await expect(invoice.getByText('SO24100017')).toBeVisible()
+
+  const data = { typeNotifyVudiver: 'E_BILL', billID: 'SO24100012', tempID: '1' }
+  await page.request.post('/dev/push', { data: { phone, title: 'Hoá đơn mới', body: 'SO24100012', data } })
+  await page.getByRole('alert').filter({ hasText: 'Hoá đơn mới' }).getByRole('button').first().click()
+  await expect(invoice.getByText('SO24100012')).toBeVisible()
+  await button(page, 'Quay lại').click()
+  await expect(button(page, 'Xem hoá đơn')).toBeVisible()
+})
+
+test('a bill that was paid is paid in the list, too', async ({ page }) => {
+  await signIn(page)
+  await openOrders(page)
+  await button(page, 'Thanh toán hoá đơn').click()
+  const open = page.getByText('Chưa thanh toán')
+  await expect(open).toHaveCount(3)
+  await button(page, 'THANH TOÁN NGAY').first().click()
+  await button(page, 'Thanh toán').click()
+  await expect(page.getByText('Đã thanh toán. Cảm ơn bạn!')).toBeVisible()
+  await button(page, 'Quay lại').click()
+  await expect(open).toHaveCount(2)
 })
 
 test('a booked visit is cancelled with a reason', async ({ page }) => {

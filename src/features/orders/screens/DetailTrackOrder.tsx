@@ -1,4 +1,5 @@
 import { VudiverButton } from '@/components/buttons/VudiverButton'
+import { useOnFocus } from '@/components/containers/useOnFocus'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { ScrollPage } from '@/components/lists/ScrollPage'
 import { requestProps } from '@/components/states/requestProps'
@@ -60,6 +61,10 @@ export function DetailTrackOrder({ navigation, route }: ScreenProps<'DetailTrack
 
   const billID = String(order.saleorderId ?? '')
   const hasInvoice = invoices.owner === billID && invoices.data.length > 0
+  // A notification can open the invoice of another order over this screen.
+  useOnFocus(navigation, () => {
+    if (detail.sussessDetail && invoices.owner !== billID) void dispatch(getEBillInfoFromOrder(billID))
+  })
   return (
     <WrapperContainerBase
       {...requestProps(detail, () => load(false), detail.sussessDetail ? order : null)}

@@ -25,23 +25,29 @@ export function EBillWeb({ navigation, route }: ScreenProps<'EBillWeb'>) {
   // The slot may still hold the invoices of another order.
   const isOwn = slot.owner === (isOfOrder ? id : String(tempID ?? ''))
   const bills = isOwn ? slot.data : NOTHING
-  const [chosen, setChosen] = useState<string>()
+  const [chosen, setChosen] = useState(0)
   const strip = useRef<ScrollView>(null)
   const width = useRef(0)
-  const places = useRef<Record<string, { x: number; width: number }>>({})
+  const places = useRef<Record<number, { x: number; width: number }>>({})
 
   const load = () =>
     dispatch(isOfOrder ? getEBillInfoFromOrder(id, templateIDs) : getEBillInfoFromNotify(id, tempID ?? ''))
-  const begin = useEffectEvent(() => void load())
-  useEffect(() => begin(), [])
+  const begin = useEffectEvent(() => {
+    setChosen(0)
+    void load()
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a notification can open another invoice in this screen
+  useEffect(() => begin(), [id, tempID])
 
   const tabs = getTemplateIDsTab(bills)
-  const shown = tabs.some(({ templateID }) => templateID === chosen) ? chosen : tabs[0]?.templateID
-  const html = filterListBillWithTemplateID(bills, shown)[0]?.html
+  const templateID = tabs[chosen]?.templateID
+  // Invoices of one template have a tab each.
+  const before = tabs.slice(0, chosen).filter((tab) => tab.templateID === templateID)
+  const html = filterListBillWithTemplateID(bills, templateID)[before.length]?.html
 
-  function choose(templateID: string): void {
-    setChosen(templateID)
-    const place = places.current[templateID]
+  function choose(index: number): void {
+    setChosen(index)
+    const place = places.current[index]
     if (!place) return
     const x = place.x - PLACE * (width.current - place.width)
     strip.current?.scrollTo({ x: Math.max(0, x), animated: !isMotionReduced() })
@@ -69,14 +75,15 @@ export function EBillWeb({ navigation, route }: ScreenProps<'EBillWeb'>) {
           style={styles.strip}
           contentContainerStyle={styles.tabs}
         >
-          {tabs.map(({ templateID, templateName }) => (
+          {tabs.map(({ templateName }, index) => (
             <View
-              key={templateID}
+              // biome-ignore lint/suspicious/noArrayIndexKey: the place is what tells two tabs apart
+              key={index}
               onLayout={({ nativeEvent }) => {
-                places.current[templateID] = nativeEvent.layout
+                places.current[index] = nativeEvent.layout
               }}
             >
-              <Chip text={templateName} isChosen={templateID === shown} onPress={() => choose(templateID)} />
+              <Chip text={templateName} isChosen={index === chosen} onPress={() => choose(index)} />
             </View>
           ))}
         </ScrollView>
