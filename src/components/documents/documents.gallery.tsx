@@ -5,6 +5,7 @@ import type { GalleryExample } from '@/components/gallery/types'
 import { PRIVACY_TYPE } from '@/foundation/constants/enum'
 import { Colors } from '@/foundation/theme/colors'
 import { settings } from '@/platform/settings'
+import { DynamicWebView } from './DynamicWebView'
 import { ModalBirthdayReward } from './ModalBirthdayReward'
 import { ModalDetailSO } from './ModalDetailSO'
 import { getUrlOrTitle, ModalPrivacy } from './ModalPrivacy'
@@ -78,8 +79,12 @@ function Reward() {
   )
 }
 
+const page = `<p>Trang này tự báo chiều cao của mình.</p>
+<script>ReactNativeWebView.postMessage(String(document.documentElement.offsetHeight + 16))</script>`
+
 export default [
   { name: 'ModalPrivacy', Example: Documents },
   { name: 'ModalDetailSO', Example: Links },
   { name: 'ModalBirthdayReward', Example: Reward },
+  { name: 'DynamicWebView', isWide: true, Example: () => <DynamicWebView source={{ html: page }} /> },
 ] satisfies GalleryExample[]

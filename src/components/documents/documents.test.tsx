@@ -10,6 +10,7 @@ import type { PdfViewProps } from '@/platform/pdf/types'
 import { reachability } from '@/platform/reachability'
 import type { ReachabilityState } from '@/platform/reachability/types'
 import { DetailSO } from './DetailSO'
+import { DynamicWebView } from './DynamicWebView'
 import { ModalDetailSO } from './ModalDetailSO'
 import { getUrlOrTitle, ModalPrivacy } from './ModalPrivacy'
 
@@ -187,4 +188,19 @@ describe('links', () => {
     blur()
     expect(onPressDimiss).toHaveBeenCalledTimes(1)
   })
+})
+
+test('a page is as high as it says, whatever else is sent', () => {
+  render(<DynamicWebView source={{ html: '<p>' }} label="Thể lệ" />)
+  const frame = screen.getByTitle<HTMLIFrameElement>('Thể lệ')
+  const heights = [
+    [frame.contentWindow, '640'],
+    [frame.contentWindow, 'loaded'],
+    [frame.contentWindow, '-1'],
+    [window, '100'],
+  ].map(([source, data]) => {
+    act(() => void window.dispatchEvent(new MessageEvent('message', { source, data } as MessageEventInit)))
+    return frame.parentElement?.parentElement?.style.height
+  })
+  expect(heights).toEqual(Array(4).fill('640px'))
 })

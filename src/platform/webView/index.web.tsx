@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { WebViewProps } from './types'
 
@@ -14,14 +14,32 @@ function rightsOf({ source, hasScripts }: WebViewProps): string {
   return isForeign ? `${ALLOWED} allow-same-origin` : ALLOWED
 }
 
+/** What phones give to each page. */
+const SENDER =
+  '<script>window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, "*") }</script>'
+
 export function WebView(props: WebViewProps) {
-  const { source, label, renderLoading, style } = props
+  const { source, label, onMessage, renderLoading, style } = props
   const [isLoaded, setLoaded] = useState(false)
+  const frame = useRef<HTMLIFrameElement>(null)
+  const hear = useEffectEvent((text: string) => onMessage?.(text))
+
+  useEffect(() => {
+    function receive({ source: sender, data }: MessageEvent): void {
+      if (sender === frame.current?.contentWindow && typeof data === 'string') hear(data)
+    }
+    window.addEventListener('message', receive)
+    return () => window.removeEventListener('message', receive)
+  }, [])
+
   return (
     <View style={[FILL, style]}>
       <iframe
+        ref={frame}
         title={label ?? ''}
-        {...('uri' in source ? { src: source.uri } : { srcDoc: source.html })}
+        {...('uri' in source
+          ? { src: source.uri }
+          : { srcDoc: onMessage ? SENDER + source.html : source.html })}
         sandbox={rightsOf(props)}
         onLoad={renderLoading && (() => setLoaded(true))}
         style={FRAME}

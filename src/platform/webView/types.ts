@@ -8,6 +8,8 @@ export type WebViewProps = {
   label?: string
   /** For a text that only needs to be seen: no script in it runs. */
   hasScripts?: false
+  /** Gets what a text of HTML sends with `window.ReactNativeWebView.postMessage(text)`. Anybody may have written it. */
+  onMessage?: (text: string) => void
   /** Covers the view until the first page has loaded. */
   renderLoading?: () => ReactElement
   style?: StyleProp<ViewStyle>
