@@ -1,4 +1,5 @@
 import type { GalleryExample } from '@/components/gallery/types'
+import { Card } from '@/components/surfaces/Card'
 import { MonthBars } from './MonthBars'
 import { barsOf } from './months'
 
@@ -9,12 +10,14 @@ const POINTS = [45, 12, 0, 88, 31, 60].map((earned, index) => ({
 }))
 
 const Example = () => (
-  <MonthBars
-    bars={barsOf(POINTS, { divisor: 1000, top: 105, hasBalance: true })}
-    top={105}
-    unit="nghìn"
-    format={(value) => value.toFixed(1)}
-  />
+  <Card>
+    <MonthBars
+      bars={barsOf(POINTS, { divisor: 1000, top: 105, hasBalance: true })}
+      top={105}
+      unit="nghìn"
+      format={(value) => value.toFixed(1)}
+    />
+  </Card>
 )
 
-export default [{ name: 'MonthBars', isWide: true, Example }] satisfies GalleryExample[]
+export default [{ name: 'MonthBars', Example }] satisfies GalleryExample[]

@@ -9,6 +9,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { BaseModal } from './BaseModal'
 import { MyAlert } from './MyAlert'
 import { PopUpCountry } from './PopUpCountry'
+import { PopupHeaderImage } from './PopupHeaderImage'
 import { PopupResult } from './PopupResult'
 import { PopupWarningRemoveCheque } from './PopupWarningRemoveCheque'
 
@@ -24,6 +25,14 @@ const alert = (name: string, options: AlertOptions): GalleryExample => ({
   name: `Alert, ${name}`,
   Example: opener(name, () => service('alert')({ show: true, onConfirmPressed: nothing, ...options })),
 })
+
+const WrapperContent = () => (
+  <View style={[styles.panel, styles.padded]}>
+    <PopupHeaderImage uri="ic_success" />
+    <MyText text={LONG} style={styles.paragraph} />
+    <VudiverButton text="ĐÓNG" onPress={() => service('hideWrapperModal')()} />
+  </View>
+)
 
 /** A button and what it opens. */
 const panel = (
@@ -106,6 +115,12 @@ export default [
       </View>
     </BaseModal>
   )),
+  {
+    name: 'WrapperModal, PopupHeaderImage',
+    Example: opener('WrapperModal', () => {
+      void service('openWrapperModal')({ ComponentContent: WrapperContent })
+    }),
+  },
   panel('PopupWarningRemoveCheque', ({ isVisible, close }) => (
     <PopupWarningRemoveCheque
       visible={isVisible}
@@ -135,4 +150,6 @@ const styles = StyleSheet.create({
   text: { lineHeight: 22, padding: 16 },
   bottom: { justifyContent: 'flex-end' },
   panel: { borderTopLeftRadius: 20, borderTopRightRadius: 20, backgroundColor: Colors.WHITE },
+  padded: { padding: 16 },
+  paragraph: { lineHeight: 22, marginBottom: 16 },
 })

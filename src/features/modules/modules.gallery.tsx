@@ -6,7 +6,14 @@ import { action_update_userinfo } from '../account/state/userActions'
 import type { ShipAddress } from '../account/state/userReducer'
 import type { PointHistoryEntry } from '../points/state/spentPointReducer'
 import { useAppDispatch } from '../store'
-import { ItemPoint, ModalAddress, ModalCreateNewAddress, ModalInitUser } from './components'
+import {
+  ItemPoint,
+  ModalAddress,
+  ModalCreateNewAddress,
+  ModalInitUser,
+  ModuleErrorView,
+  ModuleLoadingView,
+} from './components'
 
 const HOME: ShipAddress = {
   shipAddressId: '1',
@@ -99,6 +106,24 @@ export default [
       <Opener text="Tải thông tin">
         {(isVisible, close) => <ModalInitUser isVisible={isVisible} onPressDimiss={close} />}
       </Opener>
+    ),
+  },
+  {
+    name: 'ModuleLoadingView',
+    isWide: true,
+    Example: () => (
+      <View style={{ height: 600 }}>
+        <ModuleLoadingView title="Đang tải Quà của tôi" percentComplete={0.6} version="1.0.0" />
+      </View>
+    ),
+  },
+  {
+    name: 'ModuleErrorView',
+    isWide: true,
+    Example: () => (
+      <View style={{ height: 600 }}>
+        <ModuleErrorView reload={nothing} />
+      </View>
     ),
   },
   { name: 'ItemPoint', Example: () => <ItemPoint item={ENTRY} isFirstItem /> },
