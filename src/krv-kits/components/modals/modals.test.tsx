@@ -65,7 +65,8 @@ test.each([
     return { touches: [finger], changedTouches: [finger], targetTouches: [finger] }
   }
   fireEvent.touchStart(target, at(0))
-  fireEvent.touchMove(target, at(0.5))
+  fireEvent.touchMove(target, at(0.2))
+  fireEvent.touchMove(target, at(0.3))
   fireEvent.touchMove(target, at(1))
   fireEvent.touchEnd(target, { ...at(1), touches: [], targetTouches: [] })
   expect(onClose).toHaveBeenCalledTimes(closes)

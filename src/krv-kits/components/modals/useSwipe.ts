@@ -26,6 +26,8 @@ const SIDES = {
   right: ['dx', 1],
 } as const satisfies Record<SwipeDirection, readonly ['dx' | 'dy', 1 | -1]>
 
+/** Phones scroll a list before a finger has gone this far. */
+const LEAST = 16
 /** Points for each ms. */
 const FLING = 0.5
 const useNativeDriver = deviceInfo.os !== 'web'
@@ -39,6 +41,7 @@ export function useSwipe(props: SwipeProps, isVisible: boolean) {
 
   const [drag] = useState(() => {
     const offset = new Animated.ValueXY()
+    let hasMoved = false
     /** How far the finger has gone in one of the directions. */
     const wayOf = (gesture: PanResponderGestureState) => {
       const { swipeDirection = [] } = latest.current
@@ -54,10 +57,18 @@ export function useSwipe(props: SwipeProps, isVisible: boolean) {
     const goBack = () =>
       Animated.spring(offset, { toValue: { x: 0, y: 0 }, bounciness: 0, useNativeDriver }).start()
     const { panHandlers: handlers } = PanResponder.create({
+      onStartShouldSetPanResponderCapture: () => {
+        hasMoved = false
+        return false
+      },
       onMoveShouldSetPanResponder: (_event, gesture) => {
-        const { panResponderThreshold = 4, propagateSwipe, scrollOffset = 0 } = latest.current
+        const { panResponderThreshold = LEAST, propagateSwipe, scrollOffset = 0 } = latest.current
         const way = wayOf(gesture)
-        return !propagateSwipe && scrollOffset <= 0 && !!way && way.length > panResponderThreshold
+        if (propagateSwipe || scrollOffset > 0 || !way || way.length <= panResponderThreshold) return false
+        // A list in the panel takes the finger once the first movement has scrolled it.
+        const isLeft = hasMoved
+        hasMoved = true
+        return isLeft
       },
       onPanResponderMove: (_event, gesture) => {
         const way = wayOf(gesture)
