@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react'
+import { createEvent, fireEvent, render, screen } from '@testing-library/react'
 import { Text } from 'react-native'
 import { BottomSheet } from './BottomSheet'
 import { ModalAddStore, type ModalAddStoreProps } from './ModalAddStore'
@@ -60,14 +60,18 @@ test.each([
     </BottomSheet>,
   )
   const target = screen.getByText(text)
-  const at = (share: number) => {
+  const touch = (name: 'touchStart' | 'touchMove' | 'touchEnd', share: number, time: number) => {
     const finger = { identifier: 0, target, pageX: 200 + x * share, pageY: 400 + y * share }
-    return { touches: [finger], changedTouches: [finger], targetTouches: [finger] }
+    const touches = name === 'touchEnd' ? [] : [finger]
+    const event = createEvent[name](target, { changedTouches: [finger], touches, targetTouches: touches })
+    // Of two movements in the same millisecond the second doesn't count.
+    Object.defineProperty(event, 'timeStamp', { value: time })
+    fireEvent(target, event)
   }
-  fireEvent.touchStart(target, at(0))
-  fireEvent.touchMove(target, at(0.2))
-  fireEvent.touchMove(target, at(0.3))
-  fireEvent.touchMove(target, at(1))
-  fireEvent.touchEnd(target, { ...at(1), touches: [], targetTouches: [] })
+  touch('touchStart', 0, 16)
+  touch('touchMove', 0.2, 32)
+  touch('touchMove', 0.3, 48)
+  touch('touchMove', 1, 64)
+  touch('touchEnd', 1, 80)
   expect(onClose).toHaveBeenCalledTimes(closes)
 })
