@@ -251,7 +251,12 @@ export default function Guarantee(props: ModuleProps<'Guarantee'>) {
       <Stack.Navigator screenOptions={screenOptions}>
         <Stack.Screen name="Products" component={Products as never} />
         <Stack.Screen name="Repair" component={Repair as never} />
-        <Stack.Screen name="Job" component={JobScreen as never} />
+        <Stack.Screen
+          name="Job"
+          component={JobScreen as never}
+          // A notification may be about another repair than the one that is open.
+          getId={({ params }: { params?: JobParams }) => params?.outputVoucherDetailId}
+        />
       </Stack.Navigator>
     </Given>
   )

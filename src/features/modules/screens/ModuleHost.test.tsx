@@ -10,8 +10,13 @@ import { service } from '@/foundation/services'
 import { type HostName, hosts } from '../hosts'
 import { loadHost } from './ModuleHost'
 
+/** Called when a module is drawn for the first time. */
+const mockStart = jest.fn()
 jest.mock('@/components/modules/WrapperRepackContainer', () => ({
-  WrapperRepackContainer: jest.fn(() => null),
+  WrapperRepackContainer: jest.fn(() => {
+    jest.requireActual('react').useState(mockStart)
+    return null
+  }),
 }))
 
 async function open(name: HostName, params?: object) {
@@ -22,12 +27,13 @@ async function open(name: HostName, params?: object) {
   }>
   const given = () => jest.mocked(WrapperRepackContainer).mock.lastCall?.[0] as Record<string, unknown>
   const navigation = { ...fakeNavigation(), push: jest.fn() }
-  render(
+  const draw = (params?: object) => (
     <Provider store={service('store') as never}>
       <Host navigation={navigation} route={{ name, params }} />
-    </Provider>,
+    </Provider>
   )
-  return { ...app, navigation, given }
+  const { rerender } = render(draw(params))
+  return { ...app, navigation, given, openAgain: (params?: object) => rerender(draw(params)) }
 }
 
 const bill = { collectionCode: 'PE01', productID: 'P1', airtimeTransactionTypeID: 2 }
@@ -60,6 +66,14 @@ test('a payment opens above its module, after the last check of a bill is forgot
   act(() => showPayment('HD1'))
   expect(navigation.push).toHaveBeenCalledWith('OrderDetailsFinance', { saleOrderId: 'HD1' })
   expect(state().historyFinanceReducer.checkBillService.loading).toBe(false)
+})
+
+test('a module starts afresh when a notification opens it for something else', async () => {
+  const { openAgain, given } = await open('ElectricityPayment', reminder)
+  openAgain(reminder)
+  expect(mockStart).toHaveBeenCalledTimes(1)
+  openAgain({ detailSearchBillInput: { ...bill, collectionCode: 'PE02' } })
+  expect([mockStart.mock.calls.length, given().collectionCode]).toEqual([2, 'PE02'])
 })
 
 test('a module hears why it was opened, and of what changes in the store', async () => {

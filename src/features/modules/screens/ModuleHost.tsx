@@ -22,6 +22,11 @@ export function ModuleHost({ navigation, route }: ScreenProps<HostName>) {
   const values = useAppSelector((state) => selectValues(route.name, state), shallowEqual)
   const dispatch = useAppDispatch()
 
+  // A notification or link that the customer taps while the module is open is about something else: it starts afresh.
+  const { params } = route
+  const [opening, setOpening] = useState({ params, count: 0 })
+  if (opening.params !== params) setOpening({ params, count: opening.count + 1 })
+
   function showPayment(saleOrderId?: string): void {
     if (!saleOrderId) return
     dispatch(resetCheckBillState())
@@ -30,6 +35,7 @@ export function ModuleHost({ navigation, route }: ScreenProps<HostName>) {
 
   return (
     <WrapperRepackContainer
+      key={opening.count}
       infoModule={{ namePlugin: feature, container: entry }}
       name={title}
       navigation={navigation}
