@@ -5,15 +5,16 @@ import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { WrapperContainerProfile } from '@/components/containers/WrapperContainerProfile'
 import { ScrollPage } from '@/components/lists/ScrollPage'
 import { Thumbnail } from '@/components/media/Thumbnail'
+import { InfoError } from '@/components/states/InfoError'
 import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import { MyText } from '@/components/text/MyText'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
-import { toast } from '@/foundation/overlays/toast'
 import { service } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
 import { ink, readable } from '@/foundation/theme/roles'
 import { getInfoUser } from '@/foundation/utils/customer'
+import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { hasReceived, invitationOf, orderOf } from '../choice'
 import { GiftUnitCard } from '../parts/GiftUnitCard'
 import {
@@ -31,9 +32,11 @@ export function RewardUnit({ navigation, route }: ScreenProps<'RewardUnit'>) {
   const programId = Number.parseInt(String(route.params.DataFunct[0]?.rewardProgramId), 10)
   const dispatch = useAppDispatch()
   const attributes = useAppSelector((state) => state.rewardProgramReducer.getAttributeByRewardProgram)
-  const { data: units, fetching } = useAppSelector(
-    (state) => state.rewardProgramReducer.GetRewardUnitDescription,
-  )
+  const {
+    data: units,
+    fetching,
+    error,
+  } = useAppSelector((state) => state.rewardProgramReducer.GetRewardUnitDescription)
   const limits = useAppSelector((state) => state.rewardProgramReducer.getRewardProgramLimit.data)
   const customer = useAppSelector((state) => state.userReducer.userInfo)
   const [chosen, setChosen] = useState<RewardUnitDescription>()
@@ -57,11 +60,7 @@ export function RewardUnit({ navigation, route }: ScreenProps<'RewardUnit'>) {
     if (ended.data?.length) void loadLimit(ended.data)
     return ended
   }, [dispatch, loadLimit, programId])
-  useEffect(() => {
-    void load().then(({ error }) => {
-      if (error) toast.show({ type: 'error', text1: error.errorReason })
-    })
-  }, [load])
+  useEffect(() => void load(), [load])
 
   /** The page that led here has loaded what the programme says. */
   const reload = () => {
@@ -112,6 +111,8 @@ export function RewardUnit({ navigation, route }: ScreenProps<'RewardUnit'>) {
         </View>
         {fetching ? (
           <ActivityIndicator size="large" color={Colors.PRIMARY} style={styles.loading} />
+        ) : error ? (
+          <InfoError title={TXT_ERROR_SYSTEM(gender)} actionRetry={reload} />
         ) : (
           <>
             <SectionTitle title={textOf('GENERAL_UNIT_NAME') ?? 'Danh sách quà tặng'} />
