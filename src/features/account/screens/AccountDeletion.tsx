@@ -167,6 +167,7 @@ const styles = StyleSheet.create({
   note: { color: ink.quiet, lineHeight: 18 },
   link: { height: HIT_AREA, justifyContent: 'center', alignSelf: 'flex-start', marginVertical: -8 },
   linkText: { color: ink.action, textDecorationLine: 'underline' },
-  red: { borderColor: Colors.SEMANTIC_RED, backgroundColor: Colors.SEMANTIC_RED },
+  // The caption needs the room on the smallest phones.
+  red: { paddingHorizontal: 8, borderColor: Colors.SEMANTIC_RED, backgroundColor: Colors.SEMANTIC_RED },
   onRed: { color: Colors.WHITE },
 })
