@@ -98,8 +98,17 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
     setEdits((old) => ({ ...old, ...change }))
     setProblems({})
   }
+  /** Asks again for a list that couldn't be loaded when the screen opened. */
+  function loadMissing(name: Sheet): void {
+    const hasProducts = user.offerProducts.length > 0 && selectedOfferProducts
+    const hasTimes = user.offerTimes.length > 0 && selectedOfferTimes
+    if (name === 'province' && lacksProvinces) void dispatch(getProvince())
+    if (name === 'products' && !hasProducts) void dispatch(getOfferProductsV2())
+    if (name === 'times' && !hasTimes) void dispatch(getOfferTimesV2())
+  }
   function open(name: Sheet): void {
     keyboard.dismiss()
+    loadMissing(name)
     // A sheet that couldn't be loaded is drawn anew.
     setSheet({ name, opening: (sheet?.opening ?? 0) + 1 })
   }
