@@ -62,11 +62,20 @@ export function PasswordPage(props: PasswordPageProps) {
     if (error) tell({ message: error.errorReason })
     if (!data) return
     void dispatch(get_userInfo())
+    const heading = `${deed[0].toUpperCase()}${deed.slice(1)} thành công`
     tellFirmly({
       type: 'success',
-      title: `${deed[0].toUpperCase()}${deed.slice(1)} thành công`,
-      titleColor: readable(Colors.SEMANTIC_GREEN),
-      message: `${getInfoUser().gender} đã ${deed} thành công`,
+      title: '',
+      customMessage: () => (
+        <View style={styles.news}>
+          <MyText text={heading} category="bold.body" style={styles.good} />
+          <MyText
+            text={`${getInfoUser().gender} đã ${deed} thành công`}
+            category="regular.callout"
+            style={styles.done}
+          />
+        </View>
+      ),
       confirmText: 'ĐÓNG',
       onConfirmPressed: () => navigation.goBack(),
     })
@@ -129,5 +138,8 @@ export function PasswordPage(props: PasswordPageProps) {
 
 const styles = StyleSheet.create({
   page: { gap: 8, paddingHorizontal: SCREEN_MARGIN, paddingBottom: 24 },
+  news: { gap: 4 },
+  good: { color: readable(Colors.SEMANTIC_GREEN), lineHeight: 24 },
+  done: { color: ink.plain, lineHeight: 23 },
   rule: { marginTop: 4, color: ink.quiet, lineHeight: 20 },
 })
