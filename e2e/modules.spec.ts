@@ -83,3 +83,15 @@ test('a gift is found in the wallet by its link, and a bill paid in a feature mo
   await expect(page.getByText('Chi tiết hóa đơn')).toBeVisible()
   await expect(page.getByText('PE0123456').last()).toBeVisible()
 })
+
+test('a notification about another gift opens that one, while a gift is open', async ({ page }) => {
+  const { phone } = await signIn(page)
+  const isConnected = page.waitForEvent('websocket')
+  await page.goto('/GiftScreen/detailgift/5001')
+  await expect(page.getByText('Phiếu mua hàng 200.000₫')).toBeVisible()
+  await isConnected
+  const data = { typeNotifyVudiver: 'GIFT_DETAIL', giftID: '5002' }
+  await page.request.post('/dev/push', { data: { phone, title: 'Quà tươi', body: 'Còn hai ngày.', data } })
+  await page.getByRole('alert').filter({ hasText: 'Quà tươi' }).getByRole('button').first().click()
+  await expect(page.getByText('Giảm 15% rau củ tươi')).toBeVisible()
+})
