@@ -26,6 +26,9 @@ const MOST_PHOTOS = 15
 const LOWEST = 50
 const HIGHEST = scale(90)
 
+/** Text fields of phones are as high as their text; those of browsers only when told. */
+const growsInBrowsers = { fieldSizing: 'content' } as object
+
 export type GalleryCameraInputProps = {
   placeholder: string
   /** A message carries either media or a text. Else a text, and media with it. */
@@ -60,7 +63,6 @@ export function GalleryCameraInput(props: GalleryCameraInputProps) {
   const { skipMessageEmpty: isEither = false, navigation, hideIntroUse } = props
   const field = useRef<TextInput>(null)
   const [text, setText] = useState('')
-  const [textHeight, setTextHeight] = useState(0)
   const [isAlbumOpen, setAlbumOpen] = useState(false)
   const [isKeyboardShown, setKeyboardShown] = useState(false)
   const [keyboardHeight, setKeyboardHeight] = useState(Mixins.height / 3)
@@ -114,7 +116,6 @@ export function GalleryCameraInput(props: GalleryCameraInputProps) {
     const content = isEither && media.count > 0 ? '' : text
     props.sentCommentGuarantee(sentItem<unknown>(content, media.sent))
     setText('')
-    setTextHeight(0)
     setAlbumOpen(false)
     media.clear()
     if (!isEither && !props.keepKeyboard) keyboard.dismiss()
@@ -152,12 +153,11 @@ export function GalleryCameraInput(props: GalleryCameraInputProps) {
     setTimeout(() => field.current?.focus())
   }
 
-  const boxHeight = Math.max(LOWEST, textHeight)
   return (
     <View style={styles.panel}>
       <View style={styles.textArea}>
         {isEither && media.count > 0 ? (
-          <View style={[styles.count, { height: boxHeight }]}>
+          <View style={styles.count}>
             <MyText text={`Số lượng hình ảnh,video đã chọn : ${media.count}`} style={styles.hint} />
           </View>
         ) : (
@@ -173,11 +173,7 @@ export function GalleryCameraInput(props: GalleryCameraInputProps) {
               setText(value)
               if (value !== '' || isKeyboardShown) hideIntroUse(false)
             }}
-            onContentSizeChange={({ nativeEvent }) => {
-              const { height } = nativeEvent.contentSize
-              if (height <= HIGHEST) setTextHeight(height)
-            }}
-            style={[fieldStyles.bare, fieldStyles.text, styles.field, { height: boxHeight }]}
+            style={[fieldStyles.bare, fieldStyles.text, styles.field, growsInBrowsers]}
           />
         )}
         {media.count > 0 ? (
@@ -215,8 +211,8 @@ const styles = StyleSheet.create({
     borderColor: Colors.GAINSBORO,
     backgroundColor: Colors.WHITE,
   },
-  count: { justifyContent: 'center', paddingHorizontal: 16 },
+  count: { height: LOWEST, justifyContent: 'center', paddingHorizontal: 16 },
   hint: { color: Colors.CURIOUS_BLUE },
-  field: { paddingHorizontal: 16, paddingVertical: 14 },
+  field: { minHeight: LOWEST, maxHeight: HIGHEST, paddingHorizontal: 16, paddingVertical: 14 },
   album: { width: '100%', backgroundColor: Colors.WHITE },
 })
