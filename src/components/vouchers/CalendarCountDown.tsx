@@ -82,7 +82,7 @@ export function CalendarCountDown(props: CalendarCountDownProps) {
           containerStyle={styles.skip}
           textStyle={styles.skipText}
         />
-        <VudiverButton text="NHẬN ƯU ĐÃI" onPress={() => getCodeGift?.(1)} />
+        <VudiverButton text="NHẬN ƯU ĐÃI" onPress={() => getCodeGift?.(1)} containerStyle={styles.take} />
       </ButtonRow>
     </View>
   )
@@ -107,5 +107,7 @@ const styles = StyleSheet.create({
   divider: { height: 1, backgroundColor: ground.line },
   hint: { color: ink.plain, textAlign: 'center', lineHeight: 20 },
   skip: { borderColor: Colors.SECONDARY_BLUE_400 },
+  // The caption keeps to one line on the smallest phones.
+  take: { paddingHorizontal: 4 },
   skipText: { color: Colors.SECONDARY_BLUE_400 },
 })

@@ -37,13 +37,6 @@ export function SpecialOffer(props: SpecialOfferProps) {
   const decision = isConfirm?.data
   return (
     <View style={[styles.ticket, props.containerStyle]}>
-      <HalfDashedLine
-        {...EDGE}
-        position="right"
-        height={props.height ?? HEIGHT}
-        dashStyle={styles.dash}
-        style={styles.left}
-      />
       <View style={styles.panel}>
         <KImage
           source={imageBranch ? { uri: imageBranch } : themeImages.IMAGE_GIFT_SPECIAL}
@@ -70,13 +63,22 @@ export function SpecialOffer(props: SpecialOfferProps) {
           {isExpiring && decision === '1' ? <StateTag text={tagTicket} isUrgent /> : null}
         </View>
       </View>
-      <HalfDashedLine
-        {...EDGE}
-        position="left"
-        height={HEIGHT}
-        dashStyle={styles.dash}
-        style={styles.right}
-      />
+      <View style={styles.edges}>
+        <HalfDashedLine
+          {...EDGE}
+          position="right"
+          height={props.height ?? HEIGHT}
+          dashStyle={styles.dash}
+          style={styles.left}
+        />
+        <HalfDashedLine
+          {...EDGE}
+          position="left"
+          height={HEIGHT}
+          dashStyle={styles.dash}
+          style={styles.right}
+        />
+      </View>
     </View>
   )
 }
@@ -84,8 +86,15 @@ export function SpecialOffer(props: SpecialOfferProps) {
 const styles = StyleSheet.create({
   ticket: { ...shadow.card, flexDirection: 'row', height: HEIGHT, borderRadius: radius.large },
   dash: { borderRadius: 10 },
-  left: { position: 'absolute', zIndex: 1, top: 0, left: 0, width: 4, height: HEIGHT, overflow: 'hidden' },
-  right: { position: 'absolute', zIndex: 1, top: 0, right: -2, width: 4, height: HEIGHT, overflow: 'hidden' },
+  // Cut off where the corners are round.
+  edges: {
+    ...StyleSheet.absoluteFill,
+    overflow: 'hidden',
+    borderRadius: radius.large,
+    pointerEvents: 'none',
+  },
+  left: { position: 'absolute', top: 0, left: 0, width: 4 },
+  right: { position: 'absolute', top: 0, right: -2, width: 4 },
   panel: {
     width: 126,
     height: HEIGHT,
