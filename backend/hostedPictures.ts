@@ -178,7 +178,8 @@ export const hostedPictures: Record<string, Drawing> = {
       typeface() +
       words(17, 25, 9.5, 'MỚI').replace(ink, white) +
       '<animateTransform attributeName="transform" type="translate" values="0 0;0 -2;0 0" dur="1.2s" ' +
-      'repeatCount="indefinite"/></g>',
+      // Browsers draw the whole page anew for each step, so it comes to rest.
+      'repeatCount="3"/></g>',
   },
   view_wow_gift: {
     box: [210, 56],
