@@ -8,6 +8,7 @@ import { service } from '@/foundation/services'
 import { actionShowModal } from '@/foundation/store/updateAppReducer'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
+import { ink } from '@/foundation/theme/roles'
 import { radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { deviceInfo } from '@/platform/deviceInfo'
@@ -124,7 +125,7 @@ const styles = StyleSheet.create({
   // On a small phone it scrolls, and the buttons stay in sight.
   news: { flexGrow: 0, flexShrink: 1 },
   newsContent: { alignItems: 'center', gap: 8 },
-  title: { fontWeight: '600', lineHeight: 28, textAlign: 'center' },
+  title: { fontWeight: '600', lineHeight: 28, textAlign: 'center', color: ink.strong },
   message: { lineHeight: 22, textAlign: 'center' },
   button: { height: Mixins.scale(50), borderRadius: radius.round },
 })
