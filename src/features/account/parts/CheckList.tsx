@@ -1,13 +1,17 @@
 import { Fragment, type ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { BaseCheckBoxv2 } from '@/components/check/BaseCheckBox'
 import { ScrollPage } from '@/components/lists/ScrollPage'
-import { MyText } from '@/components/text/MyText'
+import { InfoError } from '@/components/states/InfoError'
+import { Colors } from '@/foundation/theme/colors'
 import { ground, ink } from '@/foundation/theme/roles'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 
 type CheckListProps<Item> = {
   items: readonly Item[]
+  isLoading: boolean
+  /** Loads the items again. */
+  onRetry: () => void
   idOf: (item: Item) => unknown
   labelOf: (item: Item) => string
   isChosen: (item: Item) => boolean
@@ -24,7 +28,13 @@ const Tick = ({ label, isChosen, onPress }: TickProps) => (
   <BaseCheckBoxv2
     propsCheckbox={{ value: isChosen, onValueChange: onPress, nameIcon: 'ic_checked' }}
     styleCheckBox={{ size: 20, borderRadius: 4 }}
-    propContent={{ content: label, allowTextPress: true, numberOfLines: 2, style: styles.label }}
+    propContent={{
+      content: label,
+      allowTextPress: true,
+      numberOfLines: 2,
+      style: styles.label,
+      styleText: styles.text,
+    }}
   />
 )
 
@@ -34,7 +44,11 @@ export function CheckList<Item>(props: CheckListProps<Item>) {
   if (items.length === 0) {
     return (
       <View style={styles.none}>
-        <MyText text="Đã có lỗi xảy ra" category="body.2" style={styles.noneText} />
+        {props.isLoading ? (
+          <ActivityIndicator size="large" color={Colors.PRIMARY} />
+        ) : (
+          <InfoError title="Đã có lỗi xảy ra" actionRetry={props.onRetry} />
+        )}
       </View>
     )
   }
@@ -57,6 +71,6 @@ const styles = StyleSheet.create({
   list: { gap: 0, paddingTop: 0 },
   all: { borderBottomWidth: 1, borderBottomColor: ground.line },
   label: { minHeight: 48, paddingLeft: 12, paddingVertical: 4 },
-  none: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: SCREEN_MARGIN },
-  noneText: { color: ink.quiet },
+  text: { color: ink.plain },
+  none: { flex: 1, justifyContent: 'center', padding: SCREEN_MARGIN },
 })

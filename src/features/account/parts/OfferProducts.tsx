@@ -5,7 +5,11 @@ import { CloseButtonNew } from '@/components/buttons/CloseButton'
 import { Input } from '@/components/inputs/Input'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { OWN_WORDS, ownWordsOf, productId } from '../offers'
-import { updateOptionOtherOfferProducts, updateSelectedOfferProducts } from '../requests/offerPreferences'
+import {
+  getOfferProductsV2,
+  updateOptionOtherOfferProducts,
+  updateSelectedOfferProducts,
+} from '../requests/offerPreferences'
 import type { OfferProduct } from '../state/userReducer'
 import { CheckList } from './CheckList'
 import { PickerSheet } from './PickerSheet'
@@ -20,11 +24,14 @@ const isOwnWords = (product: OfferProduct) => productId(product) === OWN_WORDS
 /** Which groups of products the customer wants to hear of. */
 export function OfferProducts({ setModalOfferProducts }: OfferProductsProps) {
   const dispatch = useAppDispatch()
-  const { offerProducts, selectedOfferProducts } = useAppSelector((state) => state.userReducer)
+  const { offerProducts, selectedOfferProducts, isModifyingOffer } = useAppSelector(
+    (state) => state.userReducer,
+  )
   const chosen = selectedOfferProducts ?? []
   const ownChoice = chosen.find(isOwnWords)
   // Outlives the tick: who ticks the group again finds their words.
-  const [words, setWords] = useState(ownChoice ? ownWordsOf(ownChoice) : '')
+  const [typed, setTyped] = useState<string>()
+  const words = typed ?? (ownChoice ? ownWordsOf(ownChoice) : '')
   const [problem, setProblem] = useState('')
   const sheet = useRef<BottomSheetModal>(null)
   const field = useRef<TextInput>(null)
@@ -33,7 +40,12 @@ export function OfferProducts({ setModalOfferProducts }: OfferProductsProps) {
   const named = offerProducts.filter((product) => !isOwnWords(product))
   const isAllChosen = named.length > 0 && named.every(isChosen)
 
-  const toggle = (product: OfferProduct) =>
+  function toggle(product: OfferProduct): void {
+    if (isOwnWords(product)) {
+      setTyped(words)
+      // The field for them stands below all groups.
+      if (!ownChoice) sheet.current?.expand()
+    }
     dispatch(
       updateSelectedOfferProducts({
         ...product,
@@ -41,12 +53,13 @@ export function OfferProducts({ setModalOfferProducts }: OfferProductsProps) {
         productGroupOthers: isOwnWords(product) ? words : NO_WORDS,
       }),
     )
+  }
   const toggleAll = () => {
     for (const product of named) if (isChosen(product) === isAllChosen) toggle(product)
   }
 
   function write(text: string): void {
-    setWords(text)
+    setTyped(text)
     setProblem('')
     dispatch(updateOptionOtherOfferProducts(text))
   }
@@ -55,6 +68,7 @@ export function OfferProducts({ setModalOfferProducts }: OfferProductsProps) {
   const lacksWords = ownChoice?.productGroupOthers !== undefined && !ownWordsOf(ownChoice).trim()
   function refuse(): void {
     setProblem('Vui lòng nhập nội dung')
+    sheet.current?.expand()
     field.current?.focus()
   }
   function closed(): void {
@@ -83,6 +97,8 @@ export function OfferProducts({ setModalOfferProducts }: OfferProductsProps) {
     >
       <CheckList
         items={offerProducts.filter(({ isActivated }) => isActivated !== false)}
+        isLoading={isModifyingOffer}
+        onRetry={() => void dispatch(getOfferProductsV2())}
         idOf={productId}
         labelOf={({ interestedProduct }) => interestedProduct ?? ''}
         isChosen={isChosen}
@@ -101,7 +117,6 @@ export function OfferProducts({ setModalOfferProducts }: OfferProductsProps) {
               onPressClearAllText={() => write('')}
               alwaysShowClear
               msgError={problem}
-              style={styles.words}
             />
           ) : null
         }
@@ -110,4 +125,4 @@ export function OfferProducts({ setModalOfferProducts }: OfferProductsProps) {
   )
 }
 
-const styles = StyleSheet.create({ cross: { width: 24, height: 24 }, words: { fontSize: 16 } })
+const styles = StyleSheet.create({ cross: { width: 24, height: 24 } })

@@ -1,6 +1,6 @@
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { formatOfferTime, timeId } from '../offers'
-import { updateSelectedOfferTimes } from '../requests/offerPreferences'
+import { getOfferTimesV2, updateSelectedOfferTimes } from '../requests/offerPreferences'
 import type { OfferTime } from '../state/userReducer'
 import { CheckList } from './CheckList'
 import { PickerSheet } from './PickerSheet'
@@ -10,7 +10,9 @@ type OfferTimesProps = { setModalOfferTimes: (isShown: false) => void }
 /** When the customer wants to hear of offers. */
 export function OfferTimes({ setModalOfferTimes }: OfferTimesProps) {
   const dispatch = useAppDispatch()
-  const { offerTimes, selectedOfferTimes } = useAppSelector((state) => state.userReducer)
+  const { offerTimes, selectedOfferTimes, isModifyingOfferTimes } = useAppSelector(
+    (state) => state.userReducer,
+  )
   const isChosen = (time: OfferTime) =>
     selectedOfferTimes?.some((other) => timeId(other) === timeId(time)) ?? false
   const isAllChosen = offerTimes.length > 0 && offerTimes.every(isChosen)
@@ -23,6 +25,8 @@ export function OfferTimes({ setModalOfferTimes }: OfferTimesProps) {
     <PickerSheet title="Chọn thời gian" snapPointsList={['55%']} onClosed={() => setModalOfferTimes(false)}>
       <CheckList
         items={offerTimes}
+        isLoading={isModifyingOfferTimes}
+        onRetry={() => void dispatch(getOfferTimesV2())}
         idOf={timeId}
         labelOf={formatOfferTime}
         isChosen={isChosen}

@@ -3,9 +3,12 @@ import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SearchField } from '@/components/inputs/SearchField'
 import { ListPage } from '@/components/lists/ListPage'
+import { InfoError } from '@/components/states/InfoError'
+import { requestProps } from '@/components/states/requestProps'
 import { Row } from '@/components/surfaces/Row'
+import { getProvince } from '@/features/addresses/requests/areas'
 import type { Province } from '@/features/addresses/state/addressReducer'
-import { useAppSelector } from '@/features/store'
+import { useAppDispatch, useAppSelector } from '@/features/store'
 import { ground } from '@/foundation/theme/roles'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { PickerSheet } from './PickerSheet'
@@ -15,11 +18,15 @@ type SelectProvinceProps = {
   setChosenProvince: (province: Province) => void
 }
 
+const NONE = 'Không có danh sách tỉnh thành'
+
 const Line = () => <View style={styles.line} />
 
 /** Where the customer lives. */
 export function SelectProvince({ setModalProvince, setChosenProvince }: SelectProvinceProps) {
-  const provinces = useAppSelector((state) => state.addressReducer.provinceState.data)
+  const dispatch = useAppDispatch()
+  const request = useAppSelector((state) => state.addressReducer.provinceState)
+  const provinces = request.data
   const [text, setText] = useState('')
   const sheet = useRef<BottomSheetModal>(null)
   const sought = text.normalize('NFC').toLowerCase()
@@ -43,10 +50,11 @@ export function SelectProvince({ setModalProvince, setChosenProvince }: SelectPr
         />
       </View>
       <ListPage
+        {...requestProps(request)}
         data={found}
-        isSuccess
         hideButtonRetry
-        messageEmpty="Không có danh sách tỉnh thành"
+        messageEmpty={NONE}
+        renderErrorView={() => <InfoError title={NONE} actionRetry={() => void dispatch(getProvince())} />}
         keyboardShouldPersistTaps="handled"
         keyExtractor={({ provinceID }) => String(provinceID)}
         contentContainerStyle={styles.list}
