@@ -97,7 +97,7 @@ export function Input({
             setShowClear(false)
             onBlur?.(event)
           }}
-          style={[fieldStyles.bare, styles.field, style ?? fieldStyles.text]}
+          style={[fieldStyles.bare, styles.field, fieldStyles.text, style]}
         />
         {!hideClearBtn && isFilled && (showClear || alwaysShowClear || isFocused) ? (
           <View style={styles.end}>
