@@ -35,7 +35,7 @@ export function PopupRejectPoint(props: PopupRejectPointProps) {
     >
       <View style={styles.card}>
         <PopupHeaderImage uri="ic_warning" containerStyle={styles.picture} />
-        <MyText text={title} typeFont="semiBold" category="subtitle.1" style={styles.title} />
+        <MyText text={title} category="subtitle.1" style={styles.title} />
         <MyText text={content} category="body.2" selectable style={styles.content} />
         {children}
         <ButtonRow>
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     ...shadow.floating,
   },
   picture: { marginBottom: 0 },
-  title: { color: ink.strong, lineHeight: 24 },
+  title: { color: ink.strong, fontWeight: '600', lineHeight: 24 },
   content: { color: ink.plain, lineHeight: 20 },
   send: { color: Colors.SECONDARY_BLUE_400 },
 })
