@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay } from './steps'
+import { button, isBadDay, scenario } from './steps'
 import { expect, test } from './test'
 
 /** These play the server's refusals themselves; a bad day would add its own to them. */
@@ -79,6 +79,14 @@ const PIXEL = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',
   'base64',
 )
+
+test('a name that was changed too often stays as it is', async ({ page }) => {
+  const { phone } = await signIn(page)
+  await scenario(page, 'locked-name', { phone })
+  await openAccount(page, 'Thông tin cá nhân')
+  await expect(field(page, 'Họ và tên')).not.toBeEditable()
+  await expect(field(page, 'Email')).toBeEditable()
+})
 
 test('the password changes once, and only when the old one is right', async ({ page }) => {
   await signIn(page)

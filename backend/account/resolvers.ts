@@ -33,6 +33,11 @@ type CustomerInput = {
 /** How often the customer has changed what can't be changed for ever, by the number of the attribute. */
 const changesOf = memory((_: Customer) => ({ 1: 0, 7: 0 }))
 
+/** As after two changes of the name: the app offers no third. */
+export function lockName(customer: Customer): void {
+  changesOf(customer)[1] = 2
+}
+
 /** Changes only what was sent. */
 function update(customer: Customer, input: CustomerInput): void {
   const { FULLNAME = customer.fullName, BIRTHDAY = customer.birthday } = input

@@ -1,3 +1,4 @@
+import { lockName } from '../account/resolvers'
 import { care } from '../answers'
 import { Refusal } from '../feature'
 import { announce, leaveVouchers, showPopup, take } from '../gifts/rewards'
@@ -154,6 +155,20 @@ const GROUPS: Record<string, Record<string, Row>> = {
       toNextAnswer(['updateSaleOrderAndProcessCurrentChallenges'], () =>
         care({ isError: true, status: '0', messageDetail: 'Lượt quay đã hết hạn.' }),
       ),
+    ],
+  },
+  Account: {
+    'locked-name': [
+      "The name was changed twice and can't be changed any more",
+      toCustomers((_world, customer) => lockName(customer)),
+    ],
+    'refused-name': [
+      'The next name is refused',
+      toNextAnswer(['updateCustomerInfoV2'], () => ({ isError: true, message: 'Tên không hợp lệ.' })),
+    ],
+    'refused-deletion': [
+      "The account can't be deleted just now",
+      toNextAnswer(['removeCredentialVudiver'], () => ({ isError: true, message: 'internal' })),
     ],
   },
   'Sign-in': {

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { get_userInfo } from '@/features/account/requests/customer'
+import { getQuantityUpdateProfile } from '@/features/account/requests/profileSave'
 import { countAvailableGift } from '@/features/gifts/requests/giftWallet'
 import {
   getBirthdayPopupService,
@@ -46,6 +47,8 @@ export function useHomeLoads({ isFocused, isRefreshing }: Moments): void {
 
   useEffect(() => {
     dispatch(loadPage())
+    // The profile knows from the start what can't be changed any more.
+    void dispatch(getQuantityUpdateProfile())
     void dispatch(getGiftWalletShowPopup())
     void dispatch(getListRewardProgramByCustomer())
     void dispatch(getBirthdayPopupService())
