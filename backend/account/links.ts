@@ -1,39 +1,49 @@
 import { done } from '../answers'
 import { DAY, localTime } from '../dates'
-import type { Feature } from '../feature'
+import type { Feature, GuestCall } from '../feature'
 import { memory } from '../memory'
 import { partnerApps } from '../seed/account'
 import { type Customer, randomToken, type World } from '../world'
 
-/** What belongs to the account besides the phone: partner apps and reusable shopping bags. */
-const linksOf = memory((customer: Customer) => ({
-  apps: new Map([
-    ['tho-velmora', customer.since - 20 * DAY],
-    ['pimora', customer.since - 8 * DAY],
-  ]),
-  bags: [
-    {
-      itemCode: 'TUI0001',
-      itemName: 'Túi xanh Pellora',
-      linkedAt: customer.since - 12 * DAY,
-      isLinked: true,
-    },
-    {
-      itemCode: 'TUI0002',
-      itemName: 'Túi giữ nhiệt Pellora',
-      linkedAt: customer.since - 40 * DAY,
-      isLinked: false,
-    },
-  ],
-}))
+const phonesOf = memory((_: World) => new Map<string, Map<string, number>>())
 
-/** Scanning a bag's code links it to the customer; false when it is no bag's code. */
-export function linkBag(world: World, customer: Customer, code: string): boolean {
-  const bag = linksOf(customer).bags.find(({ itemCode }) => itemCode === code.trim())
-  if (!bag) return false
+/** When each partner app was linked. Links belong to the phone: whoever signs in on it sees the same. */
+function appsOn({ world, deviceId }: GuestCall): Map<string, number> {
+  const phones = phonesOf(world)
+  const apps =
+    phones.get(deviceId) ??
+    new Map([
+      ['tho-velmora', world.now() - 20 * DAY],
+      ['pimora', world.now() - 8 * DAY],
+    ])
+  phones.set(deviceId, apps)
+  return apps
+}
+
+const bagsOf = memory(({ since }: Customer) => {
+  const bag = (itemCode: string, itemName: string, days: number) => ({
+    itemCode,
+    itemName,
+    linkedAt: since - days * DAY,
+    isLinked: false,
+    /** Somebody else has it now. */
+    isTaken: false,
+  })
+  return [
+    { ...bag('TUI0001', 'Túi xanh Pellora', 12), isLinked: true },
+    bag('TUI0002', 'Túi giữ nhiệt Pellora', 40),
+    { ...bag('TUI0003', 'Túi vải Pellora', 90), isTaken: true },
+  ]
+})
+
+/** The answer to the scan of a bag's code, which links the bag to the customer; none when it is no bag's code. */
+export function scanBag(world: World, customer: Customer, code: string) {
+  const bag = bagsOf(customer).find(({ itemCode }) => itemCode === code.trim())
+  if (!bag) return undefined
+  if (bag.isTaken) return { isError: true, messageDetail: 'Túi này đang được liên kết với khách hàng khác.' }
   bag.isLinked = true
   bag.linkedAt = world.now()
-  return true
+  return { ...done, statusAccumulate: { status: 1, point: 0, pendingTime: 0 } }
 }
 
 type PartnerSignIn = { authenticatorId?: string; opaque?: string }
@@ -82,8 +92,9 @@ export const links: Feature = {
     authenticateVerifyByOpaque: ({ isVerified }: { isVerified: boolean }) => ({
       callbackUrl: isVerified ? 'https://zelvano.example/xac-nhan' : 'https://zelvano.example/tu-choi',
     }),
-    getVerifiedAppByDeviceID: (_: unknown, { world, customer }) => {
-      const { apps } = linksOf(customer)
+    getVerifiedAppByDeviceID: (_: unknown, call) => {
+      const { world } = call
+      const apps = appsOn(call)
       return {
         ...done,
         listVerifiedApp: partnerApps
@@ -96,39 +107,37 @@ export const links: Feature = {
           })),
       }
     },
-    getSuggestionApp: (_: unknown, { customer }) => ({
+    getSuggestionApp: (_: unknown, call) => ({
       ...done,
-      listSuggestionApp: partnerApps.filter(({ id }) => !linksOf(customer).apps.has(id)),
+      listSuggestionApp: partnerApps.filter(({ id }) => !appsOn(call).has(id)),
     }),
-    createVerifiedApp: ({ appID }: { appID: string }, { world, customer }) => {
+    createVerifiedApp: ({ appID }: { appID: string }, call) => {
       if (!partnerApps.some(({ id }) => id === appID))
         return { isError: true, messageDetail: 'Ứng dụng không tồn tại.' }
-      linksOf(customer).apps.set(appID, world.now())
+      appsOn(call).set(appID, call.world.now())
       return done
     },
-    removeVerifiedAppByID: ({ id }: { id: string }, { customer }) => ({
+    removeVerifiedAppByID: ({ id }: { id: string }, call) => ({
       ...done,
-      isRemoved: linksOf(customer).apps.delete(id),
+      isRemoved: appsOn(call).delete(id),
     }),
     getListItemESGByCustomer: (_: unknown, { customer }) => ({
       ...done,
-      lstItemEsgByCustomer: linksOf(customer).bags.map(
-        ({ itemCode, itemName, linkedAt, isLinked }, index) => ({
-          itemLinkId: index + 1,
-          itemId: index + 1,
-          itemCode,
-          itemName,
-          linkStatus: isLinked ? 'LINKED' : 'UNLINKED',
-          linkStatusName: isLinked ? 'Đã liên kết' : 'Chưa liên kết',
-          partnerId: 5,
-          thumnail: '/static/art/product/bag.svg',
-          linkedDate: localTime(linkedAt).slice(0, 10).split('-').reverse().join('/'),
-        }),
-      ),
+      lstItemEsgByCustomer: bagsOf(customer).map(({ itemCode, itemName, linkedAt, isLinked }, index) => ({
+        itemLinkId: index + 1,
+        itemId: index + 1,
+        itemCode,
+        itemName,
+        linkStatus: isLinked ? 'LINKED' : 'UNLINKED',
+        linkStatusName: isLinked ? 'Đã liên kết' : 'Chưa liên kết',
+        partnerId: 5,
+        thumnail: '/static/art/product/bag.svg',
+        linkedDate: localTime(linkedAt).slice(0, 10).split('-').reverse().join('/'),
+      })),
     }),
     acctionLinkItemESGByCustomer: ({ itemCode }: { itemCode: string }, { customer }) => {
-      const bag = linksOf(customer).bags.find((entry) => entry.itemCode === itemCode && entry.isLinked)
-      if (!bag) return { isError: true, messageDetail: 'Túi chưa được liên kết.' }
+      const bag = bagsOf(customer).find((entry) => entry.itemCode === itemCode && entry.isLinked)
+      if (!bag) return { isError: true, message: 'Túi chưa được liên kết.' }
       bag.isLinked = false
       const { itemName } = bag
       return {

@@ -1,4 +1,4 @@
-import { linkBag } from '../account/links'
+import { scanBag } from '../account/links'
 import { done, type PageRequest, pageOf } from '../answers'
 import { localTime } from '../dates'
 import type { CustomerCall, Feature } from '../feature'
@@ -165,8 +165,8 @@ export const points: Feature = {
       { world, customer },
     ) => {
       const code = baseQRCode || identifier
-      if (linkBag(world, customer, code))
-        return { ...done, statusAccumulate: { status: 1, point: 0, pendingTime: 0 } }
+      const bag = scanBag(world, customer, code)
+      if (bag) return bag
       const { points } = earnByInvoice(world, customer, {
         code,
         order: saleOrderID,

@@ -10,11 +10,14 @@ export const productGroups = [
   { interestedProductID: 1, interestedProduct: 'Điện thoại, máy tính bảng' },
   { interestedProductID: 2, interestedProduct: 'Điện máy, gia dụng' },
   { interestedProductID: 3, interestedProduct: 'Thực phẩm tươi sống' },
+  { interestedProductID: 4, interestedProduct: 'Đồ cho mẹ và bé' },
+  { interestedProductID: 5, interestedProduct: 'Thuốc, thực phẩm chức năng' },
   { interestedProductID: 0, interestedProduct: 'Sản phẩm khác' },
 ]
 
 export const contactTimes = [
   { notificationTimeID: 1, notificationTimeName: 'Buổi sáng', timeFrom: '08:00:00', timeTo: '11:00:00' },
+  { notificationTimeID: 4, notificationTimeName: 'Buổi trưa', timeFrom: '11:00:00', timeTo: '13:00:00' },
   { notificationTimeID: 2, notificationTimeName: 'Buổi chiều', timeFrom: '13:00:00', timeTo: '17:00:00' },
   { notificationTimeID: 3, notificationTimeName: 'Buổi tối', timeFrom: '18:00:00', timeTo: '20:30:00' },
 ]

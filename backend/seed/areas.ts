@@ -26,4 +26,33 @@ export const provinces: Province[] = [
       { districtID: 52, districtName: 'Quận Ba Đình', wards: wards(52, 'Phường Điện Biên', 'Phường Kim Mã') },
     ],
   },
+  {
+    provinceID: 9,
+    provinceName: 'Đà Nẵng',
+    districts: [
+      {
+        districtID: 91,
+        districtName: 'Quận Hải Châu',
+        wards: wards(91, 'Phường Thạch Thang', 'Phường Hải Châu I'),
+      },
+    ],
+  },
+  {
+    provinceID: 8,
+    provinceName: 'Cần Thơ',
+    districts: [
+      { districtID: 81, districtName: 'Quận Ninh Kiều', wards: wards(81, 'Phường Tân An', 'Phường Cái Khế') },
+    ],
+  },
+  {
+    provinceID: 6,
+    provinceName: 'Hải Phòng',
+    districts: [
+      {
+        districtID: 61,
+        districtName: 'Quận Hồng Bàng',
+        wards: wards(61, 'Phường Minh Khai', 'Phường Phan Bội Châu'),
+      },
+    ],
+  },
 ]

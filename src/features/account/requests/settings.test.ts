@@ -83,7 +83,8 @@ test('preferences go with the profile, can be taken away again at once, and stay
   await app.dispatch(getOfferProductsV2())
   await app.dispatch(getOfferTimesV2())
   const { offerProducts, selectedOfferProducts } = app.state().userReducer
-  const own = { ...offerProducts[3], productGroupID: 0, productGroupOthers: 'Trà' }
+  const other = offerProducts.find((group) => group.interestedProductID === 0)
+  const own = { ...other, productGroupID: 0, productGroupOthers: 'Trà' }
   app.dispatch(updateSelectedOfferProducts(own))
   await app.dispatch(update_info({ fullName: 'Minh' }))
   expect(words()?.ccmProductGroupCustomerResponse?.productGroupOthers).toBe('Trà')
@@ -113,12 +114,12 @@ test('a list of preferences that fails to load leaves the choice as it was', asy
 test('a bag is unlinked and the list shows it; a refusal is told and changes nothing', async () => {
   await app.dispatch(getGreenBags())
   const states = () => app.state().greenBagReducers.data.lstItemEsgByCustomer?.map((bag) => bag.linkStatus)
-  expect(states()).toEqual(['LINKED', 'UNLINKED'])
+  expect(states()).toEqual(['LINKED', 'UNLINKED', 'UNLINKED'])
   await app.dispatch(unlinkGreenBag('TUI0002'))
-  expect(alerted()).toMatchObject({ type: 'warning' })
+  expect(alerted()).toMatchObject({ type: 'warning', message: 'Túi chưa được liên kết.' })
   await app.dispatch(unlinkGreenBag('TUI0001'))
   await app.dispatch(getGreenBags())
-  expect(states()).toEqual(['UNLINKED', 'UNLINKED'])
+  expect(states()).toEqual(['UNLINKED', 'UNLINKED', 'UNLINKED'])
   expect(app.state().greenBagReducers.unlinking).toBe(false)
 })
 
