@@ -32,13 +32,7 @@ export function GiftUnitCard({ unit, isChosen, disabled, onPress }: GiftUnitCard
         <KImage source={{ uri: unitGiftImage ?? '' }} resizeMode="contain" containerStyle={styles.picture} />
       </View>
       <View style={styles.words}>
-        <MyText
-          text={unitGiftName}
-          category="subtitle.1"
-          typeFont="bold"
-          numberOfLines={2}
-          style={styles.name}
-        />
+        <MyText text={unitGiftName} category="subtitle.1" numberOfLines={2} style={styles.name} />
         <MyText text={unitGiftDescription} category="caption" numberOfLines={3} style={styles.description} />
       </View>
       <View style={[styles.circle, isChosen && styles.chosen]}>
@@ -70,7 +64,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: Mixins.scale(80), height: Mixins.scale(80), borderRadius: radius.medium },
   words: { flex: 1, gap: 4 },
-  name: { color: ink.strong, lineHeight: 22 },
+  name: { color: ink.strong, fontWeight: '700', lineHeight: 22 },
   description: { color: ink.quiet, lineHeight: 18 },
   circle: {
     width: 14,

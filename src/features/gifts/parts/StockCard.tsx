@@ -20,7 +20,7 @@ export function StockCard({ limits }: { limits: readonly RewardProgramLimit[] | 
     if (!stock || stock.left <= 0)
       return (
         <MyText text="Số lượng quà " category="body.2" style={styles.label}>
-          <MyText text="đã phát hết" category="subtitle.2" typeFont="bold" style={styles.red} />
+          <MyText text="đã phát hết" category="subtitle.2" style={[styles.count, styles.red]} />
         </MyText>
       )
     const note = quotaNote(limits)
@@ -32,8 +32,7 @@ export function StockCard({ limits }: { limits: readonly RewardProgramLimit[] | 
             <MyText
               text={stock.left}
               category="subtitle.2"
-              typeFont="bold"
-              style={stock.isLow ? styles.red : styles.left}
+              style={[styles.count, stock.isLow && styles.red]}
             />
             <MyText text={`/${stock.total}`} category="body.2" style={styles.label} />
           </MyText>
@@ -59,7 +58,7 @@ const styles = StyleSheet.create({
   body: { flex: 1, gap: 4, justifyContent: 'center' },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
   label: { color: ink.plain, lineHeight: 20 },
-  left: { color: ink.strong },
+  count: { color: ink.strong, fontWeight: '700' },
   red: { color: red },
   note: { marginTop: 8, color: red, lineHeight: 18 },
   skeleton: { width: '100%', height: 24 },
