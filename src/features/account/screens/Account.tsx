@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { ScreenFrame } from '@/components/containers/ScreenFrame'
@@ -8,14 +8,11 @@ import { Avatar } from '@/components/media/Avatar'
 import { Row, RowGroup } from '@/components/surfaces/Row'
 import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import { MyText } from '@/components/text/MyText'
-import { nextTourGuide } from '@/features/home/state/homeReducer'
+import { useEndOfTour } from '@/features/home/useEndOfTour'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
-import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
-import { TOOLTIP_STATE } from '@/foundation/constants/tables'
 import { Picture } from '@/foundation/pictures/Picture'
 import { service } from '@/foundation/services'
-import { storage } from '@/foundation/storage/storage'
 import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
@@ -23,24 +20,11 @@ import { formatPhoneNumber } from '@/foundation/utils/phone'
 import { ItemVersion } from '../parts/ItemVersion'
 import { getAutoAcceptPt } from '../requests/settings'
 
-/** Who comes from the home tab has seen what its guide shows: that this tab exists. */
-function useTourGuideEnd(): void {
-  const dispatch = useAppDispatch()
-  const screen = useAppSelector((state) => state.screenReducer)
-  const first = useRef(screen)
-  useEffect(() => {
-    if (screen === first.current || screen.screen_name !== 'Account') return
-    if (screen.prev_screen_name !== 'Home' && screen.prev_screen_name !== 'FirstLogin') return
-    storage.setItem(CONST_STORAGE.SET_TOUR_GUIDE, TOOLTIP_STATE.DONE)
-    dispatch(nextTourGuide(TOOLTIP_STATE.DONE))
-  }, [screen, dispatch])
-}
-
 /** The tab of the account: who is signed in, the ways to all that is theirs, and the way out. */
 export function Account({ navigation }: ScreenProps<'Account'>) {
   const dispatch = useAppDispatch()
   const { avatar, fullName, phoneNumber } = useAppSelector((state) => state.userReducer.userInfo)
-  useTourGuideEnd()
+  useEndOfTour('Account')
   // The settings find it loaded.
   useEffect(() => void dispatch(getAutoAcceptPt()), [dispatch])
 

@@ -4,14 +4,10 @@ import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { followFocus, type ScreenNavigation } from '@/components/containers/navigation'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { MyText } from '@/components/text/MyText'
-import { nextTourGuide } from '@/features/home/state/homeReducer'
-import { useAppDispatch, useAppSelector } from '@/features/store'
+import { useEndOfTour } from '@/features/home/useEndOfTour'
 import { constants } from '@/foundation/constants/app'
 import { ENUM_TAB_EARNPOINT } from '@/foundation/constants/enum'
-import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
-import { TOOLTIP_STATE } from '@/foundation/constants/tables'
 import { Picture } from '@/foundation/pictures/Picture'
-import { setItem } from '@/foundation/storage/items'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
 import { keyboard } from '@/platform/keyboard'
@@ -28,18 +24,6 @@ const REFRESH_TIME = 500
 type Props = {
   navigation: ScreenNavigation
   route: { params?: { initTab?: number | string | null; saleOrderID?: string | null } }
-}
-
-/** Ends the guide through the app when the customer comes from the home tab: it leads to this screen. */
-function useEndOfTour() {
-  const dispatch = useAppDispatch()
-  const screenInfo = useAppSelector((state) => state.screenReducer)
-  useEffect(() => {
-    const { screen_name, prev_screen_name } = screenInfo
-    if (screen_name !== 'EarnPoints' || !['Home', 'FirstLogin'].includes(prev_screen_name)) return
-    setItem(CONST_STORAGE.SET_TOUR_GUIDE, TOOLTIP_STATE.DONE)
-    dispatch(nextTourGuide(TOOLTIP_STATE.DONE))
-  }, [screenInfo, dispatch])
 }
 
 type TabProps = { title: string; picture: string; isShown: boolean; onPress: () => void }
@@ -77,7 +61,7 @@ export function EarnPoints({ navigation, route }: Props) {
     onTypeAgain: () => field.current?.focus(),
     onScanInstead: () => showHint(false),
   })
-  useEndOfTour()
+  useEndOfTour('EarnPoints')
 
   useEffect(
     () => followFocus(navigation, { onFocus: () => setFocused(true), onBlur: () => setFocused(false) }),
