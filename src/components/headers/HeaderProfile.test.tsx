@@ -27,11 +27,6 @@ async function pressAvatar(): Promise<AlertOptions> {
   return alert.mock.lastCall?.[0] ?? {}
 }
 
-beforeEach(() => {
-  jest.spyOn(permission, 'checkPerCamera').mockResolvedValue('granted')
-  jest.spyOn(permission, 'checkPermissionGallery').mockResolvedValue()
-})
-
 test('the picture is taken with the front camera, or chosen among the photos', async () => {
   const take = jest.spyOn(photos, 'openCamera').mockResolvedValue([photo])
   const choose = jest.spyOn(photos, 'pick').mockRejectedValue('cancelled')
@@ -46,7 +41,8 @@ test('the picture is taken with the front camera, or chosen among the photos', a
   expect(upload.mock.calls).toMatchObject([[[{ uri: photo.path }]]])
 })
 
-test('who refuses the camera is shown the way to the settings', async () => {
+test('who refuses the camera on a phone is shown the way to the settings', async () => {
+  jest.replaceProperty(photos, 'canList', true)
   jest.spyOn(permission, 'checkPerCamera').mockRejectedValue('blocked')
   const { message, confirmText } = await pressAvatar()
   expect([message, confirmText]).toEqual([

@@ -5,6 +5,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { sleep } from '@/foundation/utils/timers'
+import { photos } from '@/platform/photos'
 
 const ask = (options: AlertOptions) => service('alert')({ show: true, type: 'info', ...options })
 
@@ -20,6 +21,8 @@ const button = {
 }
 
 async function mayTakePictures(): Promise<boolean> {
+  // A browser opens its own dialog for both, which needs no permission, nor a camera.
+  if (!photos.canList) return true
   try {
     await permission.checkPerCamera()
     await permission.checkPermissionGallery()
