@@ -1,6 +1,7 @@
 import { startLocalBackend } from '@/features/localBackend'
 import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
 import { openTestApp } from '@/features/testApp'
+import { notify } from '../../../../backend/notifications/inbox'
 import { NotifyFilterKey, NotifyTypeEnum } from '../constants'
 import * as notifications from './notifications'
 
@@ -49,6 +50,20 @@ test('a further page that was on its way brings nothing back that was deleted me
   await more()
   expect(new Set(idsIn('all')).size).toBe(19)
   expect(idsIn('all')).not.toContain(last)
+})
+
+test('who comes back to the list keeps the further pages, below what is new', async () => {
+  await load()
+  while (idsIn('all').length < 30) await more()
+  const before = idsIn('all')
+  const customer = backend.world.customers.get('0901234567')
+  if (customer) notify(backend.world, customer, 'Mới', 'Mới', { typeNotifyVudiver: 'POINT' })
+  await app.dispatch(notifications.getUserNotify({ isRefetching: true, keepsOlder: true }))
+  expect(idsIn('all')).toEqual([expect.any(Number), ...before])
+  while (!slice().dataTabNotify.all.isFullNotifi) await more()
+  expect([idsIn('all').length, new Set(idsIn('all')).size]).toEqual([47, 47])
+  await load()
+  expect(idsIn('all')).toHaveLength(10)
 })
 
 test('who deletes all loses also what was not loaded, in both tabs; a failure says so and keeps the rows', async () => {

@@ -70,29 +70,40 @@ const pageOf = (filter: NotifyFilter, pageNumber: number, lastID: number) =>
     slot: `notifications ${filter}`,
   }) as const
 
+/** The rows below a first page that is loaded anew, as long as it ends with a row that is held already. */
+function olderThan(page: NotifyListItem[], held: NotifyListItem[]): NotifyListItem[] {
+  const place = held.findIndex(({ id }) => id === page.at(-1)?.id)
+  return place < 0 ? [] : held.slice(place + 1)
+}
+
 /** Stores what arrived; the other tab may have changed while it was on its way. */
 const showPage =
-  (tabKey: TabKey | null, found: NotifyPage, pageIndex = 0): AppThunk =>
+  (tabKey: TabKey | null, found: NotifyPage, { pageIndex = 0, keepsOlder = false } = {}): AppThunk =>
   (dispatch, getState) => {
     const { data, dataTabNotify } = slice(getState())
     const isFullNotifi = found.listDataNotify.length < maxPageSize
     const join = (held: NotifyListItem[]) => [...(pageIndex > 0 ? held : []), ...found.listDataNotify]
     const recent = join(data.listDataNotify)
-    const tab = tabKey && {
-      ...dataTabNotify[tabKey],
+    const held = tabKey && dataTabNotify[tabKey]
+    const older =
+      held && keepsOlder && !isFullNotifi ? olderThan(found.listDataNotify, held.listDataNotify) : []
+    const tab = held && {
+      ...held,
       ...found,
-      listDataNotify: join(dataTabNotify[tabKey].listDataNotify),
-      isFullNotifi,
+      listDataNotify: [...join(held.listDataNotify), ...older],
       fetching: false,
       success: true,
-      currentPageIndex: pageIndex,
+      ...(older.length === 0 && { isFullNotifi, currentPageIndex: pageIndex }),
     }
     const tabs = tab ? { ...dataTabNotify, [tabKey]: tab } : dataTabNotify
     dispatch(setNotify({ ...found, listDataNotify: recent, isFullNotifi }, getNotSeenNotifies(recent), tabs))
   }
 
-/** Loads a tab from its newest notification on. */
-export function getUserNotify({ isRefetching = false } = {}, filter: NotifyFilter = []) {
+/**
+ * Loads a tab from its newest notification on. With `keepsOlder` further pages stay, so that customers who come back to
+ * the list find their place in it.
+ */
+export function getUserNotify({ isRefetching = false, keepsOlder = false } = {}, filter: NotifyFilter = []) {
   const tabKey = getTabKeyFromParam(filter)
   const tell = (state: Partial<NotifyTabState>) => (tabKey ? [updateTabState(tabKey, state)] : [])
   return call({
@@ -102,7 +113,7 @@ export function getUserNotify({ isRefetching = false } = {}, filter: NotifyFilte
         isRefetching ? list.refresh() : list.start(),
         ...tell({ fetching: true, success: false, error: false, descriptionError: '' }),
       ],
-      succeed: (page: NotifyPage) => showPage(tabKey, page),
+      succeed: (page: NotifyPage) => showPage(tabKey, page, { keepsOlder }),
       fail: (failure) => [
         ...tell({
           fetching: false,
@@ -134,7 +145,7 @@ export const loadMoreNotifi =
         events: {
           // The page doesn't fit below a list that ends otherwise by now.
           succeed: (page: NotifyPage) =>
-            lastIn(getState())?.id === last.id ? showPage(tabKey, page, pageIndex) : [],
+            lastIn(getState())?.id === last.id ? showPage(tabKey, page, { pageIndex }) : [],
         },
       }),
     )

@@ -38,7 +38,7 @@ export function Notification({ navigation }: ScreenProps<'Notification'>) {
   const refresh = useEffectEvent(() => {
     choose([])
     for (const { notifyTypeKeyFilter } of listTabNotify) {
-      void dispatch(getUserNotify({ isRefetching: true }, notifyTypeKeyFilter))
+      void dispatch(getUserNotify({ isRefetching: true, keepsOlder: true }, notifyTypeKeyFilter))
     }
   })
   const look = useEffectEvent(() => {
