@@ -114,7 +114,7 @@ const rowsFor = (customer: Customer): Row[] => {
       'Góp ý đã được trả lời',
       'Xem câu trả lời cho góp ý của bạn.',
       'VUDIVER_FEEDBACK',
-      { ticketID: 6003 },
+      { ticketID: 6001 },
     ],
     [18, 'Phiếu điểm đã hết hạn', 'Phiếu điểm PD90032468 hết hạn hôm nay.', 'CHEQUE_EXPIRED'],
     [
