@@ -8,7 +8,7 @@ import { resetAllWowGiftData } from '@/features/gifts/requests/wowGifts'
 import { useRewardBubble, useWowGifts } from '@/features/gifts/useHomeGifts'
 import type { ScreenProps } from '@/features/navigation'
 import type { NotifyExtraData } from '@/features/notifications/state/records'
-import { useAppDispatch, useAppSelector } from '@/features/store'
+import { useAppDispatch } from '@/features/store'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { appState } from '@/platform/appState'
 import { extractBirthdayPopupData } from '../homePopupHelpers'
@@ -16,6 +16,7 @@ import { useArrivals } from '../useArrivals'
 import { useExitWarning } from '../useExitWarning'
 import { useHomeLoads } from '../useHomeLoads'
 import { usePopups } from '../usePopups'
+import { useWaitingPoints } from '../useWaitingPoints'
 import { DynamicRemotePopup } from './DynamicRemotePopup'
 import { PopupWarningExitApp } from './PopupWarningExitApp'
 import { WaitingPointNeedConfirmPopup } from './WaitingPointNeedConfirmPopup'
@@ -25,16 +26,6 @@ type HomeExtrasProps = Pick<ScreenProps<'Home'>, 'navigation'> & { isFocused: bo
 type Reward = Pick<NotifyExtraData, 'intension' | 'functionDetail' | 'headerName'>
 
 const NONE: readonly unknown[] = []
-
-/** The purchases whose points wait for the customer. The last ones stay while they are loaded anew. */
-function useWaitingPoints() {
-  const slot = useAppSelector((state) => state.homeReducer.listEarnPoint)
-  const [known, setKnown] = useState<typeof slot>()
-  if ((slot.isSuccess || slot.isError) && slot !== known) setKnown(slot)
-  // After a failure the slot holds a record in place of the list.
-  const list: readonly unknown[] = Array.isArray(known?.data) ? known.data : NONE
-  return { list, isKnown: known !== undefined }
-}
 
 /** What floats over the home tab. It is loaded after the tab, with all that only it needs. */
 export function HomeExtras({ navigation, isFocused, isRefreshing }: HomeExtrasProps) {

@@ -5,6 +5,7 @@ import { NO_REASON, RejectReason } from '@/components/dialogs/RejectReason'
 import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
 import { startGetEarnPoint } from '@/features/home/requests/homeCalls'
+import { useWaitingPoints } from '@/features/home/useWaitingPoints'
 import type { ScreenProps } from '@/features/navigation'
 import { customGlobalRejectPointAlertStyle } from '@/features/notifications/alerts'
 import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
@@ -22,15 +23,14 @@ const UNTIL_APPLIED = 2000
 const UNTIL_LISTED = 1000
 
 const TRY_AGAIN = 'Có chút gián đoạn trong quá trình xử lý. Vui lòng thử lại sau.'
-const NOTHING: PendingPointEntry[] = []
+const NOTHING: readonly PendingPointEntry[] = []
 
 /** Purchases whose points wait until the customer accepts or rejects them, one by one or all at once. */
 export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
   const dispatch = useAppDispatch()
   const store = useAppStore()
   const slot = useAppSelector((state) => state.homeReducer.listEarnPoint)
-  // After a failure the slot holds a record in place of the list.
-  const loaded = Array.isArray(slot.data) ? (slot.data as PendingPointEntry[]) : NOTHING
+  const { list: loaded, forget } = useWaitingPoints()
   /** The back-end may still list what was decided, so the list stays away until the screen is opened anew. */
   const [isAllHandled, setAllHandled] = useState(false)
   const entries = isAllHandled ? NOTHING : loaded
@@ -68,6 +68,7 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
     }
     const goOn = () => {
       void load()
+      forget()
       setChosen([])
       if (isEverything) setAllHandled(true)
     }
