@@ -20,9 +20,13 @@ export function HistoryTab({ navigation, route }: ScreenProps<'History'>) {
   const paddingTop = usePageTop()
   const [index, setIndex] = useState(0)
 
-  const look = useEffectEvent(() => {
+  /** What stands above the list of points. */
+  function loadChart(): void {
     void dispatch(getTotalPoint())
     void dispatch(getHisPtsAccordMonth())
+  }
+  const look = useEffectEvent(() => {
+    loadChart()
     const { tabIdx } = route.params ?? {}
     if (typeof tabIdx === 'number') setIndex(tabIdx)
   })
@@ -39,7 +43,7 @@ export function HistoryTab({ navigation, route }: ScreenProps<'History'>) {
     <View style={[styles.page, { paddingTop }]}>
       <TabStrip titles={TITLES} index={index} onChange={setIndex} />
       <Pages index={index} onChange={setIndex}>
-        <HistoryPoint navigation={navigation} />
+        <HistoryPoint navigation={navigation} onPull={loadChart} />
         <History navigation={navigation} />
       </Pages>
     </View>

@@ -43,7 +43,8 @@ export function HistoryPoint({ navigation, chart = <PointHistoryChart />, onPull
       followFocus(navigation, {
         onFocus: () => {
           const { historyPoint, isSuccessHistoryPoint } = store.getState().spentPointReducer
-          const pageSize = historyPoint.length || HISTORY_PAGE
+          // Whole pages: an entry that has come meanwhile would else push out the last one for good.
+          const pageSize = Math.max(1, Math.ceil(historyPoint.length / HISTORY_PAGE)) * HISTORY_PAGE
           // Entries in sight stay there, also when the last load has failed.
           const isRefetching = isSuccessHistoryPoint || historyPoint.length > 0
           void dispatch(getListHistoryPoint({ pageIndex: 1, pageSize, isRefetching }))
@@ -93,7 +94,7 @@ export function HistoryPoint({ navigation, chart = <PointHistoryChart />, onPull
       ListHeaderComponent={
         <View style={styles.head}>
           {chart}
-          <SectionTitle title="Lịch sử điểm" />
+          {isShown ? null : <SectionTitle title="Lịch sử điểm" />}
         </View>
       }
       renderItem={({ item, index }) => (
