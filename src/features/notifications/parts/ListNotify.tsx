@@ -96,6 +96,7 @@ export function ListNotify({ tab, selection }: ListNotifyProps) {
         {...requestProps(slot, reload, slot.listDataNotify)}
         messageLoading="Đang lấy danh sách thông báo"
         messageEmpty="Hiện tại không có thông báo"
+        messageNetworkErrorCustom="Không có kết nối mạng. Vui lòng kết nối Wi-Fi hoặc 4G để trải nghiệm tính năng."
         data={slot.listDataNotify}
         extraData={ids}
         keyExtractor={({ id }) => String(id)}
