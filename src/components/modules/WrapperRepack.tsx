@@ -90,7 +90,8 @@ export class WrapperRepack extends Component<WrapperRepackProps, State> {
     }
     const onResolved = () => {
       this.scriptIdCurrent += 1
-      const percentComplete = this.scriptId > 1 ? this.scriptIdCurrent / this.scriptId : 0.25
+      // A script whose search began before this view was there is counted as found only.
+      const percentComplete = this.scriptId > 1 ? Math.min(1, this.scriptIdCurrent / this.scriptId) : 0.25
       this.setState({ percentComplete })
       if (percentComplete === 1) this.props.handleVersion?.(this.state.versionModules)
     }
