@@ -42,6 +42,8 @@ export function Pages({ index, onChange, isLocked, children }: PagesProps) {
   }, [index])
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    // Browsers scroll what they hide back to its start: a screen that another one covers.
+    if (nativeEvent.layoutMeasurement.width === 0) return
     const position = nativeEvent.contentOffset.x / constants.width
     const page = Math.round(position)
     if (Math.abs(position - page) > 0.01) return
