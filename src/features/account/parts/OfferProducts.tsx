@@ -41,11 +41,7 @@ export function OfferProducts({ setModalOfferProducts }: OfferProductsProps) {
   const isAllChosen = named.length > 0 && named.every(isChosen)
 
   function toggle(product: OfferProduct): void {
-    if (isOwnWords(product)) {
-      setTyped(words)
-      // The field for them stands below all groups.
-      if (!ownChoice) sheet.current?.expand()
-    }
+    if (isOwnWords(product)) setTyped(words)
     dispatch(
       updateSelectedOfferProducts({
         ...product,
@@ -86,6 +82,8 @@ export function OfferProducts({ setModalOfferProducts }: OfferProductsProps) {
       sheet={sheet}
       title="Chọn nhóm sản phẩm"
       snapPointsList={['65%', '100%']}
+      // The field for own words stands below all groups.
+      index={ownChoice ? 1 : 0}
       enablePanDownToClose={!lacksWords}
       iconClose={
         <CloseButtonNew
