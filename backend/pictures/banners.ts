@@ -41,6 +41,8 @@ const LAYOUTS: Record<string, Layout> = {
   wide: { box: [686, 296], text: [40, 128, 40], goods: [440, 24, 2.05] },
   /** Behind the top of a page and its back button. */
   head: { box: [750, 448], text: [48, 220, 46], goods: [446, 100, 2.4] },
+  /** Behind the words of a popup, which stand above and below the goods. */
+  popup: { box: [670, 626], text: [0, 0, 40], goods: [227, 166, 1.8] },
 }
 
 type Theme = { ground: string; glow: string; lines: string[]; goods: string }
@@ -52,6 +54,7 @@ const THEMES: Record<string, Theme> = {
     lines: ['Nhân đôi điểm', 'mọi đơn cuối tuần'],
     goods: 'phone',
   },
+  weekend: { ground: cream, glow: white, lines: [], goods: 'bag' },
   'fresh-market': {
     ground: '#CFEFD6',
     glow: '#E9F9EC',

@@ -75,6 +75,7 @@ const popup = (popupCustomerId: number, attributes: Record<string, string>) => (
 export const popupProgrammes = {
   weekend: popup(7001, {
     POPUP_TYPE: 'WEEKEND',
+    BACKGROUND: '/static/art/popup/weekend.svg',
     POPUP_TITLE: 'Cuối tuần nhân đôi điểm',
     POPUP_DESCRIPTION: 'Mua sắm tại mọi cửa hàng Zelvano để nhận thêm điểm.',
     BUTTON_LABEL: 'Xem ưu đãi',

@@ -53,7 +53,10 @@ export function DynamicRemotePopup({ program, onSeen, onGone }: DynamicRemotePop
   const { descriptionColor, descriptionFontSize, descriptionFontWeight } = config
   const texts = (
     <>
-      <MyText text={config.titleContent} style={letters(titleColor, titleFontSize, titleFontWeight)} />
+      <MyText
+        text={config.titleContent}
+        style={[letters(titleColor, titleFontSize, titleFontWeight), styles.title]}
+      />
       <View style={styles.bottom}>
         <MyText
           text={config.descriptionContent}
@@ -131,6 +134,7 @@ const styles = StyleSheet.create({
     paddingBottom: 20,
   },
   close: { top: 12, right: 12 },
+  title: { letterSpacing: 1.5 },
   bottom: { gap: 14 },
   button: { alignSelf: 'center', paddingHorizontal: 32, paddingVertical: 16, borderRadius: radius.large },
 })
