@@ -5,7 +5,15 @@ import { biometry } from '@/device/biometry'
 import { pickMultiple, pickSingleWithCamera } from '@/device/media/pickers'
 import { permission } from '@/device/permission'
 import { getBadgeApp, setBadgeApp } from '@/device/push/badge'
+import { saveMessageinStorage } from '@/device/push/handled'
+import { NotifierService } from '@/device/push/notifier'
+import {
+  checkNotificationPermissionStatus,
+  getTokenNotification,
+  setNotificationsHandler,
+} from '@/device/push/registration'
 import { getSTOTP } from '@/device/tillCode/stotp'
+import { WSServiceNotify } from '@/features/notifications/socket'
 import * as analytics from '@/foundation/logging/analytics'
 import * as loggers from '@/foundation/logging/logger'
 import { eventsTracker } from '@/foundation/logging/tracker'
@@ -38,19 +46,25 @@ export const common = {
   ...loggers,
   AndroidBackHandler,
   biometry,
+  checkNotificationPermissionStatus,
   date,
   debounce,
   getBadgeApp,
   getSTOTP,
+  getTokenNotification,
   helper,
+  NotifierService,
   permission,
   pickMultiple,
   pickSingleWithCamera,
+  saveMessageinStorage,
   setBadgeApp,
+  setNotificationsHandler,
   storage,
   throttle,
   track: eventsTracker.track,
   useAppReview,
   usePrevious,
   withPerformance,
+  WSServiceNotify,
 }
