@@ -76,7 +76,7 @@ test('a gift is found in the wallet by its link, and a bill paid in a feature mo
   await expect(page.getByRole('img', { name: 'Mã vạch' })).toBeVisible()
 
   await page.goto('/electricitypayment')
-  await page.getByPlaceholder('Có trên hoá đơn của bạn').fill('PE0123456')
+  await page.getByPlaceholder('Có trên hoá đơn').fill('PE0123456')
   await page.getByText('Tìm hoá đơn').click()
   await page.getByRole('button', { name: 'Thanh toán', exact: true }).click()
   await page.getByText('Xem giao dịch').click()

@@ -31,7 +31,7 @@ export const providerBills: Feature = {
   customers: {
     findProviderBill: (request: BillRequest, call) => {
       const bill = findBill(request, call)
-      if (!bill) return refusal('Không tìm thấy hoá đơn. Bạn kiểm tra lại mã giúp chúng tôi nhé.')
+      if (!bill) return refusal('Không tìm thấy hoá đơn. Vui lòng kiểm tra lại mã.')
       if (bill.totalRemain === 0) return refusal('Hoá đơn kỳ này đã được thanh toán.')
       const { contractId: collectionCode, totalRemain: amount, ...shown } = bill
       return { ...done, providerBill: { ...shown, collectionCode, amount } }

@@ -92,7 +92,7 @@ export default function BillPayment(props: Props) {
         <Card>
           <MyTextInput
             label={label}
-            placeholder="Có trên hoá đơn của bạn"
+            placeholder="Có trên hoá đơn"
             value={code}
             onChangeText={change}
             error={failure}
@@ -115,7 +115,7 @@ export default function BillPayment(props: Props) {
             <MyText text={`${bill.amount.toLocaleString('vi-VN')}₫`} category="h6" style={texts.title} />
             {paid ? (
               <View style={{ gap: 12 }}>
-                <MyText text="Đã thanh toán. Cảm ơn bạn!" category="body.2" style={texts.plain} />
+                <MyText text="Đã thanh toán. Xin cảm ơn!" category="body.2" style={texts.plain} />
                 <MainButton title="Xem giao dịch" onPress={() => props.handleNavToDetails(paid)} />
               </View>
             ) : (

@@ -26,7 +26,7 @@ export default function Game(props: ModuleProps<'GameModule'>) {
     try {
       setPrize(await drawPrize(props, turn))
     } catch (error) {
-      setFailure(reasonOf(error, 'Chưa quay được, bạn vui lòng thử lại.'))
+      setFailure(reasonOf(error, 'Chưa quay được, vui lòng thử lại.'))
       setStep('ready')
     }
   }
@@ -42,7 +42,7 @@ export default function Game(props: ModuleProps<'GameModule'>) {
       {...state}
       isSuccess={turn !== undefined}
       isEmpty={turn === null}
-      messageEmpty="Bạn đã dùng hết lượt quay"
+      messageEmpty="Đã dùng hết lượt quay"
       messageEmptyDescription="Mỗi đơn hàng trong mùa Giáng sinh có thêm lượt quay mới."
       hideButtonRetry
       navigation={navigation}
@@ -65,7 +65,7 @@ export default function Game(props: ModuleProps<'GameModule'>) {
             {failure ? <MyText text={failure} category="body.2" style={texts.failure} /> : null}
             {step === 'won' && prize ? (
               <View style={{ gap: 12 }}>
-                <MyText text={`Chúc mừng! Bạn được giảm ${showPrize(prize)}.`} style={texts.title} />
+                <MyText text={`Chúc mừng! Đơn hàng được giảm ${showPrize(prize)}.`} style={texts.title} />
                 <MainButton title="Tiếp tục" onPress={goOn} />
               </View>
             ) : (

@@ -64,10 +64,10 @@ function Tickets({ navigation }: StackScreenProps<Screens, 'Tickets'>) {
     >
       <Page>
         <RequestForm
-          label="Bạn muốn góp ý điều gì?"
+          label="Nội dung góp ý"
           placeholder="Ví dụ: hàng giao thiếu, nhân viên nhiệt tình"
           send={send}
-          thanks="Cảm ơn bạn. Chúng tôi sẽ trả lời ngay tại đây."
+          thanks="Xin cảm ơn! Chúng tôi sẽ trả lời ngay tại đây."
         />
         {data?.map((ticket) => (
           <Card

@@ -222,7 +222,7 @@ function Repair({ navigation, route }: StackScreenProps<Screens, 'Repair'>) {
           label="Sản phẩm gặp vấn đề gì?"
           placeholder="Ví dụ: máy không lên nguồn"
           send={send}
-          thanks="Chúng tôi đã nhận yêu cầu và sẽ gọi cho bạn trong ngày làm việc tiếp theo."
+          thanks="Chúng tôi đã nhận yêu cầu và sẽ gọi lại trong ngày làm việc tiếp theo."
         >
           {photos.length > 0 ? (
             <View style={styles.photos}>

@@ -48,7 +48,7 @@ function Wallet({ navigation }: StackScreenProps<Screens, 'MyGift'>) {
           />
         ))}
         {data?.length === 0 ? (
-          <MyText text="Bạn chưa có quà nào. Mua sắm để nhận quà nhé!" style={texts.quiet} />
+          <MyText text="Chưa có quà nào. Mua sắm để nhận quà nhé!" style={texts.quiet} />
         ) : null}
         <Link text="Vòng quay Giáng sinh" onPress={() => host.navigate('GameModule')} />
         <Link text="Quà đã dùng và hết hạn" onPress={() => navigation.navigate('HistorySEC')} />

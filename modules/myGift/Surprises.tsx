@@ -32,7 +32,7 @@ export function Surprises({ onTaken }: { onTaken: () => void }) {
     <>
       {data.map((gift) => (
         <Card key={gift.partnerGiftCode}>
-          <MyText text="Quà bất ngờ cho bạn" category="caption" style={texts.quiet} />
+          <MyText text="Quà bất ngờ" category="caption" style={texts.quiet} />
           <MyText text={gift.title} category="subtitle.1" style={texts.title} />
           <MainButton title="Nhận quà" loading={taking === gift.partnerGiftCode} onPress={() => take(gift)} />
         </Card>

@@ -27,7 +27,7 @@ async function findStores({ config, userInfo, brandArgs }: Props) {
   const home = userInfo.address?.find(({ isDefault }) => isDefault === 1) ?? CITY
   const { wardName, districtName, provinceName } = home
   const [place] = await ask<{ coordinates: Place }>(placeOf, { wardName, districtName, provinceName })
-  if (!place) throw { errorReason: 'Chưa tìm được cửa hàng gần địa chỉ của bạn.' }
+  if (!place) throw { errorReason: 'Chưa tìm được cửa hàng gần địa chỉ đã lưu.' }
 
   const [boundaryCircleLon, boundaryCircleLat] = place.coordinates
   const around = { boundaryCircleLon, boundaryCircleLat, boundaryCircleRadius: RADIUS }

@@ -20,7 +20,7 @@ const DOCUMENTS = [
   {
     type: PRIVACY_TYPE.PRIVACY,
     title: 'Quy chế hoạt động',
-    summary: 'Quyền và trách nhiệm của bạn, của ứng dụng và của các cửa hàng.',
+    summary: 'Quyền và trách nhiệm của khách hàng, của ứng dụng và của các cửa hàng.',
   },
   {
     type: PRIVACY_TYPE.INFO_PARTNER,
