@@ -28,9 +28,9 @@ export function OtpFieldInput(props: OtpFieldInputProps) {
   return (
     <FieldFrame
       title={title}
-      isRequired
+      isRequired={title !== ''}
       look={{ category: 'regular.body', style: { color: Colors.NEUTRALS_100 } }}
-      labelStyle={styles.label}
+      labelStyle={title ? styles.label : undefined}
       isError={isError}
       msgError={msgError}
       errorGap={10}

@@ -13,6 +13,7 @@ import { HIT_AREA, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { permissions } from '@/platform/permissions'
 import { ScanCamera } from '../parts/scan/ScanCamera'
+import { useAllowedInSettings } from '../parts/scan/useCameraPermission'
 import { useFirstRead } from '../parts/scan/useFirstRead'
 
 const { width, height } = constants
@@ -40,6 +41,9 @@ export function CameraScanBarCode({ navigation, onDimiss }: CameraScanBarCodePro
     }
   }, [])
 
+  const { GRANTED } = permission.RESULTS
+  useAllowedInSettings(status !== undefined && status !== GRANTED, () => setStatus(GRANTED))
+
   async function allow(): Promise<void> {
     if (status === permission.RESULTS.BLOCKED) await permissions.openSettings()
     if (status !== permission.RESULTS.DENIED) return
@@ -48,12 +52,12 @@ export function CameraScanBarCode({ navigation, onDimiss }: CameraScanBarCodePro
 
   return (
     <View style={styles.page}>
-      {status === permission.RESULTS.GRANTED ? (
+      {status === GRANTED ? (
         <View style={StyleSheet.absoluteFill}>
           <ScanCamera
             onRead={scan}
             onFail={() => setStatus('error')}
-            mask={{ width, height, frame: width - 4 * SCREEN_MARGIN }}
+            mask={{ width, height, frame: width - 4 * SCREEN_MARGIN, color: Colors.PRIMARY }}
           />
         </View>
       ) : null}
@@ -69,7 +73,7 @@ export function CameraScanBarCode({ navigation, onDimiss }: CameraScanBarCodePro
         </TouchableOpacity>
       </View>
       <View style={styles.body}>
-        {status && status !== permission.RESULTS.GRANTED ? (
+        {status && status !== GRANTED ? (
           <>
             <MyText text="Chia sẻ trên Zelvano" typeFont="bold" addSize={4} style={styles.title} />
             <MyText

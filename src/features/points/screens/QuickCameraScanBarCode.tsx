@@ -68,7 +68,11 @@ export function QuickCameraScanBarCode({ navigation }: ScreenProps<'QuickCameraS
           accessibilityRole="header"
           style={styles.title}
         />
-        <OtpFieldInput onFulfill={(code) => end(code, false)} />
+        <OtpFieldInput
+          rootStyle={styles.cells}
+          cellRoot={styles.cell}
+          onFulfill={(code) => end(code, false)}
+        />
         <MyText text="Nhập mã code gồm 6 chữ số" category="body.2" style={styles.title} />
       </View>
       <Pressable
@@ -81,7 +85,12 @@ export function QuickCameraScanBarCode({ navigation }: ScreenProps<'QuickCameraS
           <ScanCamera
             onRead={(code) => end(code, true)}
             onFail={refuse}
-            mask={{ width, height, frame: Math.min(width, height) - 2 * SCREEN_MARGIN }}
+            mask={{
+              width,
+              height,
+              frame: Math.min(width, height) - 2 * SCREEN_MARGIN,
+              color: Colors.PRIMARY,
+            }}
           />
         ) : null}
       </Pressable>
@@ -96,6 +105,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.BLACK },
   head: { gap: 12, paddingHorizontal: SCREEN_MARGIN, paddingBottom: 16 },
   title: { color: Colors.WHITE, textAlign: 'center', lineHeight: 24 },
+  cells: { justifyContent: 'center', gap: 8 },
+  cell: { width: 40, height: 40, borderRadius: 6 },
   camera: { flex: 1, overflow: 'hidden' },
   bar: { paddingTop: 12 },
 })

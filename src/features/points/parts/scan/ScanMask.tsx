@@ -7,6 +7,8 @@ type Props = {
   width: number
   height: number
   frame: number
+  /** Of the frame's corners. */
+  color?: string
   /** Where the code is found; without it the frame stands in the middle. */
   text?: string
 }
@@ -38,7 +40,7 @@ const corners = (x: number, y: number, size: number) => {
 }
 
 /** Shows over the camera's picture where the code belongs. */
-export function ScanMask({ width, height, frame, text }: Props) {
+export function ScanMask({ width, height, frame, color = Colors.WHITE, text }: Props) {
   const x = (width - frame) / 2
   // Below the text.
   const y = text ? height - frame - x : (height - frame) / 2
@@ -50,13 +52,7 @@ export function ScanMask({ width, height, frame, text }: Props) {
           fillRule="evenodd"
           fill={Colors.BLACK_08}
         />
-        <Path
-          d={corners(x, y, frame)}
-          stroke={Colors.WHITE}
-          strokeWidth={LINE}
-          fill="none"
-          strokeLinecap="round"
-        />
+        <Path d={corners(x, y, frame)} stroke={color} strokeWidth={LINE} fill="none" strokeLinecap="round" />
       </Svg>
       {text ? <MyText text={text} category="body.1" style={styles.text} /> : null}
     </View>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { permission } from '@/device/permission'
 import { appState } from '@/platform/appState'
 import { permissions } from '@/platform/permissions'
@@ -11,6 +11,21 @@ type Answer = {
 }
 
 const GRANTED = 'granted'
+
+/** While the camera is missing, tells when the customer comes back from the phone's settings and has allowed it there. */
+export function useAllowedInSettings(isMissing: boolean, onAllowed: () => void): void {
+  const allow = useEffectEvent(onAllowed)
+  useEffect(() => {
+    if (!isMissing) return
+    return appState.subscribe((state) => {
+      if (state !== 'active') return
+      permissions.check('camera').then(
+        (status) => status === GRANTED && allow(),
+        () => {},
+      )
+    })
+  }, [isMissing])
+}
 
 /** Asks once, and looks again when the customer comes back from the settings. */
 export function useCameraPermission(): Answer {
@@ -27,16 +42,7 @@ export function useCameraPermission(): Answer {
     }
   }, [])
 
-  useEffect(() => {
-    if (result === undefined || result === GRANTED) return
-    return appState.subscribe((state) => {
-      if (state !== 'active') return
-      permissions.check('camera').then(
-        (status) => status === GRANTED && setResult(status),
-        () => {},
-      )
-    })
-  }, [result])
+  useAllowedInSettings(result !== undefined && result !== GRANTED, () => setResult(GRANTED))
 
   return { result, isGranted: result === GRANTED, isRefused: result === 'denied' || result === 'blocked' }
 }
