@@ -13,21 +13,25 @@ type IconSquareProps = {
   /** Of the square behind the icon. */
   color: string
   tint?: string
+  size?: number
   iconSize?: number
   /** Marks over the corners. */
   children?: ReactNode
 }
 
-export const IconSquare = ({ icon, color, tint, iconSize = ICON, children }: IconSquareProps) => (
-  <View style={[styles.square, { backgroundColor: color }]}>
-    <KImage
-      source={icon}
-      resizeMode="contain"
-      style={[{ width: iconSize, height: iconSize }, tint ? { tintColor: tint } : null]}
-    />
-    {children}
-  </View>
-)
+export const IconSquare = (props: IconSquareProps) => {
+  const { icon, color, tint, size = SQUARE, iconSize = ICON, children } = props
+  return (
+    <View style={[styles.square, { width: size, height: size, backgroundColor: color }]}>
+      <KImage
+        source={icon}
+        resizeMode="contain"
+        style={[{ width: iconSize, height: iconSize }, tint ? { tintColor: tint } : null]}
+      />
+      {children}
+    </View>
+  )
+}
 
 type IconTileProps = {
   /** May have line breaks. */
@@ -57,8 +61,6 @@ const ICON = Mixins.scale(24)
 const styles = StyleSheet.create({
   tile: { alignItems: 'center' },
   square: {
-    width: SQUARE,
-    height: SQUARE,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.large,

@@ -10,6 +10,7 @@ import { type ImageEntry, themeImages } from '@/foundation/theme/images'
 import { settings } from '@/platform/settings'
 
 const { CONSOLE, GIFT, UTILITIES } = themeImages.ICON_HOME
+const SIZE = 56
 const ICON = 32
 const NEW_TAG = { uri: `${settings.STATIC_HOST}/vudiver/images/tag_new.gif` }
 
@@ -26,7 +27,7 @@ type IconImageProps = {
 export const IconImage = memo(function IconImage(props: IconImageProps) {
   const { icon, color = Colors.SEMANTIC_RED, countAvailableGift = 0, isVisible } = props
   return (
-    <IconSquare icon={icon} color={color} iconSize={ICON}>
+    <IconSquare icon={icon} color={color} size={SIZE} iconSize={ICON}>
       {icon === CONSOLE ? (
         <View style={styles.tag}>
           <Picture name="ic_tag" size={24} style={StyleSheet.absoluteFill} />
