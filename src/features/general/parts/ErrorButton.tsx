@@ -26,11 +26,15 @@ const FADE = 300
 const QUIET = 200
 
 const SIZE = Mixins.scale(35)
-/** Above the bar for waiting points on the home tab, whose close button would else lie under it. */
-const START = { x: Mixins.scale(315), y: 0.8 * height - Mixins.scale(20) }
 /** Further out it would widen the page of a browser. */
 const RIGHTMOST = width - SIZE
 const HIGHEST = 0.7 * height
+/** The home tab may have a bar for waiting points above the tab bar, whose close button would lie under this one. */
+const ABOVE_BAR = 142
+const startAbove = (bottom: number) => ({
+  x: Mixins.scale(315),
+  y: Math.max(HIGHEST, Math.min(0.8 * height - Mixins.scale(20), height - bottom - ABOVE_BAR - SIZE)),
+})
 /** Clear of the tab bar. */
 const ABOVE_BOTTOM = 80
 
@@ -52,9 +56,9 @@ export function ErrorButton() {
   const { bottom } = useInsets()
   const [isOpen, setIsOpen] = useState(false)
   const [opacity] = useState(() => new Animated.Value(0))
-  const [position] = useState(() => new Animated.ValueXY(START))
   // Where the last drag ended.
-  const [place] = useState(() => ({ ...START }))
+  const [place] = useState(() => startAbove(bottom))
+  const [position] = useState(() => new Animated.ValueXY(place))
   // A mouse that is released over the button has clicked it, however far it has moved.
   const [touch] = useState(() => ({ hasMoved: false }))
   const [endDrag] = useState(() => debounce(() => store.dispatch(setDraggingAction(false)), QUIET))
