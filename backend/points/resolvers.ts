@@ -34,7 +34,7 @@ const historyEntry = ({ code, label, points, brand, order, time }: Entry, index:
 
 /** Points earned and used in each of the last months, the present one first. */
 function monthsOf({ history, balance }: PointAccount, now: number, count: number) {
-  const present = new Date(now)
+  const present = new Date(`${localTime(now)}Z`)
   return Array.from({ length: count }, (_, back) => {
     const month = new Date(Date.UTC(present.getUTCFullYear(), present.getUTCMonth() - back, 1))
     const key = month.toISOString().slice(0, 7)
