@@ -5,7 +5,6 @@ import type { ModuleProps } from '@/features/modules/moduleProps'
 import { Card } from '../parts/Card'
 import { MainButton } from '../parts/MainButton'
 import { reasonOf } from '../parts/reasonOf'
-import { Page } from '../parts/screens'
 import { texts } from '../parts/texts'
 import findBill from './findBill.graphql'
 import payBill from './payBill.graphql'
@@ -38,7 +37,7 @@ function wantedCode(props: Props): string | undefined {
 
 /** Finds a bill by its number and pays it. Electricity, water and instalments differ in words only. */
 export default function BillPayment(props: Props) {
-  const { WrapperContainerBase, MyText, graphqlBase, navigation, name, infoModule } = props
+  const { WrapperContainerBase, ScrollPage, MyText, graphqlBase, navigation, name, infoModule } = props
   const { typePayment, code: label } = KINDS[infoModule.namePlugin]
   const asked = wantedCode(props)
   const [code, setCode] = useState(asked ?? '')
@@ -88,7 +87,7 @@ export default function BillPayment(props: Props) {
       separate={false}
       onPressBack={navigation.goBack}
     >
-      <Page>
+      <ScrollPage>
         <Card>
           <MyTextInput
             label={label}
@@ -123,7 +122,7 @@ export default function BillPayment(props: Props) {
             )}
           </Card>
         ) : null}
-      </Page>
+      </ScrollPage>
     </WrapperContainerBase>
   )
 }

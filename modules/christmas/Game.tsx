@@ -4,7 +4,6 @@ import type { ModuleProps } from '@/features/modules/moduleProps'
 import { Card } from '../parts/Card'
 import { MainButton } from '../parts/MainButton'
 import { reasonOf } from '../parts/reasonOf'
-import { Page } from '../parts/screens'
 import { texts } from '../parts/texts'
 import { useAnswer } from '../parts/useAnswer'
 import { drawPrize, findTurn, type Prize, showPrize } from './turns'
@@ -12,7 +11,7 @@ import { Wheel } from './Wheel'
 
 /** The wheel of the season: each turn belongs to something that the customer has bought. */
 export default function Game(props: ModuleProps<'GameModule'>) {
-  const { WrapperContainerBase, MyText, navigation } = props
+  const { WrapperContainerBase, ScrollPage, MyText, navigation } = props
   const { data: turn, state, load } = useAnswer(() => findTurn(props))
   const [prize, setPrize] = useState<Prize>()
   const [step, setStep] = useState<'ready' | 'drawing' | 'won'>('ready')
@@ -32,7 +31,9 @@ export default function Game(props: ModuleProps<'GameModule'>) {
   }
 
   async function goOn() {
-    await load()
+    const { error } = await load()
+    setFailure(error ? error.errorReason || 'Chưa tải được lượt tiếp theo, vui lòng thử lại.' : '')
+    if (error) return
     setPrize(undefined)
     setStep('ready')
   }
@@ -51,7 +52,7 @@ export default function Game(props: ModuleProps<'GameModule'>) {
       onPressBack={navigation.goBack}
     >
       {turn ? (
-        <Page>
+        <ScrollPage>
           <Card>
             <MyText text={`Lượt quay cho: ${turn.productName}`} category="subtitle.1" style={texts.title} />
             <Wheel
@@ -72,7 +73,7 @@ export default function Game(props: ModuleProps<'GameModule'>) {
               <MainButton title="Quay" loading={step === 'drawing'} onPress={spin} />
             )}
           </Card>
-        </Page>
+        </ScrollPage>
       ) : null}
     </WrapperContainerBase>
   )

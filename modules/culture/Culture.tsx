@@ -3,7 +3,7 @@ import type { StackScreenProps } from '@react-navigation/stack'
 import { Platform, ScrollView } from 'react-native'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import { Card } from '../parts/Card'
-import { Given, Page, screenOptions, useGiven } from '../parts/screens'
+import { Given, screenOptions, useGiven } from '../parts/screens'
 import { texts } from '../parts/texts'
 import { pages } from './pages'
 
@@ -16,17 +16,17 @@ const pictures =
   (Platform.OS === 'web' ? '' : process.env.EXPO_PUBLIC_ORIGIN) + (process.env.EXPO_PUBLIC_STATIC_HOST ?? '')
 
 function Pages({ navigation }: StackScreenProps<Screens, 'Pages'>) {
-  const { WrapperContainerBase, MyText, name, source, navigation: host } = useHost()
+  const { WrapperContainerBase, ScrollPage, MyText, name, source, navigation: host } = useHost()
   return (
     <WrapperContainerBase navigation={host} nameTitle={name} separate={false} onPressBack={host.goBack}>
-      <Page>
+      <ScrollPage>
         <kit.Image source={source} resizeMode="contain" style={{ height: 40 }} />
         {(Object.keys(pages) as (keyof typeof pages)[]).map((title) => (
           <Card key={title} onPress={() => navigation.navigate('Page', { title })}>
             <MyText text={title} category="subtitle.1" style={texts.title} />
           </Card>
         ))}
-      </Page>
+      </ScrollPage>
     </WrapperContainerBase>
   )
 }

@@ -4,7 +4,7 @@ import type { ModuleProps } from '@/features/modules/moduleProps'
 import type { RootState } from '@/features/slices'
 import { Card } from '../parts/Card'
 import { RequestForm } from '../parts/RequestForm'
-import { Given, greyPage, Page, screenOptions, useGiven } from '../parts/screens'
+import { Given, greyPage, screenOptions, useGiven } from '../parts/screens'
 import { texts } from '../parts/texts'
 import { useAnswer } from '../parts/useAnswer'
 
@@ -33,7 +33,8 @@ function Facts({ ticket }: { ticket: Ticket }) {
 
 /** A new word to the group above what the customer has told it before. */
 function Tickets({ navigation }: StackScreenProps<Screens, 'Tickets'>) {
-  const { WrapperKeyboardCustom, graphqlBase, queries, mutations, ...host } = useGiven<'Suggestion'>()
+  const { WrapperKeyboardCustom, ScrollPage, graphqlBase, queries, mutations, ...host } =
+    useGiven<'Suggestion'>()
   const { data, state, load } = useAnswer(async () => {
     const inputRequest = { pageIndex: 1, pageSize: 20 }
     const answer = await graphqlBase<{ getListFeedBack: { listTicketFeedBack?: Ticket[] | null } }>(
@@ -62,7 +63,7 @@ function Tickets({ navigation }: StackScreenProps<Screens, 'Tickets'>) {
       onPressBack={host.navigation.goBack}
       containerStyle={greyPage}
     >
-      <Page>
+      <ScrollPage onPull={load}>
         <RequestForm
           label="Nội dung góp ý"
           placeholder="Ví dụ: hàng giao thiếu, nhân viên nhiệt tình"
@@ -77,16 +78,20 @@ function Tickets({ navigation }: StackScreenProps<Screens, 'Tickets'>) {
             <Facts ticket={ticket} />
           </Card>
         ))}
-      </Page>
+      </ScrollPage>
     </WrapperKeyboardCustom>
   )
 }
 
 /** Notifications open this screen by its name, after they have told the store which ticket they mean. */
 function DetailTicketSuggestion({ navigation, route }: StackScreenProps<Screens, 'DetailTicketSuggestion'>) {
-  const { NewBaseWrapperContainer, MyText, graphqlBase, queries } = useGiven<'Suggestion'>()
+  const { NewBaseWrapperContainer, ScrollPage, MyText, graphqlBase, queries } = useGiven<'Suggestion'>()
   const store = useStore<RootState>()
-  const { data: ticket, state } = useAnswer(async () => {
+  const {
+    data: ticket,
+    state,
+    load,
+  } = useAnswer(async () => {
     const { itemDetail } = store.getState().suggesstionReducer.dataDetailSuggestion
     const ticketID = Number(route.params?.ticketID ?? itemDetail.ticketID)
     const answer = await graphqlBase<{ getDetailFeedBack: { detailTicketFeedBack?: Ticket | null } }>(
@@ -107,7 +112,7 @@ function DetailTicketSuggestion({ navigation, route }: StackScreenProps<Screens,
       onPressBack={navigation.goBack}
     >
       {ticket ? (
-        <Page>
+        <ScrollPage onPull={load}>
           <Card>
             <Facts ticket={ticket} />
           </Card>
@@ -119,7 +124,7 @@ function DetailTicketSuggestion({ navigation, route }: StackScreenProps<Screens,
               style={texts.plain}
             />
           </Card>
-        </Page>
+        </ScrollPage>
       ) : null}
     </NewBaseWrapperContainer>
   )

@@ -6,7 +6,7 @@ import { ground } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
 import { Card } from '../parts/Card'
 import { RequestForm } from '../parts/RequestForm'
-import { Given, greyPage, Page, screenOptions, useGiven } from '../parts/screens'
+import { Given, greyPage, screenOptions, useGiven } from '../parts/screens'
 import { texts } from '../parts/texts'
 import { useAnswer } from '../parts/useAnswer'
 
@@ -42,9 +42,9 @@ const isInRepair = ({ jobCardStatusID }: Product) => jobCardStatusID === 0
 
 /** What the customer has bought, with its warranty. */
 function Products({ navigation }: StackScreenProps<Screens, 'Products'>) {
-  const { WrapperContainerBase, MyText, KImage, date, graphqlBase, queries, ...host } =
+  const { WrapperContainerBase, ScrollPage, MyText, KImage, date, graphqlBase, queries, ...host } =
     useGiven<'Guarantee'>()
-  const { data, state } = useAnswer(async () => {
+  const { data, state, load } = useAnswer(async () => {
     const inputRequest = { pageIndex: 1, pageSize: 50, isFinish: 0, typeWarranty: -1 }
     const answer = await graphqlBase<{
       getProductWarranty: { listProductWarranty?: Product[] | null }
@@ -79,7 +79,7 @@ function Products({ navigation }: StackScreenProps<Screens, 'Products'>) {
       separate={false}
       onPressBack={host.navigation.goBack}
     >
-      <Page>
+      <ScrollPage onPull={load}>
         {data?.map((product) => (
           <Card
             key={product.outputVoucherDetailId}
@@ -109,17 +109,18 @@ function Products({ navigation }: StackScreenProps<Screens, 'Products'>) {
             </View>
           </Card>
         ))}
-      </Page>
+      </ScrollPage>
     </WrapperContainerBase>
   )
 }
 
 /** How far a repair is. */
 function JobScreen({ navigation, route }: StackScreenProps<Screens, 'Job'>) {
-  const { WrapperContainerBase, MyText, KImage, VideoThumbnail, date, ...host } = useGiven<'Guarantee'>()
+  const { WrapperContainerBase, ScrollPage, MyText, KImage, VideoThumbnail, date, ...host } =
+    useGiven<'Guarantee'>()
   const { graphqlBase, queries } = host
   const { productId, outputVoucherDetailId, jobCardId = null } = route.params
-  const { data, state } = useAnswer(async () => {
+  const { data, state, load } = useAnswer(async () => {
     const inputRequest = {
       productID: productId,
       outputVoucherDetailID: outputVoucherDetailId,
@@ -143,7 +144,7 @@ function JobScreen({ navigation, route }: StackScreenProps<Screens, 'Job'>) {
       separate={false}
       onPressBack={navigation.goBack}
     >
-      <Page>
+      <ScrollPage onPull={load}>
         {data?.map((job) => (
           <Card key={job.jobCardId}>
             <MyText text={job.productName} category="subtitle.1" style={texts.title} />
@@ -169,7 +170,7 @@ function JobScreen({ navigation, route }: StackScreenProps<Screens, 'Job'>) {
             </View>
           </Card>
         ))}
-      </Page>
+      </ScrollPage>
     </WrapperContainerBase>
   )
 }
@@ -180,7 +181,8 @@ const MOST_PHOTOS = 6
 const PHOTO = 1
 
 function Repair({ navigation, route }: StackScreenProps<Screens, 'Repair'>) {
-  const { WrapperKeyboardCustom, FlatListMediaV2, Button, MyText, ...host } = useGiven<'Guarantee'>()
+  const { WrapperKeyboardCustom, ScrollPage, FlatListMediaV2, Button, MyText, ...host } =
+    useGiven<'Guarantee'>()
   const { graphqlBase, mutations, userInfo, pickMultiple, UploadFile } = host
   const { product } = route.params
   const [photos, setPhotos] = useState<Photos>([])
@@ -217,7 +219,7 @@ function Repair({ navigation, route }: StackScreenProps<Screens, 'Repair'>) {
       onPressBack={navigation.goBack}
       containerStyle={greyPage}
     >
-      <Page>
+      <ScrollPage>
         <RequestForm
           label="Sản phẩm gặp vấn đề gì?"
           placeholder="Ví dụ: máy không lên nguồn"
@@ -238,7 +240,7 @@ function Repair({ navigation, route }: StackScreenProps<Screens, 'Repair'>) {
             </Button>
           ) : null}
         </RequestForm>
-      </Page>
+      </ScrollPage>
     </WrapperKeyboardCustom>
   )
 }

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native'
 import { Card } from '../parts/Card'
 import { MainButton } from '../parts/MainButton'
 import { reasonOf } from '../parts/reasonOf'
-import { Page, useGiven } from '../parts/screens'
+import { useGiven } from '../parts/screens'
 import { texts } from '../parts/texts'
 import { useAnswer } from '../parts/useAnswer'
 import { loadGift, takeGift } from './gifts'
@@ -13,7 +13,7 @@ import { loadGift, takeGift } from './gifts'
 /** One gift, ready to be shown at the till. */
 export function DetailGift({ navigation, route }: StackScreenProps<{ DetailGift: { id: string | number } }>) {
   const objects = useGiven<'GiftScreen'>()
-  const { NewBaseWrapperContainer, MyText, Barcode, date } = objects
+  const { NewBaseWrapperContainer, ScrollPage, MyText, Barcode, date } = objects
   const { id } = route.params
   const { data: gift, state, load } = useAnswer(() => loadGift(objects, id))
   const [isTaking, setTaking] = useState(false)
@@ -39,7 +39,7 @@ export function DetailGift({ navigation, route }: StackScreenProps<{ DetailGift:
       onPressBack={navigation.goBack}
     >
       {gift ? (
-        <Page>
+        <ScrollPage onPull={load}>
           <Card>
             <MyText text={gift.title} category="subtitle.1" style={texts.title} />
             <MyText
@@ -71,7 +71,7 @@ export function DetailGift({ navigation, route }: StackScreenProps<{ DetailGift:
               <MyText text={data ?? ''} category="body.2" style={texts.plain} />
             </Card>
           ))}
-        </Page>
+        </ScrollPage>
       ) : null}
     </NewBaseWrapperContainer>
   )

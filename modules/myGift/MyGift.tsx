@@ -1,7 +1,7 @@
 import type { StackScreenProps } from '@react-navigation/stack'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import { Card } from '../parts/Card'
-import { Given, Page, screenOptions, useGiven } from '../parts/screens'
+import { Given, screenOptions, useGiven } from '../parts/screens'
 import { texts } from '../parts/texts'
 import { useAnswer } from '../parts/useAnswer'
 import { DetailGift } from './DetailGift'
@@ -34,11 +34,11 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => {
 /** What the customer can use now. */
 function Wallet({ navigation }: StackScreenProps<Screens, 'MyGift'>) {
   const objects = useGiven<'GiftScreen'>()
-  const { NewBaseWrapperContainer, MyText, name, navigation: host } = objects
+  const { NewBaseWrapperContainer, ScrollPage, MyText, name, navigation: host } = objects
   const { data, state, load } = useAnswer(() => loadGifts(objects, LIST.usable))
   return (
     <NewBaseWrapperContainer {...state} navigation={host} nameTitle={name} onPressBack={host.goBack}>
-      <Page>
+      <ScrollPage onPull={load}>
         <Surprises onTaken={load} />
         {data?.map((gift) => (
           <GiftCard
@@ -52,15 +52,15 @@ function Wallet({ navigation }: StackScreenProps<Screens, 'MyGift'>) {
         ) : null}
         <Link text="Vòng quay Giáng sinh" onPress={() => host.navigate('GameModule')} />
         <Link text="Quà đã dùng và hết hạn" onPress={() => navigation.navigate('HistorySEC')} />
-      </Page>
+      </ScrollPage>
     </NewBaseWrapperContainer>
   )
 }
 
 function HistorySEC({ navigation }: StackScreenProps<Screens, 'HistorySEC'>) {
   const objects = useGiven<'GiftScreen'>()
-  const { NewBaseWrapperContainer } = objects
-  const { data, state } = useAnswer(() => loadGifts(objects, LIST.over))
+  const { NewBaseWrapperContainer, ScrollPage } = objects
+  const { data, state, load } = useAnswer(() => loadGifts(objects, LIST.over))
   return (
     <NewBaseWrapperContainer
       {...state}
@@ -71,11 +71,11 @@ function HistorySEC({ navigation }: StackScreenProps<Screens, 'HistorySEC'>) {
       nameTitle="Quà đã dùng và hết hạn"
       onPressBack={navigation.goBack}
     >
-      <Page>
+      <ScrollPage onPull={load}>
         {data?.map((gift) => (
           <GiftCard key={gift.giftWalletID} gift={gift} />
         ))}
-      </Page>
+      </ScrollPage>
     </NewBaseWrapperContainer>
   )
 }

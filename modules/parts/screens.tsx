@@ -1,10 +1,7 @@
-import type { ReactNode } from 'react'
 import { createContext, use } from 'react'
-import { ScrollView, StyleSheet } from 'react-native'
 import type { HostName } from '@/features/modules/hosts'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import { ground } from '@/foundation/theme/roles'
-import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 
 /** For a module's own stack: its screens draw their headers themselves, and in browsers fill the window. */
 export const screenOptions = {
@@ -18,11 +15,3 @@ export const useGiven = <Host extends HostName>() => use(Given) as ModuleProps<H
 
 /** For containers whose own page is white. */
 export const greyPage = { backgroundColor: ground.page }
-
-export const Page = ({ children }: { children: ReactNode }) => (
-  <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-    {children}
-  </ScrollView>
-)
-
-const styles = StyleSheet.create({ page: { gap: 12, padding: SCREEN_MARGIN, paddingBottom: 40 } })

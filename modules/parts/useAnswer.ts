@@ -1,6 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { reasonOf } from './reasonOf'
 
+/** The app's own components have a text for failures without one. */
+const readableOf = (failure: unknown) => reasonOf(failure, '')
+
 type Failure = { code?: number }
 type Answer<Data> = { data?: Data; failure?: Failure; isLoading: boolean }
 
@@ -13,17 +16,20 @@ export function useAnswer<Data>(ask: () => Promise<Data>) {
   const latest = useRef({ ask, count: 0 })
   latest.current.ask = ask
 
-  const load = useCallback(async () => {
+  const load = useCallback(async (): Promise<{ error?: { errorReason: string } }> => {
     latest.current.count += 1
     const { count } = latest.current
     const take = (answer: Partial<Answer<Data>>) => {
       if (count === latest.current.count) setAnswer((last) => ({ ...last, ...answer, isLoading: false }))
     }
     setAnswer((last) => ({ ...last, isLoading: true }))
-    await latest.current.ask().then(
-      (data) => take({ data, failure: undefined }),
-      (failure) => take({ failure }),
-    )
+    try {
+      take({ data: await latest.current.ask(), failure: undefined })
+      return {}
+    } catch (failure) {
+      take({ failure: Object(failure) })
+      return { error: { errorReason: readableOf(failure) } }
+    }
   }, [])
   useEffect(() => void load(), [load])
 
@@ -31,8 +37,7 @@ export function useAnswer<Data>(ask: () => Promise<Data>) {
     isLoading: isLoading && data === undefined,
     isError: failure !== undefined && data === undefined,
     errorCode: failure?.code,
-    // The containers have a text of their own for failures without one.
-    messageError: reasonOf(failure, ''),
+    messageError: readableOf(failure),
     actionRetry: load,
   }
   return { data, state, load }

@@ -3,7 +3,6 @@ import { View } from 'react-native'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import { PRIVACY_TYPE } from '@/foundation/constants/enum'
 import { Card } from '../parts/Card'
-import { Page } from '../parts/screens'
 import { texts } from '../parts/texts'
 
 const DOCUMENTS = [
@@ -31,7 +30,7 @@ const DOCUMENTS = [
 
 /** The documents of the programme, each with what it is about. */
 export default function Terms(props: ModuleProps<'TermsModule'>) {
-  const { WrapperContainerBase, MyText, ModalPrivacy, commom, navigation, name } = props
+  const { WrapperContainerBase, ScrollPage, MyText, ModalPrivacy, commom, navigation, name } = props
   const [type, setType] = useState<number>()
   // Customers have no use for the documentation of components.
   const isForCustomers = commom.helper.showEnvironment() === ''
@@ -43,7 +42,7 @@ export default function Terms(props: ModuleProps<'TermsModule'>) {
       separate={false}
       onPressBack={navigation.goBack}
     >
-      <Page>
+      <ScrollPage>
         {DOCUMENTS.map(({ type, title, summary }) => (
           <Card key={type} onPress={() => setType(type)}>
             <MyText text={title} category="subtitle.1" style={texts.title} />
@@ -55,7 +54,7 @@ export default function Terms(props: ModuleProps<'TermsModule'>) {
             <MyText text="Thư viện giao diện (bản thử nghiệm)" category="subtitle.1" style={texts.title} />
           </Card>
         )}
-      </Page>
+      </ScrollPage>
       <View>
         <ModalPrivacy
           showModalRules={type !== undefined}

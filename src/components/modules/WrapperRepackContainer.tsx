@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { CustomAlert } from '@/components/dialogs/CustomAlert'
 import { ModalPrivacy } from '@/components/documents/ModalPrivacy'
+import { ScrollPage } from '@/components/lists/ScrollPage'
 import { MyText } from '@/components/text/MyText'
 import { graphqlBase } from '@/network/graphqlBase'
 import { ModuleErrorView } from './ModuleErrorView'
@@ -9,7 +10,7 @@ import { ModuleLoadingView } from './ModuleLoadingView'
 import { WrapperRepack, type WrapperRepackProps } from './WrapperRepack'
 
 /** What every feature module is given, whichever host it has. */
-const HOST_OBJECTS = { WrapperContainerBase, MyText, CustomAlert, graphqlBase, ModalPrivacy }
+const HOST_OBJECTS = { WrapperContainerBase, ScrollPage, MyText, CustomAlert, graphqlBase, ModalPrivacy }
 export type HostObjects = typeof HOST_OBJECTS
 
 type Props = WrapperRepackProps & {
