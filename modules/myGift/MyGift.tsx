@@ -6,7 +6,7 @@ import { texts } from '../parts/texts'
 import { useAnswer } from '../parts/useAnswer'
 import { DetailGift } from './DetailGift'
 import { type Gift, LIST, loadGifts } from './gifts'
-import { Surprises } from './Surprises'
+import { Surprises, useSurprises } from './Surprises'
 
 type Screens = { MyGift: undefined; DetailGift: { id: string | number }; HistorySEC: undefined }
 
@@ -36,10 +36,15 @@ function Wallet({ navigation }: StackScreenProps<Screens, 'MyGift'>) {
   const objects = useGiven<'GiftScreen'>()
   const { NewBaseWrapperContainer, ScrollPage, MyText, name, navigation: host } = objects
   const { data, state, load } = useAnswer(() => loadGifts(objects, LIST.usable))
+  const surprises = useSurprises()
+  const loadAll = async () => {
+    const [ended] = await Promise.all([load(), surprises.load()])
+    return ended
+  }
   return (
     <NewBaseWrapperContainer {...state} navigation={host} nameTitle={name} onPressBack={host.goBack}>
-      <ScrollPage onPull={load}>
-        <Surprises onTaken={load} />
+      <ScrollPage onPull={loadAll}>
+        <Surprises data={surprises.data} load={surprises.load} onTaken={load} />
         {data?.map((gift) => (
           <GiftCard
             key={gift.giftWalletID}

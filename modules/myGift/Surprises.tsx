@@ -7,13 +7,18 @@ import { useGiven } from '../parts/screens'
 import { texts } from '../parts/texts'
 import { useAnswer } from '../parts/useAnswer'
 
+export function useSurprises() {
+  const { actionWowGiftCreator: actions } = useGiven<'GiftScreen'>()
+  const dispatch = useDispatch<AppDispatch>()
+  return useAnswer(async () => (await dispatch(actions.getGiftWalletShowPopup())).data ?? [])
+}
+
+type Props = Pick<ReturnType<typeof useSurprises>, 'data' | 'load'> & { onTaken: () => void }
+
 /** Gifts that the chains announce. One comes into the wallet when the customer takes it. */
-export function Surprises({ onTaken }: { onTaken: () => void }) {
+export function Surprises({ data = [], load, onTaken }: Props) {
   const { MyText, actionWowGiftCreator: actions } = useGiven<'GiftScreen'>()
   const dispatch = useDispatch<AppDispatch>()
-  const { data = [], load } = useAnswer(
-    async () => (await dispatch(actions.getGiftWalletShowPopup())).data ?? [],
-  )
   const [taking, setTaking] = useState('')
   const [failure, setFailure] = useState('')
 
