@@ -1,6 +1,5 @@
 import { memo, useEffect, useState } from 'react'
 import { Animated, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native'
-import { KImage } from '@/components/media/KImage'
 import { Skeleton } from '@/components/states/Skeleton'
 import { constants } from '@/foundation/constants/app'
 import { eventsTracker } from '@/foundation/logging/tracker'
@@ -10,6 +9,7 @@ import { deviceInfo } from '@/platform/deviceInfo'
 import { openBanner } from '../bannerLinks'
 import type { Banner } from '../state/homeEvents'
 import { useHomeInSight } from '../useHomeInSight'
+import { BannerPicture } from './BannerPicture'
 import { useCarousel } from './useCarousel'
 
 const useNativeDriver = deviceInfo.os !== 'web'
@@ -39,12 +39,7 @@ const Slide = memo(function Slide({ banner, width, emphasis, isShown, onPress }:
           activeOpacity={1}
           onPress={() => onPress(banner)}
         >
-          <KImage
-            source={{ uri: banner.image }}
-            resizeMode="stretch"
-            containerStyle={styles.picture}
-            PlaceholderContent={<Skeleton type="wave" style={styles.waiting} />}
-          />
+          <BannerPicture uri={banner.image} style={styles.picture} />
         </TouchableOpacity>
       ) : null}
     </Animated.View>
@@ -136,6 +131,5 @@ const styles = StyleSheet.create({
   frame: { width: constants.width, height: HEIGHT, marginTop: 16, overflow: 'hidden' },
   row: { flexDirection: 'row' },
   picture: { width: '100%', height: HEIGHT, borderRadius: radius.large },
-  waiting: { width: '100%', height: '100%' },
   placeholder: { width: constants.width - 2 * SCREEN_MARGIN, marginTop: 16, alignSelf: 'center' },
 })

@@ -1,7 +1,6 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
-import { KImage } from '@/components/media/KImage'
 import { Skeleton } from '@/components/states/Skeleton'
 import { MyText } from '@/components/text/MyText'
 import { constants } from '@/foundation/constants/app'
@@ -12,6 +11,7 @@ import { queries } from '@/network/graphql'
 import { openTopBanner } from '../bannerLinks'
 import type { TopBanner } from '../state/homeEvents'
 import { useBanners } from '../useBanners'
+import { BannerPicture } from './BannerPicture'
 
 /** The values of `placeID`. The server sends them as numbers or as texts. */
 const LARGE = 0
@@ -36,13 +36,7 @@ function Slot({ banner, isLarge }: SlotProps) {
         void openTopBanner(banner)
       }}
     >
-      <KImage
-        source={{ uri: banner.image }}
-        resizeMode="stretch"
-        priority={isLarge ? 'normal' : 'low'}
-        containerStyle={size}
-        PlaceholderContent={<Skeleton type="wave" style={styles.waiting} />}
-      />
+      <BannerPicture uri={banner.image} priority={isLarge ? 'normal' : 'low'} style={size} />
     </TouchableDebounce>
   )
 }
@@ -103,5 +97,4 @@ const styles = StyleSheet.create({
   column: { justifyContent: 'space-between' },
   large: { width: WIDTH, height: (184 * WIDTH) / 168, borderRadius: radius.large },
   small: { width: WIDTH, height: (88 * WIDTH) / 167, borderRadius: radius.large },
-  waiting: { width: '100%', height: '100%' },
 })
