@@ -72,7 +72,7 @@ test('a bill that was paid is paid in the list, too', async ({ page }) => {
   await expect(open).toHaveCount(3)
   await button(page, 'THANH TOÁN NGAY').first().click()
   await button(page, 'Thanh toán').click()
-  await expect(page.getByText('Đã thanh toán. Cảm ơn bạn!')).toBeVisible()
+  await expect(button(page, 'Xem giao dịch')).toBeVisible()
   await button(page, 'Quay lại').click()
   await expect(open).toHaveCount(2)
 })

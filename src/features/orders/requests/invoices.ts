@@ -12,6 +12,7 @@ export const resetDataGetEBill = invoices.reset
 /** Two screens ask for the invoices of an order; those of another one replace them. */
 const slotOf = (owner: string, templateID = '') => ({
   key: `${owner} ${templateID}`,
+  keepsData: true,
   isBusy: (state: RootState) => state.eBillReducer.getBillData.fetching,
   events: { ...invoices, start: () => invoices.start(owner) },
 })

@@ -62,11 +62,11 @@ test('the invoices of the newest request win; two screens share one for the same
 
   serve(({ operation }) => answer(operation, { careResponseData: { listBillFromNotiResponse: [] } }))
   await app.dispatch(getEBillInfoFromNotify('B', 7))
-  const failed = { error: true, data: [], code: 1002, errorReason: 'Vì một vài sự cố, vui lòng thử lại' }
-  expect(slot()).toMatchObject(failed)
+  const failed = { error: true, code: 1002, errorReason: 'Vì một vài sự cố, vui lòng thử lại' }
+  expect(slot()).toMatchObject({ ...failed, data: [owned('B')] })
   serve(({ operation }) => answer(operation, { careResponseData: null }))
   await app.dispatch(getEBillInfoFromOrder('A', ''))
-  expect(slot()).toMatchObject(failed)
+  expect(slot()).toMatchObject({ ...failed, data: [] })
 })
 
 test('invoices are sorted by template', () => {

@@ -28,9 +28,12 @@ export function DetailCareProduct({ navigation }: ScreenProps<'DetailCareProduct
   const [isCancelling, setCancelling] = useState(false)
 
   const load = (isSilent = false) => dispatch(GetDetailCareProductTMS(isSilent))
-  useOpenedOrder(navigation, () => {
+  function loadAll() {
     void dispatch(getPointBySO())
-    void load()
+    return load()
+  }
+  useOpenedOrder(navigation, () => {
+    void loadAll()
     if (!dataNoteCancel.success) void dispatch(getDataNoteCancel())
   })
 
@@ -70,7 +73,7 @@ export function DetailCareProduct({ navigation }: ScreenProps<'DetailCareProduct
 
   return (
     <WrapperContainerBase
-      {...requestProps(detail, load, detail.sussessDetail ? visit : null)}
+      {...requestProps(detail, loadAll, detail.sussessDetail ? visit : null)}
       messageLoading="Đang tải thông tin đơn hàng"
       messageEmpty="Không lấy được dữ liệu vui lòng thử lại sau"
       navigation={navigation}

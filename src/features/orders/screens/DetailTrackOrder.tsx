@@ -39,11 +39,12 @@ export function DetailTrackOrder({ navigation, route }: ScreenProps<'DetailTrack
   const order = detail.data
 
   const load = (isSilent: boolean) => dispatch(GetDetailTrackOrder(isSilent, saleOrderId, isCallCRM))
-  useOpenedOrder(navigation, ({ saleorderId }) => {
+  function loadAll({ saleorderId }: SaleOrderDetail, isSilent = true) {
     void dispatch(getPointBySO())
     void dispatch(getEBillInfoFromOrder(String(saleOrderId ?? saleorderId)))
-    void load(true)
-  })
+    return load(isSilent)
+  }
+  useOpenedOrder(navigation, (opened) => void loadAll(opened))
 
   const due = detail.sussessDetail && !isCallCRM ? dueOf(order, inventoryStatusId) : 0
   const accounts = useTransferAccounts(order, due > 0 ? `${order.saleorderId} ${due}` : undefined, () => {
@@ -67,7 +68,7 @@ export function DetailTrackOrder({ navigation, route }: ScreenProps<'DetailTrack
   })
   return (
     <WrapperContainerBase
-      {...requestProps(detail, () => load(false), detail.sussessDetail ? order : null)}
+      {...requestProps(detail, () => loadAll(order, false), detail.sussessDetail ? order : null)}
       messageLoading="Đang tải thông tin đơn hàng"
       messageEmpty="Không có danh sách đơn hàng"
       navigation={navigation}
