@@ -93,7 +93,7 @@ function showDetail(order: Order, customer: Customer) {
     ...showOrder(order, customer),
     totalPaid: isPaid ? total : 0,
     totalRemain: isOnItsWay(order) ? total : 0,
-    isProcessed: order.state === 'delivered' && waiting.length === 0,
+    isProcessed: isPaid && waiting.length === 0,
     processTime: waiting.length > 0 ? localTime(order.deliveredAt + 172_800_000) : '',
     statusID: order.state === 'cancelled' ? 10 : 4,
     statusName: order.state === 'cancelled' ? 'Đã huỷ' : 'Hoàn tất',
