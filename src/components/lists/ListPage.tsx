@@ -62,6 +62,10 @@ export function ListPage<Item>({ data, onMore, ...props }: ListPageProps<Item>) 
     isAsking.current = false
     setMore(ended?.error ? 'failed' : 'rest')
   }
+  /** The list itself tells nothing of an end that is in sight from the start, or reached while rows are being drawn. */
+  function lookForEnd(below: number) {
+    if (more === 'rest' && below < 1) void loadMore()
+  }
   async function refresh() {
     const ended = await actionRetry?.()
     setMore('rest')
@@ -81,10 +85,10 @@ export function ListPage<Item>({ data, onMore, ...props }: ListPageProps<Item>) 
       onLayout={({ nativeEvent }) => {
         height.current = nativeEvent.layout.height
       }}
-      onContentSizeChange={(_width, content) => {
-        // On a tall window the first page may end above the bottom: nobody can scroll to its end.
-        if (more === 'rest' && content < height.current) void loadMore()
-      }}
+      onContentSizeChange={(_width, content) => lookForEnd(content - height.current)}
+      onScroll={({ nativeEvent: { contentSize, layoutMeasurement, contentOffset } }) =>
+        lookForEnd(contentSize.height - layoutMeasurement.height - contentOffset.y)
+      }
       refreshControl={actionRetry ? <PullToRefresh onPull={refresh} /> : undefined}
       ListEmptyComponent={<BaseViewWithLoading {...props} isEmpty />}
       ListFooterComponent={
