@@ -52,6 +52,12 @@ export function Account({ navigation }: ScreenProps<'Account'>) {
           <SectionTitle title="Tài khoản" />
           <RowGroup>
             <Row icon="ic_user" title="Thông tin cá nhân" onPress={openProfile} />
+            <Row
+              icon="link_esg"
+              title="Liên kết nhãn hàng"
+              onPress={() => navigation.navigate('LinkAccount')}
+            />
+            <Row icon="ic_bag" title="Túi LUVEN" onPress={() => navigation.navigate('GreenBagsPLR')} />
           </RowGroup>
         </View>
         <View style={styles.section}>
