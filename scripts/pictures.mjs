@@ -58,7 +58,7 @@ async function drawSheet() {
 }
 
 async function drawLaunchPictures() {
-  const sizes = { icon: 1024, foreground: 1024, splash: 528, favicon: 96 }
+  const sizes = { icon: 1024, foreground: 1024, splash: 528, favicon: 96, notification: 96 }
   for (const [name, size] of Object.entries(sizes))
     await render(
       `<style>body{margin:0}svg{display:block}</style>${sized(launch[name], size, size)}`,

@@ -1,17 +1,15 @@
 import * as Notifications from 'expo-notifications'
 import { inTime } from '../inTime'
 import { dataOf } from './data'
+import { deviceToken } from './deviceToken'
 import type { Push } from './types'
 
 /** Without network an iPhone answers only once it is back; the new token is then told to `onTokenRefresh`. */
 const LONGEST_WAIT = 10_000
-const askForToken = () => inTime(Notifications.getDevicePushTokenAsync(), LONGEST_WAIT)
+const askForToken = () => inTime(deviceToken.ask(), LONGEST_WAIT)
 
 /** Whether this run has registered; the phone itself does not tell. */
 let isRegistered = false
-
-const readToken = ({ data }: Notifications.DevicePushToken): string =>
-  typeof data === 'string' ? data : JSON.stringify(data)
 
 const texts = (data: Record<string, unknown>): Record<string, string> =>
   Object.fromEntries(
@@ -37,15 +35,12 @@ export const push: Push = {
     await Notifications.unregisterForNotificationsAsync()
     isRegistered = false
   },
-  getToken: async () => readToken(await askForToken()) || null,
+  getToken: async () => (await askForToken()) || null,
   deleteToken: async () => {
-    await Notifications.unregisterForNotificationsAsync()
+    await deviceToken.forget()
     isRegistered = false
   },
-  onTokenRefresh: (listener) => {
-    const subscription = Notifications.addPushTokenListener((token) => listener(readToken(token)))
-    return () => subscription.remove()
-  },
+  onTokenRefresh: deviceToken.onRefresh,
   onForegroundMessage: (listener) => {
     const subscription = Notifications.addNotificationReceivedListener(({ request }) => {
       const { trigger, content } = request
