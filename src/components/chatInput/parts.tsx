@@ -38,7 +38,7 @@ export const ButtonsRow = ({ isAlbumOpen, onAlbum, onCamera, onSend }: ButtonsPr
 export const Marker = ({ place }: { place: number }) => (
   <View style={styles.marker}>
     <View style={styles.badge}>
-      <MyText text={String(place)} category="overline" typeFont="bold" style={styles.place} />
+      <MyText text={String(place)} category="overline" style={styles.place} />
     </View>
   </View>
 )
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: Colors.APPLE,
   },
-  place: { color: Colors.WHITE },
+  place: { color: Colors.WHITE, fontWeight: '700' },
   keypad: {
     position: 'absolute',
     right: scale(15),

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Switch } from '@/components/check/Switch'
-import { followFocus } from '@/components/containers/navigation'
+import { useOnFocus } from '@/components/containers/useOnFocus'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { ScrollPage } from '@/components/lists/ScrollPage'
 import { Row, RowGroup } from '@/components/surfaces/Row'
@@ -64,13 +64,12 @@ export function AppSettings({ navigation }: ScreenProps<'AppSettings'>) {
   const update = useBusy()
   const lookForUpdate = useUpdateCheck()
 
-  const look = useEffectEvent(() => {
+  useOnFocus(navigation, () => {
     setHasPassword(getAccessApp().credential_stage === PASSWORD_UPDATED)
     void dispatch(getAutoAcceptPt())
     void notifications.look()
     void face.look()
   })
-  useEffect(() => followFocus(navigation, { onFocus: () => look(), onBlur: () => {} }), [navigation])
   // The phone's own settings are outside the app.
   const lookAgain = useEffectEvent((state: string) => {
     if (state === 'active' && navigation.isFocused()) void notifications.look()

@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
-import { followFocus } from '@/components/containers/navigation'
+import { useOnFocus } from '@/components/containers/useOnFocus'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { ListPage } from '@/components/lists/ListPage'
 import { SectionTitle } from '@/components/surfaces/SectionTitle'
@@ -37,11 +36,8 @@ export function GreenBags({ navigation }: ScreenProps<'GreenBagsPLR'>) {
   const isChanging = unlinking || relinking.isBusy
 
   const load = () => dispatch(getGreenBags())
-  const refresh = useEffectEvent(() => {
-    if (!isChanging) void load()
-  })
   // A bag may have been scanned on the screen that was opened from here.
-  useEffect(() => followFocus(navigation, { onFocus: () => refresh(), onBlur: () => {} }), [navigation])
+  useOnFocus(navigation, () => void (isChanging || load()))
 
   /** A bag is linked by its code, as if it were scanned. */
   async function relink(itemCode: string): Promise<void> {
