@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, scenario } from './steps'
+import { button, isBadDay, persist, scenario, soon } from './steps'
 import { expect, test } from './test'
 
-/** These play the server's refusals themselves; a bad day would add its own to them. */
-test.skip(isBadDay)
+const PLAYS = "Plays the server's refusals itself; a bad day would add its own to them."
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name })
 /** Pictures that need the customer's token are loaded by the app; the drawn stand-in is none of them. */
@@ -32,6 +31,7 @@ async function play(page: Page, operation: string, next: () => Answer | undefine
 test('name, birth date and picture change everywhere, and a failed save keeps what was typed', async ({
   page,
 }) => {
+  test.skip(isBadDay, PLAYS)
   await signIn(page, { gender: 1 })
   let isRefused = true
   await play(page, 'updateCustomerInfoV2', () =>
@@ -103,6 +103,7 @@ test('the password changes once, and only when the old one is right', async ({ p
 })
 
 test('a switch answers at once, and goes back when a slow server refuses', async ({ page }) => {
+  test.skip(isBadDay, PLAYS)
   await signIn(page)
   const name = 'Xác nhận điểm vào tài khoản'
   const points = page.getByRole('switch', { name })
@@ -133,9 +134,11 @@ test('a deleted account leaves the phone as new', async ({ page }) => {
   await button(page, 'Yêu cầu xoá tài khoản').click()
   await expect(button(page, 'Xoá tài khoản')).toBeDisabled()
   await page.getByText('Đồng ý, tôi muốn xoá tài khoản của tôi.').click()
-  await button(page, 'Xoá tài khoản').click()
-  await page.getByRole('dialog').getByRole('button', { name: 'Xoá tài khoản' }).click()
-  await expect(page.getByText('Tài khoản đã bị xoá!')).toBeVisible()
+  await persist(async () => {
+    await button(page, 'Xoá tài khoản').click()
+    await page.getByRole('dialog').getByRole('button', { name: 'Xoá tài khoản' }).click()
+    await expect(page.getByText('Tài khoản đã bị xoá!')).toBeVisible(soon)
+  })
   await button(page, 'Đóng').last().click()
   await page.reload()
   await expect(button(page, 'Bắt đầu sử dụng')).toBeVisible()

@@ -3,8 +3,7 @@ import { signIn } from './session'
 import { button, isBadDay, scenario } from './steps'
 import { expect, test } from './test'
 
-/** These are about what customers find; what they do when something fails is told in the other journeys. */
-test.skip(isBadDay)
+const WITHOUT_BUBBLE = 'The bubble stays away until the next start when its gifts could not be loaded.'
 
 const bubble = (page: Page) => button(page, 'Nhận quà')
 const claim = (page: Page) => button(page, 'Nhận quà ngay')
@@ -19,6 +18,7 @@ async function openLastVoucher(page: Page): Promise<string> {
 }
 
 test('who claims the last voucher has it in the wallet', async ({ page }) => {
+  test.skip(isBadDay, WITHOUT_BUBBLE)
   await openLastVoucher(page)
   await claim(page).click()
   await expect(page.getByText('Lấy quà thành công')).toBeVisible()
@@ -27,6 +27,7 @@ test('who claims the last voucher has it in the wallet', async ({ page }) => {
 })
 
 test('the last voucher goes to somebody else while the customer looks at it', async ({ page }) => {
+  test.skip(isBadDay, WITHOUT_BUBBLE)
   const phone = await openLastVoucher(page)
   await scenario(page, 'no-vouchers', { phone })
   await claim(page).click()
@@ -60,6 +61,7 @@ test('a birthday brings one gift of several, and only one', async ({ page }) => 
 })
 
 test('the bubble can be dragged out of the way, and closed', async ({ page }) => {
+  test.skip(isBadDay, WITHOUT_BUBBLE)
   await signIn(page)
   await page.goto('/')
   const box = async () => (await bubble(page).boundingBox()) ?? { x: Number.NaN, y: Number.NaN }

@@ -1,10 +1,6 @@
-import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, scenario } from './steps'
+import { button, isBadDay, openNotifications, persist, scenario, soon } from './steps'
 import { expect, test } from './test'
-
-/** These are about what customers find; what they do when something fails is told in the other journeys. */
-test.skip(isBadDay)
 
 const linkOf = (phone: string) =>
   Buffer.from(
@@ -15,6 +11,7 @@ test("a partner's request to confirm who the customer is is answered on the web 
   page,
   context,
 }) => {
+  test.skip(isBadDay, 'After a failure the web site has a page of its own for the customer.')
   const { phone } = await signIn(page)
   await page.goto(`/#token=${linkOf(phone)}`)
   await expect(page.getByText('Xác nhận bảo mật')).toBeVisible()
@@ -25,6 +22,7 @@ test("a partner's request to confirm who the customer is is answered on the web 
 })
 
 test('what the home tab has to say comes one after another, and once', async ({ page }) => {
+  test.skip(isBadDay, 'News that could not be loaded comes with the next start.')
   const { phone } = await signIn(page)
   await scenario(page, 'home-popups', { phone })
   await scenario(page, 'birthday-card', { phone })
@@ -72,13 +70,6 @@ test('a notification that was opened from its notice is read', async ({ page }) 
   await expect(tab).toHaveAccessibleName('Thông báo, 3 tin mới')
 })
 
-async function openNotifications(page: Page): Promise<void> {
-  await page.goto('/')
-  await page.getByRole('button', { name: /^Thông báo/ }).click()
-  // This browser allows no notifications, which the app reminds of once.
-  await button(page, 'Bỏ qua').click()
-}
-
 test('notifications are chosen and deleted, and open what they are about', async ({ page }) => {
   await signIn(page)
   await openNotifications(page)
@@ -100,11 +91,13 @@ test('notifications are chosen and deleted, and open what they are about', async
 test('points that a notification offers are rejected with a reason', async ({ page }) => {
   await signIn(page)
   await openNotifications(page)
-  await button(page, 'Từ chối').first().click()
-  await button(page, 'VẪN TỪ CHỐI').click()
-  await page.getByText('Tôi không mua đơn hàng này').click()
   const sent = page.waitForRequest((request) => !!request.postData()?.includes('Tôi không mua đơn này'))
-  await button(page, 'GỬI').click()
+  await persist(async () => {
+    await button(page, 'Từ chối').first().click()
+    await button(page, 'VẪN TỪ CHỐI').click()
+    await page.getByText('Tôi không mua đơn hàng này').click()
+    await button(page, 'GỬI').click()
+    await expect(button(page, 'Từ chối')).toHaveCount(1, soon)
+  })
   await sent
-  await expect(button(page, 'Từ chối')).toHaveCount(1)
 })

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { saying } from './reflexes'
 import { signIn } from './session'
-import { isBadDay, persist, scenario } from './steps'
+import { persist, scenario, soon } from './steps'
 import { expect, test } from './test'
 
 const failure = (page: Page) => saying(page, 'Sự cố khi tải dữ liệu')
@@ -14,7 +14,7 @@ async function expectFailure(page: Page): Promise<void> {
 const open = (page: Page, path: string, text: string) =>
   persist(async () => {
     await page.goto(path)
-    await expect(page.getByText(text)).toBeVisible(isBadDay ? { timeout: 8000 } : {})
+    await expect(page.getByText(text)).toBeVisible(soon)
   })
 
 const wasChanged = (page: Page) => page.evaluate(() => 'wasChanged' in globalThis)

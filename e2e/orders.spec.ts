@@ -1,10 +1,7 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, scenario } from './steps'
+import { button, openNotifications, persist, scenario, soon } from './steps'
 import { expect, test } from './test'
-
-/** These are about what customers find; what they do when something fails is told in the other journeys. */
-test.skip(isBadDay)
 
 const PIXEL = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',
@@ -24,8 +21,7 @@ test('an order is followed to the door, and its points arrive', async ({ page })
   await page.goto('/trackorder')
   await expect(page.getByRole('button', { name: /Đang giao hàng/ })).toHaveCount(11)
   await scenario(page, 'order-moves-on', { phone })
-  await page.goto('/')
-  await page.getByRole('button', { name: /^Thông báo/ }).click()
+  await openNotifications(page)
   await page.getByText('Giao hàng thành công').first().click()
   await expect(page.getByRole('heading', { name: 'Chi tiết đơn hàng' })).toBeVisible()
   await expect(page.getByText('SO24100040', { exact: true })).toBeVisible()
@@ -71,8 +67,10 @@ test('a bill that was paid is paid in the list, too', async ({ page }) => {
   const open = page.getByText('Chưa thanh toán')
   await expect(open).toHaveCount(3)
   await button(page, 'THANH TOÁN NGAY').first().click()
-  await button(page, 'Thanh toán').click()
-  await expect(button(page, 'Xem giao dịch')).toBeVisible()
+  await persist(async () => {
+    await button(page, 'Thanh toán').click()
+    await expect(button(page, 'Xem giao dịch')).toBeVisible(soon)
+  })
   await button(page, 'Quay lại').click()
   await expect(open).toHaveCount(2)
 })
@@ -82,10 +80,12 @@ test('a booked visit is cancelled with a reason', async ({ page }) => {
   await openOrders(page)
   await page.getByRole('button', { name: /Thợ Velmora/ }).click()
   await page.getByRole('button', { name: /Đang đến/ }).click()
-  await button(page, 'HUỶ ĐƠN HÀNG').click()
-  await page.getByRole('dialog').getByRole('radio').first().click()
-  await button(page, 'GỬI').click()
-  await expect(button(page, 'HUỶ ĐƠN HÀNG')).toHaveCount(0)
+  await persist(async () => {
+    await button(page, 'HUỶ ĐƠN HÀNG').click()
+    await page.getByRole('dialog').getByRole('radio').first().click()
+    await button(page, 'GỬI').click()
+    await expect(button(page, 'HUỶ ĐƠN HÀNG')).toHaveCount(0, soon)
+  })
 })
 
 test('a repair is asked for with two photos, over a line that breaks', async ({ page }) => {
@@ -107,11 +107,13 @@ test('a repair is asked for with two photos, over a line that breaks', async ({ 
   await expect(page.getByText(/vui lòng|Vui lòng/)).toBeVisible()
   await page.unroute(/upload/)
   const sent = page.waitForRequest((request) => !!request.postData()?.includes('createWarrantyRequest'))
-  await page.getByText('Gửi yêu cầu').click()
+  await persist(async () => {
+    await page.getByText('Gửi yêu cầu').click()
+    await expect(page.getByText('Chúng tôi đã nhận yêu cầu')).toBeVisible(soon)
+  })
   const { ERPRequestCreateCare } = (await sent).postDataJSON().variables
   expect(ERPRequestCreateCare).toMatchObject({
     description: 'Tai bên trái không có tiếng',
     listURLImage: [{ imageType: 1 }, { imageType: 1 }],
   })
-  await expect(page.getByText('Chúng tôi đã nhận yêu cầu')).toBeVisible()
 })

@@ -1,20 +1,24 @@
 import { signIn } from './session'
-import { button, isBadDay } from './steps'
+import { button, isBadDay, persist, soon } from './steps'
 import { expect, test } from './test'
-
-/** These are about what customers find; what they do when something fails is told in the other journeys. */
-test.skip(isBadDay)
 
 test('all waiting points are accepted at once and add to the balance', async ({ page }) => {
   await signIn(page, { openingPoints: 1_000_000 })
-  await page.goto('/')
-  await expect(page.getByText('1.000.000')).toBeVisible()
-  await button(page, 'XEM TẤT CẢ').click()
-  await button(page, 'ĐỒNG Ý').last().click()
-  await expect(page.getByText(/vừa tích thành công 2 đơn hàng/)).toBeVisible()
+  await persist(async () => {
+    // Points that could not be loaded come with the next start.
+    await page.goto('/')
+    await expect(page.getByText('1.000.000')).toBeVisible()
+    await button(page, 'XEM TẤT CẢ').click(soon)
+  })
+  await persist(async () => {
+    await button(page, 'ĐỒNG Ý').last().click()
+    await expect(page.getByText(/vừa tích thành công 2 đơn hàng/)).toBeVisible(soon)
+  })
   await button(page, 'OK').click()
   await expect(page.getByText('Hiện tại không có điểm cần xác nhận')).toBeVisible()
   await button(page, 'Quay lại').click()
+  // So does the new balance.
+  if (isBadDay) await page.goto('/')
   await expect(page.getByText('1.020.650')).toBeVisible()
   await expect(button(page, 'XEM TẤT CẢ')).toHaveCount(0)
 })

@@ -4,7 +4,18 @@ import { button } from './steps'
 /** What has gone or is at work by itself needs no press. */
 const press = (target: Locator) => target.click({ timeout: 2000 }).catch(() => {})
 
+/** Of the window. */
+const WIDTH = 390
+
 const goOn = (page: Page) => press(button(page, 'Tiếp tục'))
+
+/** A page beside the one in sight may have failed, too. */
+async function reload(page: Page): Promise<void> {
+  for (const retry of await button(page, 'Tải lại trang').all()) {
+    const place = await retry.boundingBox()
+    if (place && place.x >= 0 && place.x < WIDTH) return press(retry)
+  }
+}
 
 /**
  * What customers do, without much thought, when the app tells of a failure. On a bad day journeys go on by these, so
@@ -15,13 +26,23 @@ const REFLEXES: [says: string | RegExp, react: (page: Page) => Promise<void>][] 
   [/^Xác thực (đổi .* )?không thành công/, goOn],
   ['Quá trình cập nhật thông tin bị lỗi', goOn],
   [
+    /^(Có chút gián đoạn trong quá trình xử lý|Đã có lỗi xảy ra$)/,
+    (page) =>
+      press(
+        page
+          .getByRole('dialog')
+          .getByRole('button', { name: /^(Đóng|OK)$/ })
+          .last(),
+      ),
+  ],
+  [
     'Lấy mã xác thực không thành công',
     async (page) => {
       await press(button(page, 'OK'))
       await press(page.getByRole('link', { name: 'Gửi lại mã xác thực' }))
     },
   ],
-  ['Gián đoạn khi tải dữ liệu', (page) => press(button(page, 'Tải lại trang'))],
+  ['Gián đoạn khi tải dữ liệu', reload],
   ['Sự cố khi tải dữ liệu', (page) => press(page.getByText('Tải lại trang'))],
   [
     /gián đoạn xảy ra khi .* muốn đăng xuất/,

@@ -7,6 +7,9 @@ export const isBadDay = Boolean(process.env.BAD_DAY)
 export const persist = (step: () => Promise<void>): Promise<void> =>
   isBadDay ? expect(step).toPass({ timeout: 70_000 }) : step()
 
+/** For a step that `persist` does again: how long customers wait for its outcome before they do. */
+export const soon = isBadDay ? { timeout: 8000 } : {}
+
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 export const phoneField = (page: Page) => page.getByRole('textbox', { name: 'Nhập số điện thoại' })
 export const codeField = (page: Page) => page.getByRole('textbox', { name: 'Nhập mã xác thực' })
@@ -29,6 +32,13 @@ export async function codesOf(page: Page, phone: string): Promise<string[]> {
     .map(({ digits }: { digits: string }) => digits)
 }
 
+export async function openNotifications(page: Page): Promise<void> {
+  await page.goto('/')
+  await page.getByRole('button', { name: /^Thông báo/ }).click()
+  // This browser allows no notifications, which the app reminds of once.
+  await button(page, 'Bỏ qua').click()
+}
+
 export async function openSignIn(page: Page): Promise<void> {
   await page.goto('/')
   await page.getByRole('checkbox').click()
@@ -47,7 +57,7 @@ export async function enterCode(page: Page, phone: string): Promise<void> {
     // The code was taken, but its answer never came: only another one helps.
     if (await resend.isVisible()) await resend.click()
     if (await isSentAlready.isVisible()) await button(page, 'OK').click()
-    await expect(codeField(page)).toBeFocused(isBadDay ? { timeout: 8000 } : {})
+    await expect(codeField(page)).toBeFocused(soon)
     await expect.poll(() => codesOf(page, phone)).not.toEqual([])
     await codeField(page).fill((await codesOf(page, phone))[0])
     if (isBadDay) await expect(expect(resend).toBeVisible({ timeout: 5000 })).rejects.toThrow()
