@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, persist, scenario, soon } from './steps'
+import { button, isBadDay, PIXEL, persist, scenario, soon } from './steps'
 import { expect, test } from './test'
 
 const PLAYS = "Plays the server's refusals itself; a bad day would add its own to them."
@@ -72,11 +72,6 @@ test('name, birth date and picture change everywhere, and a failed save keeps wh
   await button(page, 'Thông tin cá nhân').click()
   await expect(page.getByText('17 / 05 / 2000')).toBeVisible()
 })
-
-const PIXEL = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',
-  'base64',
-)
 
 test('a name that was changed too often stays as it is', async ({ page }) => {
   const { phone } = await signIn(page)

@@ -1,12 +1,7 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, openNotifications, persist, scenario, soon } from './steps'
+import { button, openNotifications, PIXEL, persist, scenario, soon } from './steps'
 import { expect, test } from './test'
-
-const PIXEL = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',
-  'base64',
-)
 
 async function openOrders(page: Page): Promise<void> {
   await page.goto('/')

@@ -10,6 +10,12 @@ export const persist = (step: () => Promise<void>): Promise<void> =>
 /** For a step that `persist` does again: how long customers wait for its outcome before they do. */
 export const soon = isBadDay ? { timeout: 8000 } : {}
 
+/** The smallest picture. */
+export const PIXEL = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',
+  'base64',
+)
+
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 export const phoneField = (page: Page) => page.getByRole('textbox', { name: 'Nhập số điện thoại' })
 export const codeField = (page: Page) => page.getByRole('textbox', { name: 'Nhập mã xác thực' })

@@ -30,18 +30,24 @@ type Props = {
   children: ReactNode
 }
 
-function RoundButton(props: { icon: string; label: string; isOn?: boolean; onPress: () => void }) {
-  return (
-    <TouchableDebounce
-      accessibilityLabel={props.label}
-      aria-pressed={props.isOn}
-      onPress={props.onPress}
-      style={[styles.button, props.isOn && styles.lit]}
-    >
-      <Picture name={props.icon} size={24} color={props.isOn ? Colors.YELLOW_50 : Colors.WHITE} />
-    </TouchableDebounce>
-  )
-}
+type ButtonProps = { label: string; isOn?: boolean; onPress: () => void }
+
+export const RoundButton = ({ label, isOn, onPress, children }: ButtonProps & { children: ReactNode }) => (
+  <TouchableDebounce
+    accessibilityLabel={label}
+    aria-pressed={isOn}
+    onPress={onPress}
+    style={[styles.button, isOn && styles.lit]}
+  >
+    {children}
+  </TouchableDebounce>
+)
+
+const IconButton = ({ icon, ...props }: ButtonProps & { icon: string }) => (
+  <RoundButton {...props}>
+    <Picture name={icon} size={24} color={props.isOn ? Colors.YELLOW_50 : Colors.WHITE} />
+  </RoundButton>
+)
 
 /** The camera's picture over the whole screen, with what all camera screens have at their top. */
 export function CameraFrame(props: Props) {
@@ -73,11 +79,11 @@ export function CameraFrame(props: Props) {
       {hasControls && !isBroken ? props.mask : null}
       {hasControls || isBroken ? (
         <View style={[styles.bar, { top: top + 20 }]}>
-          <RoundButton icon="ic_close" label="Đóng" onPress={props.onClose} />
+          <IconButton icon="ic_close" label="Đóng" onPress={props.onClose} />
           {isBroken ? null : (
             <View style={styles.right}>
               {isFront ? null : (
-                <RoundButton
+                <IconButton
                   icon="ic_lightnight"
                   label="Đèn flash"
                   isOn={isLit(flash)}
@@ -85,7 +91,7 @@ export function CameraFrame(props: Props) {
                 />
               )}
               {onSwitch ? (
-                <RoundButton icon="ic_switch_camera" label="Đổi camera trước, sau" onPress={onSwitch} />
+                <IconButton icon="ic_switch_camera" label="Đổi camera trước, sau" onPress={onSwitch} />
               ) : null}
             </View>
           )}
@@ -135,7 +141,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: HIT_AREA / 2,
-    // White lines can't be seen before a white wall.
+    // White lines and letters can't be seen before a white wall.
     backgroundColor: Colors.BG_BLACK_03,
   },
   lit: { backgroundColor: Colors.PRIMARY },

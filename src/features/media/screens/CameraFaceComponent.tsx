@@ -1,15 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { ModalImagePicker } from '@/components/media/ModalImagePicker'
 import { MyText } from '@/components/text/MyText'
 import { permission } from '@/device/permission'
 import type { ScreenProps } from '@/features/navigation'
 import { service } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
-import { HIT_AREA } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
-import { CameraFrame, CaptureButton, ControlRow } from '../parts/CameraFrame'
+import { CameraFrame, CaptureButton, ControlRow, RoundButton } from '../parts/CameraFrame'
 import { type Resized, useFaceCapture } from '../useFaceCapture'
 
 const describe = ({ path, width, height }: Resized) => ({
@@ -66,9 +64,9 @@ export function CameraFaceComponent(props: ScreenProps<'CameraFace'>) {
           <ControlRow
             capture={<CaptureButton label="Chụp ảnh" isDisabled={isBusy} onPress={capture} />}
             right={
-              <TouchableDebounce onPress={openAlbum} style={styles.album}>
+              <RoundButton label="Ảnh" onPress={openAlbum}>
                 <MyText text="Ảnh" typeFont="bold" style={styles.label} />
-              </TouchableDebounce>
+              </RoundButton>
             }
           />
         </View>
@@ -85,14 +83,5 @@ export function CameraFaceComponent(props: ScreenProps<'CameraFace'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.BLACK },
   bottom: { position: 'absolute', left: 0, right: 0 },
-  album: {
-    width: HIT_AREA,
-    height: HIT_AREA,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: HIT_AREA / 2,
-    // White letters can't be read on a bright picture.
-    backgroundColor: Colors.BG_BLACK_03,
-  },
   label: { color: Colors.WHITE },
 })
