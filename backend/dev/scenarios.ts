@@ -186,6 +186,12 @@ const GROUPS: Record<string, Record<string, Row>> = {
         expireTokens(world, customer)
       }),
     ],
+    'deleted-account': [
+      'The account was deleted without this phone',
+      toCustomers((_world, customer) => {
+        customer.isDeleted = true
+      }),
+    ],
     'ended-sign-in': [
       'The sign-in has ended for good',
       toCustomers((world, customer) => {

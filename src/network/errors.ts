@@ -1,4 +1,5 @@
 import { constants } from '@/foundation/constants/app'
+import { AUTH_ERROR_CODE } from '@/foundation/constants/enum'
 
 /** How every failed call to the back-end ends. A plain record, so that it can be kept in the store. */
 export type CustomError = {
@@ -36,6 +37,12 @@ export const STATUS_CODE = {
   STATUS_CODE_NETWORK,
   STATUS_CODE_SEVER_ERROR,
 } as const
+
+const { DEVICE_FAILURE, ACCOUNT_DELETED } = AUTH_ERROR_CODE
+
+/** Whether the server refuses this phone for good: the account is bound to another phone, or was deleted. */
+export const hasLeftPhone = (reason: string): boolean =>
+  reason.includes(DEVICE_FAILURE) || reason.includes(ACCOUNT_DELETED)
 
 const isLive = constants.ISLIVE
 export const TIME_OUT_QUERY = isLive ? 5000 : 10000

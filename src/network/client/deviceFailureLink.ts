@@ -1,14 +1,14 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
 import { ErrorLink } from '@apollo/client/link/error'
-import { AUTH_ERROR_CODE } from '@/foundation/constants/enum'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { getAccessApp } from '@/foundation/storage/records'
+import { hasLeftPhone } from '@/network/errors'
 import { showModalLoginOtherDevice } from '@/network/signOutModals'
 import { HttpFailure } from './failures'
 import { isOfThisSession, isPlainRead } from './operations'
 import { holdRefreshes, isRefreshUnderWay } from './refreshTokenLink'
 
-/** Many operations fail at once when the account moves to another device; one modal tells it. */
+/** Many operations fail at once when the account has left this phone; one modal tells it. */
 const MODAL_PAUSE = 5000
 
 function firstMessage(error: unknown): string {
@@ -17,7 +17,7 @@ function firstMessage(error: unknown): string {
   return Array.isArray(errors) ? String(errors[0]?.message) : ''
 }
 
-/** Reports a sign-in on another device, and gives every failed read a second chance. */
+/** Tells the customer when the account has moved to another device or is deleted, and gives every failed read a second chance. */
 export const deviceFailureLink = new ErrorLink(({ error, operation, forward }) => {
   if (!isOfThisSession(operation)) return
 
@@ -25,7 +25,7 @@ export const deviceFailureLink = new ErrorLink(({ error, operation, forward }) =
   const { access_token, deviceToken } = getAccessApp()
   // What was sent just before this phone was bound is refused as well.
   const wasBound = deviceToken && operation.getContext().headers?.DeviceToken === deviceToken
-  if (message.includes(AUTH_ERROR_CODE.DEVICE_FAILURE) && access_token && wasBound && !isRefreshUnderWay()) {
+  if (hasLeftPhone(message) && access_token && wasBound && !isRefreshUnderWay()) {
     LoggerWSInfo('FORCE_DEVICE_FAILURE', message)
     holdRefreshes(MODAL_PAUSE)
     showModalLoginOtherDevice()

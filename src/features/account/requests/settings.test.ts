@@ -76,6 +76,12 @@ test('a deleted account leaves the phone as new, and late answers bring nothing 
   expect(app.state().authenReducer.isSignIn).toBe(false)
 })
 
+test('an account whose deletion was never answered counts as deleted at the next try', async () => {
+  await backend.scenario('deleted-account')
+  expect(await app.dispatch(deleteAccount())).toHaveProperty('data')
+  expect(app.alert).not.toHaveBeenCalled()
+})
+
 const words = () =>
   app.state().userReducer.selectedOfferProducts?.find((group) => group.interestedProductID === 0)
 

@@ -1,8 +1,9 @@
 /** What the customer decides about the account on the back-end: points, deletion, sign-in to a partner's app. */
-import { call } from '@/features/call'
+import { ask, call, request } from '@/features/call'
 import { leaveDeletedAccount } from '@/features/signIn/requests/signOut'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
+import { AUTH_ERROR_CODE } from '@/foundation/constants/enum'
 import { type CustomError, STATUS_CODE_NETWORK_408, setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import { deletion, type PointsSetting, setting } from '../state/accountReducer'
@@ -52,17 +53,26 @@ export const modifyAutoAcceptPt = (isAccepPoint: boolean) =>
 
 /** The account is deleted only when the server says so: an answer without its record is a failure. */
 export const deleteAccount = () =>
-  call({
-    document: mutations.removeCredentialVudiver,
-    uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
-    at: 'removeCredentialVudiver',
+  request({
+    send: async (): Promise<{ message?: string | null }> => {
+      try {
+        return await ask({
+          document: mutations.removeCredentialVudiver,
+          uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
+          at: 'removeCredentialVudiver',
+          refused: ({ isError, message }) => setCustomError(undefined, isError ? REFUSED : '', message ?? ''),
+        })
+      } catch (failure) {
+        // An earlier attempt has deleted the account, and only its answer was lost.
+        if (String((failure as CustomError).errorReason).includes(AUTH_ERROR_CODE.ACCOUNT_DELETED)) return {}
+        throw failure
+      }
+    },
     isBusy: (state) => state.accountReducer.deleteAccount.isLoading,
-    refused: ({ isError, message }) => setCustomError(undefined, isError ? REFUSED : '', message ?? ''),
     text: ({ errorReason }) => errorReason,
     events: {
       start: deletion.start,
-      succeed: ({ message }: { message?: string | null }) =>
-        deletion.stop({ isSuccess: true, errorReason: message ?? '' }),
+      succeed: ({ message }) => deletion.stop({ isSuccess: true, errorReason: message ?? '' }),
       fail: ({ error, errorReason }) => [
         error === REFUSED ? deletion.stop({ isSuccess: false, errorReason }) : deletion.stop(),
         telling('Thông báo', 'Đã có lỗi xảy ra'),

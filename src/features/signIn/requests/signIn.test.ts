@@ -216,6 +216,7 @@ describe('signing out', () => {
   test.each([
     ['ended-sign-in', undefined],
     ['other-device', 'secret'],
+    ['deleted-account', 'secret'],
   ])('an account that has left this phone already (%s) counts as released', async (situation, binding) => {
     setAccessApp({ update: { deviceToken: 'secret' } })
     await backend.scenario(situation)

@@ -4,7 +4,6 @@ import { unSubscribeNotify } from '@/features/account/requests/pushSubscription'
 import { call } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
-import { AUTH_ERROR_CODE } from '@/foundation/constants/enum'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { service } from '@/foundation/services'
@@ -13,7 +12,7 @@ import { storage } from '@/foundation/storage/storage'
 import { HAS_MIGRATED } from '@/foundation/storage/store'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { getIntervalIdExpiredTime, setIntervalIdExpiredTime } from '@/foundation/utils/timers'
-import { STATUS_CODE_EXPRIED, STATUS_CODE_UNKNOW } from '@/network/errors'
+import { hasLeftPhone, STATUS_CODE_EXPRIED, STATUS_CODE_UNKNOW } from '@/network/errors'
 import { formatErrorCdp } from '@/network/errorTexts'
 import { mutations } from '@/network/graphql'
 import { resetClientStore } from '@/network/graphqlBase'
@@ -65,7 +64,7 @@ export const logoutDevice = (): AppThunk<Promise<Release>> => async (dispatch) =
     setAccessApp({ keyRemove: BINDING })
     return { isSuccess: true, msg }
   }
-  if (msg.includes(AUTH_ERROR_CODE.DEVICE_FAILURE)) return { isSuccess: true, msg }
+  if (hasLeftPhone(msg)) return { isSuccess: true, msg }
   if (msg.includes('error.security.device.stage.unauthorized')) return { isSuccess: true, msg: '' }
   return { ...REFUSED, msg: msg || REFUSED.msg }
 }
