@@ -53,6 +53,9 @@ export function leaveVouchers(world: World, customer: Customer, left: number): v
 export const take = ({ world, customer }: Pick<CustomerCall, 'world' | 'customer'>, programme: number) =>
   claimsOf(world).unshift({ customer, programme, time: world.now() })
 
+/** Vouchers by the claim that brought them: who repeats one after a lost answer gets the same voucher. */
+const issuedTo = memory((_: Customer) => new Map<string, unknown>())
+
 type ProgrammeRequest = { rewardProgramId: number | string }
 type LimitRequest = {
   rewardProgramIds: number | string
@@ -110,13 +113,16 @@ export const rewards: Feature = {
       call,
     ) => {
       const programme = Number(inputRequest.rewardProgramId)
+      const issued = issuedTo(call.customer)
+      const earlier = issued.get(inputRequest.voucherConcern)
+      if (earlier) return earlier
       const { all, own } = amountsOf(call, programme)
       if (own.redeemValue >= own.totalValue)
         return care({ isError: true, message: 'Bạn đã nhận hết quà của chương trình này.' })
       if (all.redeemValue >= all.totalValue)
         return care({ isError: true, message: 'Quà vừa được phát hết. Hẹn bạn lần sau nhé!' })
       take(call, programme)
-      return care({
+      const answer = care({
         rewardIssueGiftByRewardProgramRes: {
           ...inputRequest,
           rewardRecordId: addVoucher(call.world, call.customer),
@@ -125,6 +131,8 @@ export const rewards: Feature = {
           ],
         },
       })
+      issued.set(inputRequest.voucherConcern, answer)
+      return answer
     },
     getRewardEntryByCustomer: ({ inputRequest }: { inputRequest: PageRequest }, { world, customer }) => {
       const names = ['Lê Hoàng', 'Trần Mai', 'Võ Thành', 'Đỗ Lan', 'Bùi Khang', 'Phan Ngọc']

@@ -50,6 +50,21 @@ test('a claimed voucher is told, and the programmes and the stock are loaded aga
   expect(app.state().rewardProgramReducer.getReportRuzIder.data).toHaveLength(4)
 })
 
+test('a claim that is repeated after a lost answer brings the same voucher', async () => {
+  const { exchanges } = await signIn()
+  const rewardRecords = []
+  for (const voucherConcern of ['1', '1', '2']) {
+    const request = { voucherConcern, recordType: 'APPZLV', attributes: { rewardProgramID: 901 } }
+    const claim = gifts.getRewardIssueGiftByRewardProgram({ rewardProgramId: 901, ...request }, () => {}, 901)
+    expect(await app.dispatch(claim)).toBe(true)
+    const { answer = '' } = exchanges.findLast(({ body }) => body.includes('voucherConcern')) ?? {}
+    rewardRecords.push(/"rewardRecordId":\d+/.exec(answer)?.[0])
+  }
+  const [first, repeated, next] = rewardRecords
+  expect(repeated).toBe(first)
+  expect(next).not.toBe(first)
+})
+
 test('a programme that has ended says so to its caller', async () => {
   const careResponseData = { isError: true, messageDetail: 'KRV004', message: 'Đã kết thúc' }
   serve(() => ({ body: { data: { getAttributeByRewardProgram: { careResponseData } } } }))

@@ -95,9 +95,9 @@ type ClaimRequest = ProgramRequest & {
   attributes: { rewardProgramID: number }
 }
 
-/** Claims a voucher and says how that went. `onConfirm` leads to the voucher. */
+/** Claims a voucher, tells the customer how that went, and gives whether there is one. `onConfirm` leads to it. */
 export const getRewardIssueGiftByRewardProgram =
-  (inputRequest: ClaimRequest, onConfirm: () => void, rewardProgramIds: number): AppThunk<Promise<void>> =>
+  (inputRequest: ClaimRequest, onConfirm: () => void, rewardProgramIds: number): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const reload = [
       getListRewardProgramByCustomer(),
@@ -135,6 +135,7 @@ export const getRewardIssueGiftByRewardProgram =
       const close = { confirmText: 'Đóng', onlyConfirm: true, onConfirmPressed: () => {} }
       alert({ show: true, type: 'info', message: error.errorReason, ...close })
     }
+    return data !== undefined
   }
 
 const notClaimed = (message?: string | null) =>

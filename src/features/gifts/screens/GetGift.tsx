@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useCallback, useEffect } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
 import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native'
 import { BottomActionButton } from '@/components/buttons/BottomActionButton'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
@@ -17,6 +17,8 @@ import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
+import { sleep } from '@/foundation/utils/timers'
+import { useBusy } from '@/foundation/utils/useBusy'
 import { StockCard } from '../parts/StockCard'
 import {
   findRewardWithAttributeKey,
@@ -26,6 +28,9 @@ import {
   getRewardProgramLimit,
 } from '../requests/rewardPrograms'
 import { canClaim, deadlineOf } from '../stock'
+
+/** In ms. The alert about a claim takes so long to cover the button. */
+const UNTIL_ALERT = 1000
 
 /** One programme of vouchers: what there is, how many are left, and the button that claims one. */
 export function GetGift({ navigation, route }: ScreenProps<'GetGift'>) {
@@ -58,15 +63,22 @@ export function GetGift({ navigation, route }: ScreenProps<'GetGift'>) {
   const policy = textOf('APP_POLICY')
   const isShown = !!slot.data
 
-  function claim(): void {
+  const { run } = useBusy()
+  /** Names one claim. Repeated after a lost answer, it brings the same voucher, not a second one. */
+  const concern = useRef('')
+
+  async function claim(): Promise<void> {
+    concern.current ||= String(Date.now())
     const request = {
       rewardProgramId,
-      voucherConcern: String(Date.now()),
+      voucherConcern: concern.current,
       recordType: 'APPZLV',
       attributes: { rewardProgramID: rewardProgramId },
     }
     const openWallet = () => navigation.navigate('GiftScreen')
-    void dispatch(getRewardIssueGiftByRewardProgram(request, openWallet, rewardProgramId))
+    const isClaimed = await dispatch(getRewardIssueGiftByRewardProgram(request, openWallet, rewardProgramId))
+    if (isClaimed) concern.current = ''
+    await sleep(UNTIL_ALERT)
   }
 
   return (
@@ -81,7 +93,11 @@ export function GetGift({ navigation, route }: ScreenProps<'GetGift'>) {
         onPressBack={() => navigation.goBack()}
         bottom={
           canClaim(stock.data) ? (
-            <BottomActionButton text={textOf('APP_BUTTONLABEL')} isLoading={stock.fetching} onPress={claim} />
+            <BottomActionButton
+              text={textOf('APP_BUTTONLABEL')}
+              isLoading={stock.fetching}
+              onPress={() => run(claim)}
+            />
           ) : undefined
         }
       >
