@@ -1,4 +1,5 @@
 import { API_CONST } from '@/foundation/constants/api'
+import { provideServices } from '@/foundation/services'
 import { setAccessApp } from '@/foundation/storage/records'
 import { http } from '@/platform/http'
 import { _UploadFile } from './uploads'
@@ -25,6 +26,23 @@ test('sends all files in one form and gives their links in order, whatever the s
       ['thumbSize', '120'],
     ],
   })
+})
+
+test('an expired sign-in is renewed, and the files are sent again', async () => {
+  const refreshOAuthService = jest.fn(async () => {
+    setAccessApp({ update: { access_token: 'new' } })
+    return 'new'
+  })
+  provideServices({ refreshOAuthService })
+  jest
+    .mocked(http)
+    .mockImplementation(async ({ headers }) =>
+      headers?.Authorization === 'Bearer new'
+        ? { status: 200, headers: {}, text: '{"object":["a.jpg"]}' }
+        : { status: 401, headers: {}, text: '{"error":"invalid_token"}' },
+    )
+  expect((await _UploadFile([{ path: '1' }])).images).toHaveLength(1)
+  expect(refreshOAuthService).toHaveBeenCalledTimes(1)
 })
 
 test('photos that are sent together have names of their own', async () => {

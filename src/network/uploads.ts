@@ -1,6 +1,7 @@
 import { API_CONST } from '@/foundation/constants/api'
 import { constants } from '@/foundation/constants/app'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
+import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
 import { validateObject } from '@/foundation/utils/records'
 import { hasProperty, IsValidateObject } from '@/foundation/utils/validate'
@@ -12,6 +13,7 @@ import {
   type CustomError,
   DEVICE_TOKEN,
   POST,
+  STATUS_CODE_EXPRIED,
   STATUS_CODE_FAILED_UPLOAD,
   STATUS_CODE_NETWORK,
   setCustomError,
@@ -85,6 +87,18 @@ async function toCustomError(failure: unknown): Promise<CustomError> {
     : setCustomError(STATUS_CODE_FAILED_UPLOAD, BROKEN, BROKEN)
 }
 
+/** With the sign-in that is stored, and once more with a new one when that has expired. */
+async function submit(url: string, headers: Record<string, string>, body: Multipart) {
+  const post = () => {
+    const authorization = { [AUTHORIZATION]: `Bearer ${getAccessApp().access_token}` }
+    return send({ url, method: POST, headers: { ...headers, ...authorization }, body })
+  }
+  const reply = await post()
+  if (reply.status !== STATUS_CODE_EXPRIED) return reply
+  const isRenewed = await service('refreshOAuthService')().catch(() => undefined)
+  return isRenewed ? post() : reply
+}
+
 async function upload(
   url: string,
   headers: Record<string, string>,
@@ -92,7 +106,7 @@ async function upload(
   toLink: (name: string) => string,
 ): Promise<UploadResult> {
   try {
-    const { text } = await send({ url, method: POST, headers, body: parts })
+    const { text } = await submit(url, headers, parts)
     const answer: UploadAnswer = JSON.parse(text)
     LoggerWSInfo('UPLOAD_IMAGE', 'response', answer)
 
@@ -115,12 +129,7 @@ export async function _UploadFile(
 
   const parts: Multipart = items.map((item) => ['file', toFilePart(item)] as const)
   const thumb: Multipart = items.thumbSize ? [['thumbSize', items.thumbSize]] : []
-  return upload(
-    url,
-    { [AUTHORIZATION]: `Bearer ${access_token}` },
-    [...parts, ...thumb],
-    (name) => API_CONST.HOST_MEDIA_FILE + name,
-  )
+  return upload(url, {}, [...parts, ...thumb], (name) => API_CONST.HOST_MEDIA_FILE + name)
 }
 
 /** Each build environment stores the pictures of reviews in its own place. */
@@ -141,7 +150,7 @@ export async function _UploadFileCRM(
 
   return upload(
     url,
-    { [AUTHORIZATION]: `Bearer ${access_token}`, [DEVICE_TOKEN]: deviceToken },
+    { [DEVICE_TOKEN]: deviceToken },
     items.map((item) => ['file', toFilePart(item)] as const),
     (name) => name,
   )
