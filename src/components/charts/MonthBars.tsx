@@ -62,7 +62,7 @@ export function MonthBars({ bars, top, unit, format }: MonthBarsProps) {
                       text={format(bar[name])}
                       category="overline"
                       numberOfLines={1}
-                      style={[styles.value, { color: readable(color) }]}
+                      style={[styles.value, styles[name], { color: readable(color) }]}
                     />
                   ) : null}
                   <View
@@ -103,7 +103,10 @@ const styles = StyleSheet.create({
   month: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: 4 },
   column: { width: 12, alignItems: 'center' },
   bar: { width: 12, borderTopLeftRadius: 4, borderTopRightRadius: 4 },
-  value: { width: 44, lineHeight: 14, textAlign: 'center' },
+  // In browsers a text of one line is no wider than its bar, unless it has a limit of its own.
+  value: { width: 44, maxWidth: 44, lineHeight: 14 },
+  earned: { alignSelf: 'flex-end', textAlign: 'right' },
+  used: { alignSelf: 'flex-start', textAlign: 'left' },
   months: { flexDirection: 'row' },
   monthName: { flex: 1, color: ink.quiet, textAlign: 'center' },
   axis: { color: ink.quiet, textAlign: 'right' },

@@ -47,6 +47,16 @@ test('further pages join the list, the same page again does not, and a refresh b
   expect(minutes()).toEqual(['41', '40', '39'])
 })
 
+test('points that were used and earned in the same minute are both there', async () => {
+  const app = openTestApp()
+  const [used, earned] = [page(40), page(40)]
+  used.body.data.getPointHistoryByCustomer.pointHistoryResponse.listPointHistoryInfo[0].point = -200
+  const answers = [earned, used]
+  serve(() => answers.shift() ?? new Error())
+  for (const pageIndex of [1, 2]) await app.dispatch(getListHistoryPoint({ pageIndex, pageSize: 1 }))
+  expect(app.state().spentPointReducer.historyPoint).toHaveLength(2)
+})
+
 test('the months ask with texts for page and size, and a failure keeps the last ones', async () => {
   const app = openTestApp()
   const listERPPointHistoryByMonth = [{ month: 12, earnedPoint: 5, usedPoint: 1 }]

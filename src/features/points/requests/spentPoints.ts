@@ -1,5 +1,5 @@
 /** Loads how points came and went, and makes, lists and cancels the vouchers that customers get for points. */
-import { call, networkTextOr } from '@/features/call'
+import { call } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { CHEQUE_STATE } from '@/foundation/constants/enum'
 import { service } from '@/foundation/services'
@@ -72,10 +72,6 @@ export const setItemPointOfList = (entry: ServerEntry): PointHistoryEntry => ({
 const NO_HISTORY = 'Lỗi khi lấy lịch sử điểm'
 const refusal = (text: string) => setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, '', text)
 
-/** Keeps the words of a refusal; a failed request has the text of the network or the general one. */
-const textOfLoad = (failure: CustomError) =>
-  failure.code === STATUS_CODE_SUCCESS_WITH_ERROR ? failure.errorReason : networkTextOr()(failure)
-
 type HistoryRequest = { pageIndex: number; pageSize: number; isRefetching?: boolean }
 type HistoryAnswer = {
   isError?: boolean | null
@@ -97,7 +93,6 @@ export const getListHistoryPoint = (
       if (!answer?.pointHistoryResponse) throw refusal(NO_HISTORY)
       return (answer.pointHistoryResponse.listPointHistoryInfo ?? []).map(setItemPointOfList)
     },
-    text: textOfLoad,
     events: {
       start: isRefetching ? undefined : () => history.start(isFurther),
       succeed: (list) =>
@@ -221,7 +216,6 @@ const vouchersOf =
         if (!answer?.chequeByCustomer) throw setCustomError()
         return answer.chequeByCustomer.listChequeInfo?.map(setItemCheuqeOfList)
       },
-      text: textOfLoad,
       events: {
         start: () => start(pageIndex > 1),
         succeed: (list) => stop(true, list, list?.length === 0 && pageIndex > 1 ? NO_MORE : ''),

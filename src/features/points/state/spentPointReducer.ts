@@ -133,7 +133,8 @@ export const NO_MORE = 'No more to load'
 
 /** The back-end answers a page that doesn't exist with the last one. */
 function joinPages(held: PointHistoryEntry[], page: PointHistoryEntry[]): PointHistoryEntry[] {
-  return page.length > 0 && page.at(-1)?.createDate !== held.at(-1)?.createDate ? [...held, ...page] : held
+  const isRepeated = JSON.stringify(held.slice(-page.length)) === JSON.stringify(page)
+  return page.length > 0 && !isRepeated ? [...held, ...page] : held
 }
 
 export const spentPointReducer = sliceReducer(spentPointState, (on) => {
