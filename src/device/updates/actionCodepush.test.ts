@@ -53,9 +53,11 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers())
 
 test.each([
-  [269_999, 0],
-  [270_000, 1],
-])('an update that has waited for %d ms restarts the app %d times', async (waited, times) => {
+  [269_999, 'Home', 0],
+  [270_000, 'Home', 1],
+  [270_000, 'Profile', 0],
+])('an update that has waited for %d ms restarts the app on "%s" %d times', async (waited, name, times) => {
+  provideServices({ getCurrentRoute: () => ({ name }) })
   metadata.mockResolvedValue({ ...UPDATE, isPending: true })
   await setLocalPackageCodePush({ update: { lastUpdated: Date.now() - waited } })
   await openApp().dispatch(actionCodepush())

@@ -70,15 +70,20 @@ function settle(dispatch: Dispatch): void {
   dispatch(actionSetMandatory(true))
 }
 
+/** On any other screen a restart would lose what the customer has typed, and their place. */
+const isHome = () => service('getCurrentRoute')()?.name === 'Home'
+
 /**
- * Tells whether an installed update waits for a restart. The app restarts with it once it has waited for some minutes;
- * `isForced`, it waits for the next start instead.
+ * Tells whether an installed update waits for a restart. The app restarts with it on the home tab once it has waited for
+ * some minutes; `isForced`, it waits for the next start instead.
  */
 export async function checkMetaUpdateAndRestart(isForced = false, dispatch: Dispatch): Promise<boolean> {
   try {
     if (!(await updates.getUpdateMetadata('pending'))) return false
     if (isForced) settle(dispatch)
-    else if (Math.round((Date.now() - getLocalPackageCodePush().lastUpdated) / MINUTE) > 4) void restartApp()
+    else if (isHome() && Math.round((Date.now() - getLocalPackageCodePush().lastUpdated) / MINUTE) > 4) {
+      void restartApp()
+    }
     return true
   } catch {
     return false

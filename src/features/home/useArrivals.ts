@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { navigate } from '@/features/navigation'
 import { NotifyTypeEnum } from '@/features/notifications/constants'
 import { openNotice, refreshLists } from '@/features/notifications/openings'
 import { markReadNotifi, markSilentNotifi } from '@/features/notifications/requests/notifications'
@@ -28,15 +29,21 @@ const markRead =
  * Answers what reaches the app from outside while a customer is signed in: notifications, and partners' links.
  * `showReward` is for the notifications that have a page of their own.
  */
-export function useArrivals(showReward: (data: NotifyExtraData) => void): void {
+export function useArrivals(showReward: (data?: NotifyExtraData) => void): void {
   const dispatch = useAppDispatch()
 
   useNotifications({
     open: (data) => {
       if (data.NOTIFICATION_ID) void dispatch(markRead(data.NOTIFICATION_ID))
       if (asksForIdentity(data)) void dispatch(handleDataDeeplink(data))
-      else if (data.typeNotifyVudiver === NotifyTypeEnum.detailNotify) showReward(data)
-      else dispatch(openNotice(data))
+      else if (data.typeNotifyVudiver === NotifyTypeEnum.detailNotify) {
+        // The page belongs to the home tab.
+        navigate('Home')
+        showReward(data)
+      } else {
+        showReward(undefined)
+        dispatch(openNotice(data))
+      }
     },
     receive: (data) => {
       dispatch(refreshLists(data))

@@ -28,6 +28,7 @@ const loadPage = (): AppThunk => (dispatch) => {
 const countNews = (): AppThunk => (dispatch) => {
   void dispatch(getCountNotifi())
   void dispatch(countAvailableGift())
+  void dispatch(startGetEarnPoint())
 }
 
 type Moments = { isFocused: boolean; isRefreshing: boolean }

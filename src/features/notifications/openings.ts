@@ -1,4 +1,6 @@
 /** What opening a notification leads to, from the notification centre and from a notice of the phone alike. */
+import { getTotalPoint } from '@/features/account/requests/points'
+import { startGetEarnPoint } from '@/features/home/requests/homeCalls'
 import { navigate } from '@/features/navigation'
 import {
   fromHistoryScreen,
@@ -19,7 +21,7 @@ import { copyText } from '@/foundation/utils/copyText'
 import { asyncStore } from '@/platform/asyncStore'
 import { links } from '@/platform/links'
 import { NotifyTypeEnum as Kind } from './constants'
-import { changeScreenName, push_data_detail_maintain } from './requests/notifications'
+import { changeScreenName, getUserNotify, push_data_detail_maintain } from './requests/notifications'
 import { isValidUrlFromNotify, mappingBrandFromCRMToWS } from './rules'
 import type { NotifyExtraData } from './state/records'
 
@@ -179,6 +181,10 @@ const openingsOfNotices: Readonly<Record<string, Opening>> = {
 
 /** New notifications of these kinds say that a list has changed. */
 const refreshing: Readonly<Record<string, Opening>> = {
+  [Kind.Point]: (_, dispatch) => {
+    void dispatch(getTotalPoint())
+    void dispatch(startGetEarnPoint())
+  },
   [Kind.InitDataWar]: loadWarranties,
   [Kind.InitDataSO]: loadOrders,
 }
@@ -212,6 +218,8 @@ export const refreshLists =
   (data: NotifyExtraData): AppThunk =>
   (dispatch) => {
     dispatch(openBy(refreshing, data))
+    const isOpen = dispatch((_, getState) => getState().screenReducer.screen_name === 'Notification')
+    if (isOpen) void dispatch(getUserNotify({ isRefetching: true, keepsOlder: true }))
   }
 
 /** Opens what a notice of the phone is about, once the customer has tapped it. What leads nowhere is found in the notification centre. */

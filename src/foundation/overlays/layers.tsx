@@ -4,8 +4,10 @@ import {
   NavigationRouteContext,
 } from '@react-navigation/native'
 import {
+  type ContextType,
   createContext,
   type ReactNode,
+  useCallback,
   useContext,
   useEffect,
   useLayoutEffect,
@@ -110,6 +112,21 @@ export function BelowDialogs({ children }: { children?: ReactNode }) {
   )
 }
 
+/** A sheet belongs to its screen: it goes out of sight with it, such as when the customer taps a notice. */
+function useIsInSight(navigation: ContextType<typeof NavigationContext>): boolean {
+  const follow = useCallback(
+    (tell: () => void) => {
+      const ends = [navigation?.addListener('focus', tell), navigation?.addListener('blur', tell)]
+      return () => {
+        for (const end of ends) end?.()
+      }
+    },
+    [navigation],
+  )
+  const read = () => navigation?.isFocused?.() ?? true
+  return useSyncExternalStore(follow, read, read)
+}
+
 /** Draws its children above the whole app. Without a host, as in a test of one component, they stay in place. */
 export function Layer({ children }: { children: ReactNode }) {
   const [id] = useState(newId)
@@ -120,12 +137,13 @@ export function Layer({ children }: { children: ReactNode }) {
   const container = useContext(NavigationContainerRefContext)
   const navigation = useContext(NavigationContext)
   const route = useContext(NavigationRouteContext)
+  const isInSight = useIsInSight(navigation)
 
   const content = (
     <NavigationContainerRefContext.Provider value={container}>
       <NavigationContext.Provider value={navigation}>
         <NavigationRouteContext.Provider value={route}>
-          <View style={styles.layer}>{children}</View>
+          <View style={[styles.layer, !isInSight && styles.hidden]}>{children}</View>
         </NavigationRouteContext.Provider>
       </NavigationContext.Provider>
     </NavigationContainerRefContext.Provider>
@@ -157,5 +175,6 @@ export function LayerHost() {
 
 const styles = StyleSheet.create({
   below: { flex: 1 },
+  hidden: { display: 'none' },
   layer: { ...StyleSheet.absoluteFill, zIndex: 100, pointerEvents: 'box-none' },
 })

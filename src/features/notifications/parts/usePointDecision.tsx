@@ -17,7 +17,10 @@ function offerOf({ id, dataExtraJson }: NotifyListItem) {
   return [entryKey ?? '', id, { saleOrderId, points }] as const
 }
 
-/** For points that a notification offers: takes them, or asks why not. `reload` runs after each answer that counted. */
+/**
+ * For points that a notification offers: takes them, or asks why not. `reload` runs after a failure too: the decision may
+ * have counted, and only its answer was lost.
+ */
 export function usePointDecision(reload: () => void) {
   const dispatch = useAppDispatch()
   const [rejected, setRejected] = useState<NotifyListItem>()
@@ -27,12 +30,10 @@ export function usePointDecision(reload: () => void) {
 
   async function accept(notice: NotifyListItem): Promise<void> {
     const { data, error } = await withLoader(dispatch(startAcceptPoint(...offerOf(notice))), 'Đang xử lý')
-    if (error) tell({ message: TRY_AGAIN })
-    if (!data) return
+    if (!data && !error) return
     const points = formatDisplayPoint(notice.dataExtraJson?.points ?? 0, '')
-    tell({
-      message: `${gender} vừa có ${points} điểm ở tài khoản. Hãy sử dụng điểm khi mua hàng tại các đối tác. Truy cập "Lịch sử -> Tích điểm/Dùng điểm" để kiểm tra các giao dịch của mình`,
-    })
+    const news = `${gender} vừa có ${points} điểm ở tài khoản. Hãy sử dụng điểm khi mua hàng tại các đối tác. Truy cập "Lịch sử -> Tích điểm/Dùng điểm" để kiểm tra các giao dịch của mình`
+    tell({ message: error ? TRY_AGAIN : news })
     reload()
   }
 
@@ -54,8 +55,8 @@ export function usePointDecision(reload: () => void) {
     const work = dispatch(startRejectPoint(...offerOf(rejected), note))
     const { data, error } = await withLoader(work, 'Hệ thống đang xử lý thông tin dữ liệu...')
     setReason(NO_REASON)
-    if (data) reload()
     if (error) tell({ message: TRY_AGAIN })
+    if (data || error) reload()
   }
 
   const popup = (

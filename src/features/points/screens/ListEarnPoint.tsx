@@ -25,6 +25,9 @@ const UNTIL_LISTED = 1000
 const TRY_AGAIN = 'Có chút gián đoạn trong quá trình xử lý. Vui lòng thử lại sau.'
 const NOTHING: readonly PendingPointEntry[] = []
 
+/** Without an entry it is the whole choice. That changes when the list loads anew, the rejected keys don't. */
+type Rejection = { isShown: boolean; keys: string[]; entry?: PendingPointEntry }
+
 /** Purchases whose points wait until the customer accepts or rejects them, one by one or all at once. */
 export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
   const dispatch = useAppDispatch()
@@ -37,10 +40,7 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
 
   const [chosen, setChosen] = useState<string[]>([])
   const [reason, setReason] = useState(NO_REASON)
-  /** What is being rejected; without an entry it is the whole choice. */
-  const [rejection, setRejection] = useState<{ isShown: boolean; entry?: PendingPointEntry }>({
-    isShown: false,
-  })
+  const [rejection, setRejection] = useState<Rejection>({ isShown: false, keys: [] })
 
   useEffect(() => void dispatch(startGetEarnPoint()), [dispatch])
   useEffect(() => setChosen(loaded.map(entryKeyOf)), [loaded])
@@ -63,6 +63,8 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
     const isApplied = await withLoader(send(), 'Đang xử lý')
     setReason(NO_REASON)
     if (!isApplied) {
+      // The decision may have counted, and only its answer was lost.
+      void load()
       service('alert')({ show: true, type: 'info', message: TRY_AGAIN, onConfirmPressed: () => {} })
       return
     }
@@ -79,6 +81,7 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
       message: `${getInfoUser().gender} vừa ${verb} thành công ${keys.length} đơn hàng. Truy cập "Xem điểm" để kiểm tra các giao dịch điểm của mình`,
       onConfirmPressed: goOn,
       onClosePressed: goOn,
+      onCancelPressed: goOn,
     })
   }
 
@@ -89,7 +92,7 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
       onConfirmPressed: () => void decide(true, keys),
       onCancelPressed: () => {
         setChosen(keys)
-        setRejection({ isShown: true, entry })
+        setRejection({ isShown: true, keys, entry })
       },
     })
   }
@@ -129,8 +132,8 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
       <PopupRejectPoint
         visible={rejection.isShown}
         content={`${gender} vừa từ chối ${rejected} điểm. Điểm sau khi từ chối sẽ không thể sử dụng được. Nếu được, hãy cho chúng tôi biết lý do từ chối điểm của ${gender}`}
-        onCancelPress={() => void decide(false, chosen)}
-        onConfirmPress={() => void decide(false, chosen)}
+        onCancelPress={() => void decide(false, rejection.keys)}
+        onConfirmPress={() => void decide(false, rejection.keys)}
       >
         <RejectReason reason={reason} onChange={setReason} />
       </PopupRejectPoint>
