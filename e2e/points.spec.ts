@@ -1,5 +1,5 @@
 import { signIn } from './session'
-import { button, isBadDay, persist, soon } from './steps'
+import { button, isBadDay, loseAnswers, persist, soon } from './steps'
 import { expect, test } from './test'
 
 test('all waiting points are accepted at once and add to the balance', async ({ page }) => {
@@ -21,6 +21,17 @@ test('all waiting points are accepted at once and add to the balance', async ({ 
   if (isBadDay) await page.goto('/')
   await expect(page.getByText('1.020.650')).toBeVisible()
   await expect(button(page, 'XEM TẤT CẢ')).toHaveCount(0)
+})
+
+test('points whose acceptance was never answered leave the list', async ({ page }) => {
+  test.skip(isBadDay, 'Its own answers get lost too.')
+  await signIn(page)
+  await page.goto('/')
+  await loseAnswers(page, 'accepPointPending')
+  await button(page, 'XEM TẤT CẢ').click()
+  await button(page, 'ĐỒNG Ý').last().click()
+  await button(page, 'OK').click()
+  await expect(page.getByText('Hiện tại không có điểm cần xác nhận')).toBeVisible()
 })
 
 test('the history of points goes back as far as the customer scrolls', async ({ page }) => {

@@ -26,6 +26,15 @@ export async function scenario(page: Page, name: string, data: object): Promise<
   return (await (await page.request.post(`/dev/scenario/${name}`, { data })).json()).phone
 }
 
+/** From now on requests with this text still reach the server, but their answers get lost. */
+export async function loseAnswers(page: Page, text: string): Promise<void> {
+  await page.route('**/api/**', async (route) => {
+    if (!route.request().postData()?.includes(text)) return route.fallback()
+    await route.fetch()
+    await route.abort()
+  })
+}
+
 /** Each test has a number of its own, since they share the server. */
 export const newCustomer = (page: Page, facts: object = { fullName: 'Nguyễn Thảo Vy' }) =>
   scenario(page, 'new-customer', facts)
