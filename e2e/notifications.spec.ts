@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, enterCode, enterNumber, newCustomer } from './steps'
+import { button, enterCode, enterNumber, newCustomer, openNotifications } from './steps'
 import { expect, test } from './test'
 
 const push = (page: Page, phone: string, data: object) =>
@@ -17,6 +17,16 @@ test('a notification that comes on any screen opens with a tap', async ({ page }
   await push(page, phone, { example: 'Ví quà tặng' })
   await notice(page, 'Bạn có quà sắp hết hạn.').getByRole('button').first().click()
   await expect(page.getByRole('heading', { name: 'Liên hệ hỗ trợ' })).toBeHidden()
+})
+
+test('the open notification centre shows what has just come', async ({ page }) => {
+  const { phone } = await signIn(page)
+  const isConnected = page.waitForEvent('websocket')
+  await openNotifications(page)
+  await isConnected
+  await push(page, phone, { title: 'Ưu đãi đêm nay', body: 'Đến 24 giờ.' })
+  await button(page, 'Đóng thông báo').click()
+  await expect(page.getByText('Ưu đãi đêm nay')).toBeVisible()
 })
 
 test('what came while the app was closed is shown once, when it opens', async ({ page }) => {

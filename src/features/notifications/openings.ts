@@ -21,7 +21,7 @@ import { copyText } from '@/foundation/utils/copyText'
 import { asyncStore } from '@/platform/asyncStore'
 import { links } from '@/platform/links'
 import { NotifyTypeEnum as Kind } from './constants'
-import { changeScreenName, getUserNotify, push_data_detail_maintain } from './requests/notifications'
+import { changeScreenName, push_data_detail_maintain, refreshNotify } from './requests/notifications'
 import { isValidUrlFromNotify, mappingBrandFromCRMToWS } from './rules'
 import type { NotifyExtraData } from './state/records'
 
@@ -179,7 +179,7 @@ const openingsOfNotices: Readonly<Record<string, Opening>> = {
   [Kind.OTP]: () => false,
 }
 
-/** New notifications of these kinds say that a list has changed. */
+/** New notifications of these kinds say that a list or a balance has changed. */
 const refreshing: Readonly<Record<string, Opening>> = {
   [Kind.Point]: (_, dispatch) => {
     void dispatch(getTotalPoint())
@@ -213,13 +213,12 @@ const openBy =
 /** Opens what a row of the notification centre is about. False: there is nothing, or this version doesn't know it. */
 export const openNotification = (data: NotifyExtraData): AppThunk<boolean> => openBy(openings, data)
 
-/** Brings the lists up to date that a new notification speaks of. */
+/** Brings up to date what a new notification speaks of, and the notification centre while it is open. */
 export const refreshLists =
   (data: NotifyExtraData): AppThunk =>
-  (dispatch) => {
+  (dispatch, getState) => {
     dispatch(openBy(refreshing, data))
-    const isOpen = dispatch((_, getState) => getState().screenReducer.screen_name === 'Notification')
-    if (isOpen) void dispatch(getUserNotify({ isRefetching: true, keepsOlder: true }))
+    if (getState().screenReducer.screen_name === 'Notification') dispatch(refreshNotify())
   }
 
 /** Opens what a notice of the phone is about, once the customer has tapped it. What leads nowhere is found in the notification centre. */

@@ -128,6 +128,13 @@ export function getUserNotify({ isRefetching = false, keepsOlder = false } = {},
   })
 }
 
+/** Looks for new notifications in all tabs. What is in sight stays. */
+export const refreshNotify = (): AppThunk => (dispatch) => {
+  for (const { notifyTypeKeyFilter } of listTabNotify) {
+    void dispatch(getUserNotify({ isRefetching: true, keepsOlder: true }, notifyTypeKeyFilter))
+  }
+}
+
 /** Does nothing while there is no page to follow, or while the first one loads anew. */
 export const loadMoreNotifi =
   (filter: NotifyFilter): Call<NotifyPage> =>

@@ -14,7 +14,7 @@ import { listTabNotify, NotifyFilterKey } from '../constants'
 import { ListNotify } from '../parts/ListNotify'
 import { SelectionBar } from '../parts/SelectionBar'
 import { useReminder } from '../parts/useReminder'
-import { deleteNotifi, getUserNotify } from '../requests/notifications'
+import { deleteNotifi, refreshNotify } from '../requests/notifications'
 
 const TITLES = listTabNotify.map(({ title }) => title)
 
@@ -37,9 +37,7 @@ export function Notification({ navigation }: ScreenProps<'Notification'>) {
 
   const refresh = useEffectEvent(() => {
     choose([])
-    for (const { notifyTypeKeyFilter } of listTabNotify) {
-      void dispatch(getUserNotify({ isRefetching: true, keepsOlder: true }, notifyTypeKeyFilter))
-    }
+    dispatch(refreshNotify())
   })
   const look = useEffectEvent(() => {
     refresh()
