@@ -19,6 +19,22 @@ test('a notification that comes on any screen opens with a tap', async ({ page }
   await expect(page.getByRole('heading', { name: 'Liên hệ hỗ trợ' })).toBeHidden()
 })
 
+test('a tapped notice opens above an open sheet, which is there again afterwards', async ({ page }) => {
+  const { phone } = await signIn(page)
+  const isConnected = page.waitForEvent('websocket')
+  await page.goto('/profile')
+  await isConnected
+  await page.getByRole('button', { name: 'Chọn Tỉnh/Thành' }).click()
+  const sheet = page.getByRole('dialog')
+  await expect(sheet).toBeVisible()
+  await push(page, phone, { example: 'Ví quà tặng' })
+  await notice(page, 'Bạn có quà sắp hết hạn.').getByRole('button').first().click()
+  await expect(page.getByRole('heading', { name: 'Quà của tôi' })).toBeVisible()
+  await expect(sheet).toBeHidden()
+  await button(page, 'Quay lại').click()
+  await expect(sheet).toBeVisible()
+})
+
 test('the open notification centre shows what has just come', async ({ page }) => {
   const { phone } = await signIn(page)
   const isConnected = page.waitForEvent('websocket')

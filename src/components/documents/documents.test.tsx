@@ -167,10 +167,11 @@ describe('links', () => {
   })
 
   test('the modal closes when its screen loses the focus', async () => {
-    let blur = () => {}
+    const followers: (() => void)[] = []
     const navigation = {
+      isFocused: () => true,
       addListener: (event: string, listener: () => void) => {
-        if (event === 'blur') blur = listener
+        if (event === 'blur') followers.push(listener)
         return () => {}
       },
     } as unknown as ComponentProps<typeof NavigationContext.Provider>['value']
@@ -185,7 +186,7 @@ describe('links', () => {
     expect(failed()).toBeTruthy()
     report(true)
     expect(page()).toBeTruthy()
-    blur()
+    for (const blur of followers) blur()
     expect(onPressDimiss).toHaveBeenCalledTimes(1)
   })
 })

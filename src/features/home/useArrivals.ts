@@ -27,7 +27,7 @@ const markRead =
 
 /**
  * Answers what reaches the app from outside while a customer is signed in: notifications, and partners' links.
- * `showReward` is for the notifications that have a page of their own.
+ * `showReward` is for the notifications that have a page of their own, above the home tab.
  */
 export function useArrivals(showReward: (data?: NotifyExtraData) => void): void {
   const dispatch = useAppDispatch()
@@ -37,10 +37,10 @@ export function useArrivals(showReward: (data?: NotifyExtraData) => void): void 
       if (data.NOTIFICATION_ID) void dispatch(markRead(data.NOTIFICATION_ID))
       if (asksForIdentity(data)) void dispatch(handleDataDeeplink(data))
       else if (data.typeNotifyVudiver === NotifyTypeEnum.detailNotify) {
-        // The page belongs to the home tab.
         navigate('Home')
         showReward(data)
       } else {
+        // It would hide what opens.
         showReward(undefined)
         dispatch(openNotice(data))
       }

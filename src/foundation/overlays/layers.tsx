@@ -4,7 +4,6 @@ import {
   NavigationRouteContext,
 } from '@react-navigation/native'
 import {
-  type ContextType,
   createContext,
   type ReactNode,
   useCallback,
@@ -81,6 +80,22 @@ export function useKeysTakenBelow(): number {
   return useSyncExternalStore(subscribe, read, read)
 }
 
+/** Whether the screen that something belongs to is in front. What belongs to no screen always is. */
+function useIsInFront(): boolean {
+  const navigation = useContext(NavigationContext)
+  const follow = useCallback(
+    (tell: () => void) => {
+      const ends = (['focus', 'blur'] as const).map((event) => navigation?.addListener(event, tell))
+      return () => {
+        for (const end of ends) end?.()
+      }
+    },
+    [navigation],
+  )
+  const read = () => navigation?.isFocused() ?? true
+  return useSyncExternalStore(follow, read, read)
+}
+
 const topDialog = () => layers.dialogs.at(-1)
 
 /** For screen readers of phones, which also read what a dialog covers and what has moved off the screen. */
@@ -93,11 +108,12 @@ export const hiddenIf = (isHidden: boolean) =>
 /** Counts a dialog while it is open. Gives the properties that hide it while a newer one lies above it. */
 export function useCover(isOpen: boolean) {
   const [id] = useState(newId)
+  const isInFront = useIsInFront()
   useLayoutEffect(() => {
-    if (!isOpen) return
+    if (!isOpen || !isInFront) return
     change({ dialogs: [...layers.dialogs, id] })
     return () => change({ dialogs: layers.dialogs.filter((dialog) => dialog !== id) })
-  }, [isOpen, id])
+  }, [isOpen, isInFront, id])
   const top = useSyncExternalStore(subscribe, topDialog, topDialog)
   return hiddenIf(top !== undefined && top !== id)
 }
@@ -112,22 +128,10 @@ export function BelowDialogs({ children }: { children?: ReactNode }) {
   )
 }
 
-/** A sheet belongs to its screen: it goes out of sight with it, such as when the customer taps a notice. */
-function useIsInSight(navigation: ContextType<typeof NavigationContext>): boolean {
-  const follow = useCallback(
-    (tell: () => void) => {
-      const ends = [navigation?.addListener('focus', tell), navigation?.addListener('blur', tell)]
-      return () => {
-        for (const end of ends) end?.()
-      }
-    },
-    [navigation],
-  )
-  const read = () => navigation?.isFocused?.() ?? true
-  return useSyncExternalStore(follow, read, read)
-}
-
-/** Draws its children above the whole app. Without a host, as in a test of one component, they stay in place. */
+/**
+ * Draws its children above the whole app, for as long as their screen is in front: a sheet would hide what a tapped
+ * notice opens. Without a host, as in a test of one component, they stay in place.
+ */
 export function Layer({ children }: { children: ReactNode }) {
   const [id] = useState(newId)
   const staysInPlace = useContext(StaysInPlace)
@@ -137,13 +141,13 @@ export function Layer({ children }: { children: ReactNode }) {
   const container = useContext(NavigationContainerRefContext)
   const navigation = useContext(NavigationContext)
   const route = useContext(NavigationRouteContext)
-  const isInSight = useIsInSight(navigation)
+  const isInFront = useIsInFront()
 
   const content = (
     <NavigationContainerRefContext.Provider value={container}>
       <NavigationContext.Provider value={navigation}>
         <NavigationRouteContext.Provider value={route}>
-          <View style={[styles.layer, !isInSight && styles.hidden]}>{children}</View>
+          <View style={[styles.layer, !isInFront && styles.hidden]}>{children}</View>
         </NavigationRouteContext.Provider>
       </NavigationContext.Provider>
     </NavigationContainerRefContext.Provider>
