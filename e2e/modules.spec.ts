@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { saying } from './reflexes'
 import { signIn } from './session'
-import { persist, scenario, soon } from './steps'
+import { loseAnswers, persist, scenario, soon } from './steps'
 import { expect, test } from './test'
 
 const failure = (page: Page) => saying(page, 'Sự cố khi tải dữ liệu')
@@ -49,6 +49,14 @@ test('where the line breaks halfway a feature can be loaded again; from then on 
   await open(page, '/suggestions', TICKET)
   await page.route('**/micro-service/**', (route) => route.abort())
   await open(page, '/suggestions', TICKET)
+
+  // What has reached the group counts as sent, although the answer gets lost.
+  await loseAnswers(page, 'createFeedBackRequest')
+  await page.getByPlaceholder(/^Ví dụ: hàng giao thiếu/).fill('Giao thiếu một hộp sữa')
+  await persist(async () => {
+    await page.getByText('Gửi yêu cầu').click()
+    await expect(page.getByText('Xin cảm ơn!')).toBeVisible(soon)
+  })
 })
 
 test('a script that somebody has changed never runs: the last good one does, or none', async ({ page }) => {

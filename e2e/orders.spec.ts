@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, openNotifications, PIXEL, persist, scenario, soon } from './steps'
+import { button, loseAnswers, openNotifications, PIXEL, persist, scenario, soon } from './steps'
 import { expect, test } from './test'
 
 async function openOrders(page: Page): Promise<void> {
@@ -70,18 +70,21 @@ test('a bill that was paid is paid in the list, too', async ({ page }) => {
   await expect(open).toHaveCount(2)
 })
 
-test('a booked visit is cancelled with a reason', async ({ page }) => {
-  await signIn(page)
-  await openOrders(page)
-  await page.getByRole('button', { name: /Thợ Velmora/ }).click()
-  await page.getByRole('button', { name: /Đang đến/ }).click()
-  await persist(async () => {
-    await button(page, 'HUỶ ĐƠN HÀNG').click()
-    await page.getByRole('dialog').getByRole('radio').first().click()
-    await button(page, 'GỬI').click()
-    await expect(button(page, 'HUỶ ĐƠN HÀNG')).toHaveCount(0, soon)
+for (const answer of ['arrives', 'gets lost']) {
+  test(`a booked visit is cancelled with a reason, and the answer ${answer}`, async ({ page }) => {
+    await signIn(page)
+    await openOrders(page)
+    await page.getByRole('button', { name: /Thợ Velmora/ }).click()
+    await page.getByRole('button', { name: /Đang đến/ }).click()
+    if (answer === 'gets lost') await loseAnswers(page, 'cancelSaleOrder')
+    await persist(async () => {
+      await button(page, 'HUỶ ĐƠN HÀNG').click()
+      await page.getByRole('dialog').getByRole('radio').first().click()
+      await button(page, 'GỬI').click()
+      await expect(button(page, 'HUỶ ĐƠN HÀNG')).toHaveCount(0, soon)
+    })
   })
-})
+}
 
 test('a repair is asked for with two photos, over a line that breaks', async ({ page }) => {
   await signIn(page)

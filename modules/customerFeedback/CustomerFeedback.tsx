@@ -35,7 +35,7 @@ function Facts({ ticket }: { ticket: Ticket }) {
 function Tickets({ navigation }: StackScreenProps<Screens, 'Tickets'>) {
   const { WrapperKeyboardCustom, ScrollPage, graphqlBase, queries, mutations, ...host } =
     useGiven<'Suggestion'>()
-  const { data, state, load } = useAnswer(async () => {
+  async function loadTickets(): Promise<Ticket[]> {
     const inputRequest = { pageIndex: 1, pageSize: 20 }
     const answer = await graphqlBase<{ getListFeedBack: { listTicketFeedBack?: Ticket[] | null } }>(
       'query',
@@ -43,15 +43,29 @@ function Tickets({ navigation }: StackScreenProps<Screens, 'Tickets'>) {
       { inputRequest },
     )
     return answer.getListFeedBack.listTicketFeedBack ?? []
-  })
+  }
+  const { data, state, load } = useAnswer(loadTickets)
+
+  /** Whether a new ticket has this text: it was sent, although the answer got lost. */
+  async function isThere(text: string): Promise<boolean> {
+    const known = data?.map(({ ticketID }) => ticketID)
+    const tickets = await loadTickets().catch(() => [])
+    return tickets.some(
+      ({ ticketID, contentFeedBack }) => contentFeedBack === text && !known?.includes(ticketID),
+    )
+  }
 
   async function send(contentFeedBack: string) {
-    const answer = await graphqlBase<{ createFeedBackRequest: { isError: boolean; message: string } }>(
-      'mutation',
-      mutations.requestSuggestion,
-      { inputRequest: { contentFeedBack } },
-    )
-    if (answer.createFeedBackRequest.isError) throw { errorReason: answer.createFeedBackRequest.message }
+    try {
+      const answer = await graphqlBase<{ createFeedBackRequest: { isError: boolean; message: string } }>(
+        'mutation',
+        mutations.requestSuggestion,
+        { inputRequest: { contentFeedBack } },
+      )
+      if (answer.createFeedBackRequest.isError) throw { errorReason: answer.createFeedBackRequest.message }
+    } catch (failure) {
+      if (!(await isThere(contentFeedBack))) throw failure
+    }
     await load()
   }
 

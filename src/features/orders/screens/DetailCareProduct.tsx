@@ -62,9 +62,10 @@ export function DetailCareProduct({ navigation }: ScreenProps<'DetailCareProduct
     setCancelling(false)
     const { crmSaleOrderID, saleOrderKey } = visit
     const { data, error } = await dispatch(cancelSaleOrder(note, crmSaleOrderID ?? '', saleOrderKey))
+    if (!data && !error) return
     if (error) tell('info', error.errorReason)
-    if (!data) return
-    tell('success', 'Huỷ đơn thành công')
+    else tell('success', 'Huỷ đơn thành công')
+    // After a failure too: the visit may be cancelled, and only the answer was lost.
     void load(true)
     // The lists that this screen was opened from show the cancellation too.
     void dispatch(GetCleanSchedule())
