@@ -114,4 +114,6 @@ test('a repair is asked for with two photos, over a line that breaks', async ({ 
     description: 'Tai bên trái không có tiếng',
     listURLImage: [{ imageType: 1 }, { imageType: 1 }],
   })
+  await button(page, 'Quay lại').click()
+  await expect(page.getByRole('button', { name: /^Tai nghe chụp tai Sora.*Đang bảo hành/ })).toBeVisible()
 })

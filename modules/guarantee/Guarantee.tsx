@@ -52,6 +52,13 @@ function Products({ navigation }: StackScreenProps<Screens, 'Products'>) {
     return answer.getProductWarranty.listProductWarranty ?? []
   })
 
+  // Who comes back may have asked for a repair.
+  const isLoaded = data !== undefined
+  useEffect(
+    () => (isLoaded ? navigation.addListener('focus', () => void load()) : undefined),
+    [isLoaded, load, navigation],
+  )
+
   // A notification is about one repair, and notes which before it opens the host.
   const { notificationData, detailData } = host
   const asked = notificationData.screenName === 'DetailGuarantee' ? detailData : null
