@@ -81,6 +81,20 @@ test('a name that was changed too often stays as it is', async ({ page }) => {
   await expect(field(page, 'Email')).toBeEditable()
 })
 
+test('a save keeps what was changed elsewhere while the profile was open', async ({ page }) => {
+  const { phone } = await signIn(page)
+  await openAccount(page, 'Thông tin cá nhân')
+  await field(page, 'Họ và tên').fill('Trần Bảo Long')
+  await scenario(page, 'new-email', { phone })
+  await persist(async () => {
+    await button(page, 'Cập nhật').click()
+    await expect(button(page, 'Cập nhật')).toBeDisabled(soon)
+  })
+  await openAccount(page, 'Thông tin cá nhân')
+  await expect(field(page, 'Họ và tên')).toHaveValue('Trần Bảo Long')
+  await expect(field(page, 'Email')).toHaveValue('moi@thu.example')
+})
+
 test('the password changes once, and only when the old one is right', async ({ page }) => {
   await signIn(page)
   await openAccount(page, 'Quản lý ứng dụng')

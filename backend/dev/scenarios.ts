@@ -162,6 +162,12 @@ const GROUPS: Record<string, Record<string, Row>> = {
       "The name was changed twice and can't be changed any more",
       toCustomers((_world, customer) => lockName(customer)),
     ],
+    'new-email': [
+      'The call centre enters another e-mail address',
+      toCustomers((_world, customer) => {
+        customer.email = 'moi@thu.example'
+      }),
+    ],
     'refused-name': [
       'The next name is refused',
       toNextAnswer(['updateCustomerInfoV2'], () => ({ isError: true, message: 'Tên không hợp lệ.' })),

@@ -52,7 +52,7 @@ export function checkEmail(email: string, form: string): string | undefined {
 
 export function checkProfile({ fullName, email }: ProfileValues, form: string): Problems {
   const name = fullName.trim()
-  const isGood = validateFullName(name)
+  const isGood = name !== '' && validateFullName(name)
   const problem = fullName === '' ? EMPTY_NAME : `Họ và tên ${form} vừa nhập chưa hợp lệ`
   return { fullName: isGood ? undefined : problem, email: checkEmail(email, form) }
 }

@@ -40,9 +40,12 @@ test('a first password has to be repeated to the letter', () => {
   expect(checkCreation(passwords('', 'abcdefg1', 'abcdefg1'))).toBeUndefined()
 })
 
-test('names are letters and blanks, and an address may be missing', () => {
-  const values = valuesOf({ ...defaultUserState, fullName: 'Minh 2' })
-  expect(checkProfile(values, 'Anh')).toEqual({ fullName: 'Họ và tên Anh vừa nhập chưa hợp lệ' })
+test('names are letters with blanks between them, and an address may be missing', () => {
+  const values = valuesOf(defaultUserState)
+  for (const fullName of ['Minh 2', ' ']) {
+    const problems = checkProfile({ ...values, fullName }, 'Anh')
+    expect(problems).toEqual({ fullName: 'Họ và tên Anh vừa nhập chưa hợp lệ' })
+  }
   const wrong = checkProfile({ ...values, fullName: 'Minh', email: 'a@B.vn' }, 'Chị')
   expect(wrong).toEqual({ email: 'Email Chị vừa nhập chưa đúng định dạng' })
 })

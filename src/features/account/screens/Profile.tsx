@@ -10,7 +10,7 @@ import { SelectField } from '@/components/inputs/SelectField'
 import type { PickedMedia } from '@/device/media/pickers'
 import { getProvince } from '@/features/addresses/requests/areas'
 import type { ScreenProps } from '@/features/navigation'
-import { useAppDispatch, useAppSelector } from '@/features/store'
+import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
 import { SEX } from '@/foundation/constants/enum'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { Colors } from '@/foundation/theme/colors'
@@ -59,6 +59,7 @@ function usePreferencesChanged(): boolean {
 /** The customer's own record, to read and to change. */
 export function Profile({ navigation }: ScreenProps<'Profile'>) {
   const dispatch = useAppDispatch()
+  const store = useAppStore()
   const user = useAppSelector((state) => state.userReducer)
   const provinces = useAppSelector((state) => state.addressReducer.provinceState.data)
   const { userInfo, numberUpdateProfile, selectedOfferProducts, selectedOfferTimes } = user
@@ -115,11 +116,13 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
   const close = () => setSheet(undefined)
 
   async function save(): Promise<void> {
-    // A date that the customer hasn't touched stays as the server has it; what stands for none becomes none.
-    const birthday = values.birthday === undefined ? '' : edits.birthday
-    const [fullName, email] = [values.fullName.trim(), values.email.trim()]
     const saving = async () => {
-      const outcome = await dispatch(update_info({ ...values, birthday, fullName, email }))
+      // The server takes the whole record: what was changed elsewhere meanwhile would be undone.
+      await dispatch(get_userInfo())
+      const latest = { ...valuesOf(store.getState().userReducer.userInfo), ...edits }
+      // A date that the customer hasn't touched stays as the server has it; what stands for none becomes none.
+      const birthday = latest.birthday === undefined ? '' : edits.birthday
+      const outcome = await dispatch(update_info({ ...latest, birthday, email: latest.email.trim() }))
       // A name or a birth date can be changed only so often.
       if (outcome.data) await dispatch(getQuantityUpdateProfile())
       return outcome
