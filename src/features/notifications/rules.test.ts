@@ -43,6 +43,7 @@ test('a push says in texts what the list says in numbers', () => {
   const sent = { typeNotifyVudiver: 'SO', brandId: '12', isHistory: '0', ismobile: 'false', giftID: '07' }
   expect(readNotifyExtraData(sent)).toEqual({ ...sent, brandId: 12, isHistory: 0, ismobile: false })
   expect(readNotifyExtraData({ brandId: null })).toEqual({ brandId: null })
+  expect(readNotifyExtraData({ copyText: 482913 })).toEqual({ copyText: '482913' })
 })
 
 test('today has a word of its own', () => {

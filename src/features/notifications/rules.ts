@@ -14,12 +14,14 @@ import type { NotifyExtraData, NotifyListItem } from './state/records'
 export { isValidUrlFromNotify } from '@/foundation/utils/links'
 
 const NUMBERS = ['brandId', 'isHistory', 'typePayment', 'points', 'saleOrderState'] as const
+const CODES = ['copyText', 'maOTP'] as const
 
-/** For notifications from every road. In a push message all values are texts, "false" too. */
+/** For notifications from every road. In a push message all values are texts, "false" too; in a list codes may be numbers. */
 export function readNotifyExtraData(data: Record<string, unknown>): NotifyExtraData {
   const read: Record<string, unknown> = { ...data }
   for (const name of NUMBERS)
     if (read[name] && typeof read[name] === 'string') read[name] = Number(read[name])
+  for (const name of CODES) if (typeof read[name] === 'number') read[name] = String(read[name])
   if ('ismobile' in read) read.ismobile = String(read.ismobile) === 'true'
   return read
 }
