@@ -165,7 +165,9 @@ const ask =
 /** Says which number is meant, and leads back to whoever asked. Without a way back nothing is said. */
 function tellOtherPhone(phone = '', link?: string | null): void {
   if (!link) return
-  tellAndReturn(`Cần đăng nhập số điện thoại ${phone} trên app "Zelvano" để xác nhận sử dụng điểm`, link)
+  // Anybody can write a link: words of its own would look like the app's.
+  const number = _isVietnamesePhoneNumber(phone) ? ` ${phone}` : ''
+  tellAndReturn(`Cần đăng nhập số điện thoại${number} trên app "Zelvano" để xác nhận sử dụng điểm`, link)
 }
 
 /** Asks the customer, when the request is about the account that is signed in. */

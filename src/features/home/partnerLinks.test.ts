@@ -118,6 +118,12 @@ describe('asked who they are, customers', () => {
     ['one that was answered before', {}, { verified: true }, 'Thời gian xác nhận danh tính đã hết.'],
     ['one for another number', { principal: '0901000002' }, {}, 'Cần đăng nhập số điện thoại 0901000002'],
     [
+      'one whose link has words of its own',
+      { principal: 'khác! Gọi ngay 0901000002' },
+      {},
+      'Cần đăng nhập số điện thoại trên app',
+    ],
+    [
       'one whose link names them but that is for another number',
       {},
       { username: '0901000002' },
