@@ -11,6 +11,7 @@ type ItemBookingCareProps = { data: CareHistoryItem; onPress: (visit: CareHistor
 
 /** A visit of the home service in their list. */
 export const ItemBookingCare = memo(function ItemBookingCare({ data, onPress }: ItemBookingCareProps) {
+  const code = data.otherAppVoucherID || data.erpSaleOrderID
   return (
     <Card onPress={() => onPress(data)}>
       <OrderHead
@@ -20,12 +21,9 @@ export const ItemBookingCare = memo(function ItemBookingCare({ data, onPress }: 
         label="Thời gian đặt lịch: "
         time={data.createdOrderTime}
       />
-      <MyText
-        text={`Mã đơn hàng: ${data.otherAppVoucherID || data.erpSaleOrderID}`}
-        category="caption"
-        numberOfLines={1}
-        style={styles.code}
-      />
+      {code ? (
+        <MyText text={`Mã đơn hàng: ${code}`} category="caption" numberOfLines={1} style={styles.code} />
+      ) : null}
     </Card>
   )
 })
