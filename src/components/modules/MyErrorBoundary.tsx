@@ -8,6 +8,7 @@ type Props = {
   customErrorView?: (reload: () => void) => ReactNode
   reloadModule: () => void
   navigation: ScreenNavigation
+  onCatch: () => void
 }
 
 type State = { hasError: boolean; errorInfo?: string }
@@ -19,6 +20,7 @@ export class MyErrorBoundary extends Component<Props, State> {
   static getDerivedStateFromError = (): State => ({ hasError: true })
 
   componentDidCatch(error: unknown): void {
+    this.props.onCatch()
     try {
       // Of an error itself JSON keeps nothing.
       const { name, message, stack } = Object(error) as Partial<Error>

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react'
 import type { ComponentType } from 'react'
 import { Text } from 'react-native'
 import { fakeNavigation } from '@/components/containers/fakeNavigation'
+import { scriptManager } from '@/device/scripts/scriptManager'
 import { asyncStore } from '@/platform/asyncStore'
 import { reachability } from '@/platform/reachability'
 import { downloadModule } from './downloadModule'
@@ -20,6 +21,8 @@ jest.mock('@/device/scripts/scriptManager', () => ({
       return () => mockListeners.delete(listener)
     },
     invalidateScripts: jest.fn(async () => {}),
+    prove: jest.fn(),
+    goBackToLast: jest.fn(async () => false),
   },
 }))
 
@@ -40,6 +43,9 @@ function holdDownloads() {
 }
 
 const Gifts = ({ brand }: { brand?: string }) => <Text>{`Quà của ${brand}`}</Text>
+const Broken = () => {
+  throw new Error('no gifts')
+}
 const infoModule = { namePlugin: 'MyGift', container: './Main' }
 
 async function open(props: object = {}) {
@@ -103,14 +109,23 @@ test('a failed script leads to a retry that takes nothing from the phone; offlin
 })
 
 test('a module that cannot be drawn does not take the app with it', async () => {
-  const silenced = jest.spyOn(console, 'error').mockImplementation()
+  jest.spyOn(console, 'error').mockImplementation()
   const { arrive } = holdDownloads()
   await open()
-  await arrive(() => {
-    throw new Error('no gifts')
-  })
-  silenced.mockRestore()
+  await arrive(Broken)
   fireEvent.click(screen.getByText('Tải lại trang'))
   await arrive(Gifts)
   expect(screen.queryByText('Quà của Norbavia')).toBeTruthy()
+})
+
+test('where the newest release cannot be drawn, the last one comes by itself', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  jest.mocked(scriptManager.goBackToLast).mockResolvedValueOnce(true)
+  const { arrive } = holdDownloads()
+  await open()
+  await arrive(Broken)
+  expect(scriptManager.prove).not.toHaveBeenCalled()
+  await arrive(Gifts)
+  expect(screen.queryByText('Quà của Norbavia')).toBeTruthy()
+  expect(scriptManager.prove).toHaveBeenCalledWith('MyGift')
 })

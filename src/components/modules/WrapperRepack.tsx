@@ -151,6 +151,12 @@ export class WrapperRepack extends Component<WrapperRepackProps, State> {
     this.initModule()
   }
 
+  private onDrawn = (): void => void scriptManager.prove(this.props.infoModule.namePlugin)
+
+  private onCatch = async (): Promise<void> => {
+    if (await scriptManager.goBackToLast(this.props.infoModule.namePlugin)) this.initModule()
+  }
+
   LoadingIndicator = (): ReactNode => {
     const { percentComplete, versionModules } = this.state
     const { customLoading, source, style, name, versionText } = this.props
@@ -187,15 +193,17 @@ export class WrapperRepack extends Component<WrapperRepackProps, State> {
     if (!isErrorOrTimeout && !lostConnection) {
       return (
         <MyErrorBoundary
+          key={this.starts}
+          onCatch={this.onCatch}
           customErrorView={customErrorView}
           navigation={navigation}
           reloadModule={this.refetchingModule}
         >
           <LazyView
-            key={this.starts}
             load={ContainerModule}
             renderLoading={this.LoadingIndicator}
             viewProps={this.props}
+            onDrawn={this.onDrawn}
           />
         </MyErrorBoundary>
       )

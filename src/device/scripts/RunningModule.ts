@@ -23,6 +23,8 @@ export class RunningModule {
   private readonly scripts = new Map<string, Promise<unknown>>()
   private readonly release: Release = {}
   private isShown = false
+  /** Its view has been drawn, now or in an earlier run of the app. */
+  isProved = false
   /** Scripts have run that nobody was told of. */
   private hasNews = false
 
@@ -54,7 +56,7 @@ export class RunningModule {
   private loadLater = async (id: string): Promise<unknown> => {
     try {
       const exports = await this.load(id)
-      if (this.isShown) await this.tellRelease()
+      if (this.isProved) await this.tellRelease()
       return exports
     } catch (error) {
       if (this.isShown) this.options.onFail(error)
@@ -75,7 +77,12 @@ export class RunningModule {
     const opened = await entries?.[entry]?.()
     if (!opened) throw new Error(`The module "${name}" has no "${entry}".`)
     this.isShown = true
-    await this.tellRelease()
     return opened
+  }
+
+  /** From now on the phone keeps this release, and no longer the one before. */
+  async prove(): Promise<void> {
+    this.isProved = true
+    await this.tellRelease()
   }
 }

@@ -59,8 +59,14 @@ function openPhone() {
     manager.on('error', () => {
       failures += 1
     })
-    const open = (entry = './Main') => manager.importModule('Shop', entry) as Promise<{ title: string }>
-    return { manager, open, failures: () => failures }
+    const load = (entry = './Main') => manager.importModule('Shop', entry) as Promise<{ title: string }>
+    /** Loads the module, whose view can be drawn. */
+    async function open() {
+      const opened = await load()
+      await manager.prove('Shop')
+      return opened
+    }
+    return { manager, load, open, failures: () => failures }
   }
   return { items, start }
 }
@@ -103,6 +109,16 @@ test.each([
   // The next start finds the good one, and the phone forgets the old one then.
   expect((await phone.start(release('two')).open()).title).toBe('two')
   expect([...phone.items.keys()]).toHaveLength(3)
+})
+
+test('a release whose view cannot be drawn gives way to the last good one, which has none behind it', async () => {
+  const phone = openPhone()
+  await phone.start(release('one')).open()
+  const { manager, load } = phone.start(release('two'))
+  expect((await load()).title).toBe('two')
+  expect(await manager.goBackToLast('Shop')).toBe(true)
+  expect((await load()).title).toBe('one')
+  expect(await manager.goBackToLast('Shop')).toBe(false)
 })
 
 test('scripts that were changed on the phone are loaded anew', async () => {

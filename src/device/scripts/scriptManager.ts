@@ -52,12 +52,14 @@ export function createScriptManager() {
   /** The module as it last ran. */
   async function startLast(name: string): Promise<RunningModule> {
     const release = await kept?.readRelease(name)
-    return start(name, async (id) => {
+    const last = start(name, async (id) => {
       const signature = release?.[id] ?? ''
       const text = await kept?.readText(name, signature)
       if (!text || !isSigned(name, id, text, signature)) throw new Error(`"${id}" is not kept.`)
       return { text, signature, isKept: true }
     })
+    last.isProved = true
+    return last
   }
 
   return {
@@ -81,6 +83,19 @@ export function createScriptManager() {
     async invalidateScripts(containers: readonly string[]): Promise<void> {
       for (const name of containers) running.delete(name)
       for (const name of containers) await kept?.drop(name)
+    },
+
+    /** To be called when the view of a module stands. Until then the last release stays on the phone. */
+    async prove(container: string): Promise<void> {
+      await running.get(container)?.prove()
+    },
+
+    /** For a module whose view can't be drawn. Tells whether the next load takes the last release. */
+    async goBackToLast(container: string): Promise<boolean> {
+      if (running.get(container)?.isProved !== false) return false
+      if (!(await kept?.readRelease(container))?.[container]) return false
+      running.set(container, await startLast(container))
+      return true
     },
 
     /** What a module exposes under the name of `entry`. Where its newest release doesn't load, the last one runs. */
