@@ -94,12 +94,13 @@ export function ListPage<Item>({ data, onMore, ...props }: ListPageProps<Item>) 
       ListFooterComponent={
         more === 'rest' ? null : <ListEnd hasFailed={more === 'failed'} onRetry={loadMore} />
       }
-      contentContainerStyle={[
+      // Of a list of styles sheets would take the first two only.
+      contentContainerStyle={StyleSheet.flatten([
         hasItems ? { paddingBottom: bottom + 24 } : styles.fill,
         // The head stands where it will stand when the items have come.
         (hasItems || !!props.ListHeaderComponent) && styles.items,
         props.contentContainerStyle,
-      ]}
+      ])}
     />
   )
 }

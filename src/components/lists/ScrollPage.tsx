@@ -19,7 +19,12 @@ export function ScrollPage({ onPull, contentContainerStyle, ...props }: ScrollPa
       keyboardShouldPersistTaps="handled"
       {...props}
       refreshControl={onPull ? <PullToRefresh onPull={onPull} /> : undefined}
-      contentContainerStyle={[styles.cards, { paddingBottom: bottom + 24 }, contentContainerStyle]}
+      // Of a list of styles sheets would take the first two only.
+      contentContainerStyle={StyleSheet.flatten([
+        styles.cards,
+        { paddingBottom: bottom + 24 },
+        contentContainerStyle,
+      ])}
     />
   )
 }

@@ -1,11 +1,28 @@
 import { act, render, screen } from '@testing-library/react'
 import { Text } from 'react-native'
 import { backKey } from '@/platform/backKey'
+import { ListPage } from '../lists/ListPage'
 import { BottomSheetWithHeader } from './BottomSheetWithHeader'
 import type { SheetRef } from './SheetFrame'
 
 const open = (ref: SheetRef) => act(async () => ref.current?.present())
 const pressBack = () => act(() => void window.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' })))
+
+test('a list in a sheet has the spacing that it is given', async () => {
+  const ref: SheetRef = { current: null }
+  render(
+    <BottomSheetWithHeader ref={ref} title="Tỉnh/Thành">
+      <ListPage
+        data={['Huế']}
+        renderItem={({ item }) => <Text>{item}</Text>}
+        contentContainerStyle={{ gap: 3 }}
+      />
+    </BottomSheetWithHeader>,
+  )
+  await open(ref)
+  const row = await screen.findByText('Huế')
+  expect(row.closest('[style*="gap: 3px"]')).not.toBeNull()
+})
 
 test('a sheet that opens takes the focus and the back key', async () => {
   const below = jest.fn(() => true)
