@@ -75,6 +75,11 @@ test('the bubble can be dragged out of the way, and closed', async ({ page }) =>
   expect((await box()).y).toBeLessThan(from.y - 100)
   await expect(page.getByText('Điều lệ thử thách')).toBeHidden()
 
+  // On its side the phone has room for the code alone, which the bubble would cover.
+  await page.setViewportSize({ width: 844, height: 390 })
+  await expect(bubble(page)).toBeHidden()
+  await page.setViewportSize({ width: 390, height: 844 })
+
   const { x, y } = await box()
   await page.mouse.click(x + 118, y + 12)
   await expect(bubble(page)).toBeHidden()

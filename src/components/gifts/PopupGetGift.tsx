@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import { CloseButton } from '@/components/buttons/CloseButton'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
@@ -17,32 +18,47 @@ type PopupGetGiftProps = {
   navigation: { navigate(name: 'GetGift', params: { rewardProgramId: number }): void }
 }
 
-const SIZE = 130
 const ABOVE_BOTTOM = 96
 const NOTICE = 56
+
+/** On lower windows the bubble would lie on the tiles: it is smaller there, and half of it stands outside the window. */
+const ROOMY = 760
+/** On still lower ones, such as phones on their side, it would lie on the code for the till. */
+const LOWEST = 500
 
 /** Floats over the home tab while the customer can claim a gift, and leads to it. */
 export function PopupGetGift(props: PopupGetGiftProps) {
   const { appIcon, rewardProgramId, listPendingPoint, onClose, navigation } = props
   const window = useWindowDimensions()
   const { bottom } = useInsets()
+  const [isDrawn, setDrawn] = useState(false)
+  if (window.height < LOWEST) return null
+
+  const isRoomy = window.height >= ROOMY
+  const size = isRoomy ? 130 : 92
+  const picture = Mixins.scale(size - 6)
   const notice = listPendingPoint?.length ? NOTICE : 0
   return (
     <BubbleDragDrop
-      viewSize={{ width: SIZE, height: SIZE }}
-      startX={restIn(window, SIZE).right}
-      startY={window.height - SIZE - ABOVE_BOTTOM - notice - bottom}
+      viewSize={{ width: size, height: size }}
+      startX={isRoomy ? restIn(window, size).right : window.width - size / 2}
+      startY={window.height - size - ABOVE_BOTTOM - notice - bottom}
     >
       <TouchableDebounce
         accessibilityLabel="Nhận quà"
         activeOpacity={pressedOpacity.filled}
         onPress={() => navigation.navigate('GetGift', { rewardProgramId })}
       >
-        <Picture source={appIcon} size={Mixins.scale(124)} resizeMode="contain" />
+        <Picture source={appIcon} size={picture} resizeMode="contain" onLoad={() => setDrawn(true)} />
+        {isDrawn ? null : <Picture name="gift_color" size={picture} style={styles.standIn} />}
       </TouchableDebounce>
-      <CloseButton onClosePressed={onClose} style={styles.close} />
+      <CloseButton onClosePressed={onClose} style={isRoomy ? styles.close : styles.closeAtLeft} />
     </BubbleDragDrop>
   )
 }
 
-const styles = StyleSheet.create({ close: { top: 0, right: 0 } })
+const styles = StyleSheet.create({
+  standIn: { position: 'absolute' },
+  close: { top: 0, right: 0 },
+  closeAtLeft: { top: 0, left: 0 },
+})
