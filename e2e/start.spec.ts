@@ -52,12 +52,12 @@ test("the browser's back button closes what is open, and then leaves the page", 
 test('a known customer is home at once, and Escape leads back there', async ({ page }) => {
   await signIn(page)
   await page.goto('/')
-  await expect(tab(page, 'Trang chủ')).toHaveAttribute('aria-selected', 'true')
+  await expect(tab(page, 'Trang chủ')).toHaveAttribute('aria-current', 'page')
 
   await tab(page, 'Lịch sử').click()
-  await expect(tab(page, 'Lịch sử')).toHaveAttribute('aria-selected', 'true')
+  await expect(tab(page, 'Lịch sử')).toHaveAttribute('aria-current', 'page')
   await page.keyboard.press('Escape')
-  await expect(tab(page, 'Trang chủ')).toHaveAttribute('aria-selected', 'true')
+  await expect(tab(page, 'Trang chủ')).toHaveAttribute('aria-current', 'page')
 })
 
 test('two quick taps open one screen, and go back from one', async ({ page }) => {

@@ -83,6 +83,9 @@ const THEMES: Record<string, Theme> = {
   },
 }
 
+/** What is written on a banner. */
+export const wordsOn = (name: string): string => THEMES[name].lines.join(' ')
+
 export const isBannerLayout = (kind: string): boolean => Object.hasOwn(LAYOUTS, kind)
 
 export function drawBanner(kind: string, name: string): Drawing | undefined {

@@ -1,11 +1,12 @@
 import { care, done } from '../answers'
+import { wordsOn } from '../pictures/banners'
 
 /** 0 is the large place of the top block, 1 a small one; the slides have none. */
 const banner = (bannerID: number, kind: string, name: string, placeID: 0 | 1 | null = null) => ({
   bannerID,
   image: `/static/art/${kind}/${name}.svg`,
   link: `/static/pages/${name}.html`,
-  content: '',
+  content: wordsOn(name),
   description: '',
   placeID,
   companyName: 'Ưu đãi dành cho bạn',

@@ -28,7 +28,7 @@ function Badge({ text }: { text: string }) {
   )
 }
 
-/** What browsers call "selected" on a button. */
+/** How browsers tell the open page. Phones say that its button is selected, which a button in a browser can't be. */
 const CURRENT = { 'aria-current': 'page' }
 
 type ItemProps = { position: number; title: string; isFocused: boolean; badge?: string; hasDot?: boolean }
@@ -92,7 +92,7 @@ export function TabBarComp({ state, descriptors, navigation, ...counts }: TabBar
           <TouchableOpacity
             key={route.key}
             accessibilityRole="button"
-            aria-selected={isFocused}
+            accessibilityState={{ selected: isFocused }}
             {...(isFocused && CURRENT)}
             aria-label={options.tabBarAccessibilityLabel ?? (badge ? `${title}, ${badge} tin mới` : title)}
             testID={options.tabBarButtonTestID}

@@ -8,17 +8,19 @@ export type CloseButtonProps = {
   onClosePressed?: () => void
   style?: StyleProp<ViewStyle>
   iconStyle?: StyleProp<ImageStyle>
+  /** For screen readers, where more than one cross is in sight. */
+  label?: string
 }
 
 const SIZE = 24
 const REACH = hitSlopFor(SIZE)
-const touch = { accessibilityRole: 'button', accessibilityLabel: 'Đóng' } as const
 
 /** A dark disc with a white cross over the top right corner of a popup or card. */
-export function CloseButton({ onClosePressed, style, iconStyle }: CloseButtonProps) {
+export function CloseButton({ onClosePressed, style, iconStyle, label = 'Đóng' }: CloseButtonProps) {
   return (
     <TouchableOpacity
-      {...touch}
+      accessibilityRole="button"
+      accessibilityLabel={label}
       hitSlop={REACH}
       onPress={() => onClosePressed?.()}
       style={[styles.area, styles.disc, style]}
@@ -30,9 +32,14 @@ export function CloseButton({ onClosePressed, style, iconStyle }: CloseButtonPro
 }
 
 /** A plain dark cross, wherever the caller puts it. */
-export function CloseButtonNew({ onClosePressed, style, iconStyle }: CloseButtonProps) {
+export function CloseButtonNew({ onClosePressed, style, iconStyle, label = 'Đóng' }: CloseButtonProps) {
   return (
-    <TouchableOpacity {...touch} onPress={() => onClosePressed?.()} style={[styles.area, styles.wide, style]}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={() => onClosePressed?.()}
+      style={[styles.area, styles.wide, style]}
+    >
       <Picture name="ic_close" style={[styles.plainCross, iconStyle]} />
     </TouchableOpacity>
   )

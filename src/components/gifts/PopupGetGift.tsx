@@ -52,7 +52,11 @@ export function PopupGetGift(props: PopupGetGiftProps) {
         <Picture source={appIcon} size={picture} resizeMode="contain" onLoad={() => setDrawn(true)} />
         {isDrawn ? null : <Picture name="gift_color" size={picture} style={styles.standIn} />}
       </TouchableDebounce>
-      <CloseButton onClosePressed={onClose} style={isRoomy ? styles.close : styles.closeAtLeft} />
+      <CloseButton
+        label="Đóng quà"
+        onClosePressed={onClose}
+        style={isRoomy ? styles.close : styles.closeAtLeft}
+      />
     </BubbleDragDrop>
   )
 }

@@ -19,6 +19,8 @@ const COPIES = 2
 
 type SlideProps = {
   banner: Banner
+  /** For screen readers: the server gives slides no name. */
+  label: string
   width: number
   /** From 0 beside the shown slide to 1 on it. */
   emphasis: Animated.Value
@@ -26,14 +28,14 @@ type SlideProps = {
   onPress: (banner: Banner) => void
 }
 
-const Slide = memo(function Slide({ banner, width, emphasis, isShown, onPress }: SlideProps) {
+const Slide = memo(function Slide({ banner, label, width, emphasis, isShown, onPress }: SlideProps) {
   const from = (rest: number) => emphasis.interpolate({ inputRange: [0, 1], outputRange: [rest, 1] })
   return (
     <Animated.View style={{ width, opacity: from(0.7), transform: [{ scale: from(0.94) }] }}>
       {banner.image ? (
         <TouchableOpacity
           accessibilityRole="link"
-          accessibilityLabel="Xem ưu đãi"
+          accessibilityLabel={label}
           aria-hidden={!isShown}
           focusable={isShown}
           activeOpacity={1}
@@ -101,6 +103,7 @@ function Row({ banners, slideWidth, isLocked }: RowProps) {
             <Slide
               key={place}
               banner={banners[own]}
+              label={`Xem ưu đãi ${own + 1} trên ${count}`}
               width={slideWidth}
               emphasis={emphases[own]}
               isShown={place === index}

@@ -33,7 +33,12 @@ export const WaitingPointNeedConfirmPopup = memo(function WaitingPointNeedConfir
           <TouchRoom reach={REACH} />
           <MyText text="XEM TẤT CẢ" category="overline" style={styles.buttonText} />
         </TouchableDebounce>
-        <CloseButton onClosePressed={onPressClose} style={styles.close} iconStyle={styles.cross} />
+        <CloseButton
+          label="Đóng nhắc điểm"
+          onClosePressed={onPressClose}
+          style={styles.close}
+          iconStyle={styles.cross}
+        />
       </View>
     </View>
   )
