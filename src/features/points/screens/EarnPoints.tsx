@@ -136,25 +136,26 @@ export function EarnPoints({ navigation, route }: Props) {
             </View>
           )}
         </View>
-        <View style={styles.tabs} role="tablist">
-          <Tab
-            title="Mã QR"
-            picture="ic_qrcode"
-            isShown={tabFocus === INFO_QR}
-            onPress={() => showTab(INFO_QR)}
-          />
-          <Tab title="QUÉT MÃ" picture="ic_scaner" isShown={tabFocus !== INFO_QR} onPress={showScanner} />
-        </View>
       </keyboardViews.KeyboardAwareScrollView>
+      {/* Below the page that scrolls: on small phones the camera would leave it out of sight. */}
+      <View style={styles.tabs} role="tablist">
+        <Tab
+          title="Mã QR"
+          picture="ic_qrcode"
+          isShown={tabFocus === INFO_QR}
+          onPress={() => showTab(INFO_QR)}
+        />
+        <Tab title="QUÉT MÃ" picture="ic_scaner" isShown={tabFocus !== INFO_QR} onPress={showScanner} />
+      </View>
     </WrapperContainerBase>
   )
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 12, paddingBottom: 64 },
+  content: { paddingTop: 12, paddingBottom: 12 },
   area: { height: constants.width + 174 },
   identifier: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  tabs: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  tabs: { flexDirection: 'row', justifyContent: 'center', gap: 8, paddingTop: 8, paddingBottom: 24 },
   tab: {
     flexDirection: 'row',
     alignItems: 'center',
