@@ -88,7 +88,10 @@ export const popupProgrammes = {
     POPUP_TITLE: 'Chúc mừng sinh nhật!',
     POPUP_DESCRIPTION: 'Zelvano có một món quà dành cho bạn.',
     BUTTON_LABEL: 'Mở quà',
-    LINK: '<h2>Chúc mừng sinh nhật!</h2><p>Chúc bạn một tuổi mới nhiều niềm vui.</p>',
+    LINK:
+      '<div style="padding:32px 16px;text-align:center;font-family:system-ui,sans-serif;line-height:1.5">' +
+      '<img src="/static/vudiver/images/special_offer.webp" width="220" alt="">' +
+      '<h2>Chúc mừng sinh nhật!</h2><p>Chúc bạn một tuổi mới nhiều niềm vui.</p></div>',
     REWARDID: String(CHOICE_PROGRAMME),
     POPUP_TIMES: '0',
   }),
