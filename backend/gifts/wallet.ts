@@ -1,5 +1,5 @@
 import { care, type PageRequest, pageOf } from '../answers'
-import { CLEAN, FRESH, HOME, MOBILE } from '../brands'
+import { CLEAN, FRESH, GROUP, HOME, MOBILE } from '../brands'
 import { DAY } from '../dates'
 import type { CustomerCall, Feature } from '../feature'
 import { memory } from '../memory'
@@ -42,7 +42,7 @@ const showGift = (gift: Gift) => ({
   mainTitle: gift.title,
   subTitle: gift.subTitle,
   descriptionImage: giftPicture,
-  thumnail: giftPicture,
+  thumnail: [GROUP, ...CHAINS].find(({ partnerID }) => partnerID === gift.partnerID)?.logo ?? giftPicture,
   partnerID: gift.partnerID,
   expiredDate: gift.expiresAt,
   createdDate: gift.createdAt,

@@ -1,32 +1,28 @@
+import { Image } from '@krv-kits/components'
 import type { StackScreenProps } from '@react-navigation/stack'
+import { StyleSheet } from 'react-native'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import { Card } from '../parts/Card'
 import { Given, screenOptions, useGiven } from '../parts/screens'
 import { texts } from '../parts/texts'
 import { useAnswer } from '../parts/useAnswer'
 import { DetailGift } from './DetailGift'
-import { type Gift, LIST, loadGifts } from './gifts'
+import { GiftCard } from './GiftCard'
+import { LIST, loadGifts } from './gifts'
 import { Surprises, useSurprises } from './Surprises'
 
 type Screens = { MyGift: undefined; DetailGift: { id: string | number }; HistorySEC: undefined }
 
-function GiftCard({ gift, onPress }: { gift: Gift; onPress?: () => void }) {
-  const { MyText, date } = useGiven<'GiftScreen'>()
-  const until = date.convert_time_format(gift.expiredDate, 'DD/MM/YYYY')
-  return (
-    <Card onPress={onPress}>
-      <MyText text={gift.title} category="subtitle.1" style={texts.title} />
-      <MyText text={gift.subTitle} category="body.2" style={texts.plain} />
-      <MyText text={`Hạn dùng: ${until}`} category="caption" style={texts.quiet} />
-    </Card>
-  )
-}
+type LinkProps = { icon: string; text: string; onPress: () => void }
 
-const Link = ({ text, onPress }: { text: string; onPress: () => void }) => {
+/** A way on, below the gifts. */
+const Link = ({ icon, text, onPress }: LinkProps) => {
   const { MyText } = useGiven<'GiftScreen'>()
   return (
-    <Card onPress={onPress}>
-      <MyText text={text} category="regular.sub.headline" style={texts.title} />
+    <Card onPress={onPress} style={styles.link}>
+      <Image source={icon} style={styles.icon} />
+      <MyText text={text} category="regular.sub.headline" style={[texts.title, styles.linkText]} />
+      <Image source="ic_right" style={styles.arrow} />
     </Card>
   )
 }
@@ -55,8 +51,16 @@ function Wallet({ navigation }: StackScreenProps<Screens, 'MyGift'>) {
         {data?.length === 0 ? (
           <MyText text="Chưa có quà nào. Mua sắm để nhận quà nhé!" style={texts.quiet} />
         ) : null}
-        <Link text="Vòng quay Giáng sinh" onPress={() => host.navigate('GameModule')} />
-        <Link text="Quà đã dùng và hết hạn" onPress={() => navigation.navigate('HistorySEC')} />
+        <Link
+          icon="ic_christmas_gift"
+          text="Vòng quay Giáng sinh"
+          onPress={() => host.navigate('GameModule')}
+        />
+        <Link
+          icon="ic_clock"
+          text="Quà đã dùng và hết hạn"
+          onPress={() => navigation.navigate('HistorySEC')}
+        />
       </ScrollPage>
     </NewBaseWrapperContainer>
   )
@@ -98,3 +102,10 @@ export default function MyGift(props: ModuleProps<'GiftScreen'>) {
     </Given>
   )
 }
+
+const styles = StyleSheet.create({
+  link: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  icon: { width: 24, height: 24 },
+  linkText: { flex: 1 },
+  arrow: { width: 16, height: 16 },
+})

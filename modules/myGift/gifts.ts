@@ -8,6 +8,8 @@ export type Gift = {
   subTitle: string
   /** In ms. */
   expiredDate: number
+  /** The logo of the chain that gives it. */
+  thumnail?: string | null
 }
 
 type Groups = Record<string, Gift[] | null>

@@ -1,22 +1,22 @@
 import type { ReactNode } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { ground } from '@/foundation/theme/roles'
 import { pressedOpacity, radius, shadow } from '@/foundation/theme/shape'
 
-type Props = { onPress?: () => void; children: ReactNode }
+type Props = { onPress?: () => void; style?: StyleProp<ViewStyle>; children: ReactNode }
 
 /** What belongs together, in the look of the app's own cards. */
-export const Card = ({ onPress, children }: Props) =>
+export const Card = ({ onPress, style, children }: Props) =>
   onPress ? (
     <Pressable
       role="button"
       onPress={onPress}
-      style={({ pressed }) => [styles.card, pressed && { opacity: pressedOpacity.filled }]}
+      style={({ pressed }) => [styles.card, style, pressed && { opacity: pressedOpacity.filled }]}
     >
       {children}
     </Pressable>
   ) : (
-    <View style={styles.card}>{children}</View>
+    <View style={[styles.card, style]}>{children}</View>
   )
 
 const styles = StyleSheet.create({
