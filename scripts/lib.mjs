@@ -49,6 +49,8 @@ const SOURCES = [
 ]
 
 export const webExport = ['npx', 'expo', 'export', '--platform', 'web', '--output-dir', 'dist']
+/** The built app is the one that customers get. `npm run dev` has the testers' buttons too. */
+export const webEnv = { EXPO_PUBLIC_TESTER_TOOLS: 'off', ...process.env }
 
 export function buildWeb() {
   copyBrowserFiles()
@@ -56,7 +58,7 @@ export function buildWeb() {
   if (SOURCES.every((name) => !existsSync(at(name)) || newest(at(name)) < built)) return
   console.log('Building the browser app ...')
   const [command, ...args] = webExport
-  const { status, stdout, stderr } = spawnSync(command, args, { cwd: root, encoding: 'utf8' })
+  const { status, stdout, stderr } = spawnSync(command, args, { cwd: root, env: webEnv, encoding: 'utf8' })
   if (status !== 0) {
     console.error(stdout, stderr)
     process.exit(1)

@@ -18,7 +18,7 @@ export function LoggerButton({ onPressCloseLogger }: { onPressCloseLogger?: () =
   const [position] = useState(() => new Animated.ValueXY())
   const [opacity] = useState(() => new Animated.Value(1))
   const insets = useInsets()
-  if (constants.ISLIVE) return null
+  if (!constants.HAS_TESTER_TOOLS) return null
 
   const { panHandlers } = PanResponder.create({
     onStartShouldSetPanResponder: () => true,

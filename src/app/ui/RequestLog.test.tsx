@@ -37,8 +37,8 @@ test('a press on the badge opens the log, the back key leaves details first, and
   expect(panel()).toBeNull()
 })
 
-test('live builds have neither', () => {
-  jest.replaceProperty(constants, 'ISLIVE', true)
+test('customers have neither', () => {
+  jest.replaceProperty(constants, 'HAS_TESTER_TOOLS', false)
   render(<RequestLog />)
   expect(screen.queryByRole('button')).toBeNull()
 })

@@ -54,7 +54,7 @@ export const tellNewestVersion = () =>
 
 /** For testers only: what an update is doing. */
 function sendNotify(notice: { title: string; message: string }): void {
-  if (constants.ISPRODUCTION || constants.ISLIVE) return
+  if (constants.ISPRODUCTION || !constants.HAS_TESTER_TOOLS) return
   NotifierService.localNotification(notice).catch(() => {})
 }
 

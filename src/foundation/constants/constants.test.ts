@@ -50,6 +50,15 @@ test.each([
   expect(flags.filter((name) => identity[name])).toEqual(flag ? [flag] : [])
 })
 
+test.each([
+  ['dev', undefined, true],
+  ['dev', 'off', false],
+  ['live', 'on', false],
+])('a build for "%s" with the testers\' tools "%s" has them: %s', (environment, tools, isThere) => {
+  const env = { EXPO_PUBLIC_ENV: environment, ...(tools && { EXPO_PUBLIC_TESTER_TOOLS: tools }) }
+  expect(load<Record<string, unknown>>('./identity', {}, env).HAS_TESTER_TOOLS).toBe(isThere)
+})
+
 const phone = { os: 'ios', isPad: false, isTV: false } as const
 
 test.each([

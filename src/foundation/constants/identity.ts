@@ -19,6 +19,9 @@ export const ISSTAGING = environment === ENV.STAGING
 export const ISPRODUCTION = environment === ENV.PRODUCTION
 export const ISLIVE = environment === ENV.LIVE
 
+/** The button that opens the log of requests, and other things for testers. Live builds never have them. */
+export const HAS_TESTER_TOOLS = !ISLIVE && settings.TESTER_TOOLS !== 'off'
+
 /** Whether the script runs inside the development shell, which brings a module of its own. */
 export function isExpo(): boolean {
   const { expo } = globalThis as { expo?: { modules?: Record<string, unknown> } }

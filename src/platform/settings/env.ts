@@ -16,6 +16,7 @@ const ENVIRONMENT: Record<keyof Settings, string | undefined> = {
   WS: process.env.EXPO_PUBLIC_WS,
   TILES_MAP: process.env.EXPO_PUBLIC_TILES_MAP,
   ENV: process.env.EXPO_PUBLIC_ENV,
+  TESTER_TOOLS: process.env.EXPO_PUBLIC_TESTER_TOOLS,
   STATIC_HOST: process.env.EXPO_PUBLIC_STATIC_HOST,
   PRODUCT_IMAGE_HOST: process.env.EXPO_PUBLIC_PRODUCT_IMAGE_HOST,
   TICKET_HOST: process.env.EXPO_PUBLIC_TICKET_HOST,

@@ -21,6 +21,8 @@ export type Settings = Readonly<{
   TILES_MAP: string
   /** "dev", "staging", "production" or "live", in any letter case. */
   ENV: string
+  /** "off" leaves out what only testers need. `npm start` builds the app so, as customers have it. */
+  TESTER_TOOLS: string
   /** Terms, policies and other fixed files. */
   STATIC_HOST: string
   PRODUCT_IMAGE_HOST: string

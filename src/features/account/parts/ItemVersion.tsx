@@ -23,7 +23,8 @@ function forgetHints(): void {
 
 /** The end of the account tab: the way out, whose app this is, and which version. */
 export function ItemVersion({ onPress }: { onPress: () => void }) {
-  const environment = constants.ISLIVE ? '' : `${getEnvironment().toUpperCase()} `
+  const { HAS_TESTER_TOOLS, ISDEV, ISSTAGING } = constants
+  const environment = HAS_TESTER_TOOLS ? `${getEnvironment().toUpperCase()} ` : ''
   const version = `${environment}Phiên bản: ${getVersion()}${getLocalPackageCodePush().label}`
   return (
     <View style={styles.end}>
@@ -33,7 +34,7 @@ export function ItemVersion({ onPress }: { onPress: () => void }) {
         <MyText text={TAGLINE} category="caption" style={styles.quiet} />
         <MyText text={version} category="caption" style={styles.quiet} />
       </View>
-      {constants.ISDEV || constants.ISSTAGING ? (
+      {HAS_TESTER_TOOLS && (ISDEV || ISSTAGING) ? (
         <TouchableDebounce onPress={forgetHints} style={styles.forTests}>
           <MyText text="Reset Tooltip, popup" category="caption" style={styles.quiet} />
         </TouchableDebounce>
