@@ -70,6 +70,7 @@ const order = {
   data: { id: 'SO24100017', customer: 'Nguyễn Hoàng Phương Quỳnh' },
   fetching: false,
   success: true,
+  error: false,
 }
 
 const examples: GalleryExample[] = [

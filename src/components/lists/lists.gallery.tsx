@@ -50,7 +50,7 @@ function Orders() {
 const without = (slot: object, height: number) => () => (
   <View style={{ height }}>
     <ListPage
-      {...requestProps({ data: [], ...slot }, nothing)}
+      {...requestProps({ data: [], error: false, ...slot }, nothing)}
       messageLoading="Đang tải dữ liệu..."
       messageEmpty="Lịch sử đơn hàng trống"
       data={[]}

@@ -9,7 +9,7 @@ test.each([
   ['runs again', { data: [1], fetching: true, success: false, error: false }, 'content'],
   ['has failed after an earlier success', { data: [1], success: false, error: true }, 'content'],
   ['has failed', { data: [], success: false, error: true, ...reason }, 'networkError'],
-  ['has found nothing', { data: {}, success: true }, 'empty'],
+  ['has found nothing', { data: {}, success: true, error: false }, 'empty'],
   ['has no data', { isFetching: false, isSuccess: true, isError: false }, 'content'],
   ['does not say that it succeeded', { isfetching: false, error: false, data: [] }, 'empty'],
   ['has older names', { fetchingData: false, errorTrackOrder: true, descriptionError: false }, 'error'],

@@ -41,9 +41,10 @@ const NAMES = {
 } as const
 
 type Field = (typeof NAMES)[keyof typeof NAMES][number]
+type OneOf<Names extends string> = { [Name in Names]: Record<Name, unknown> }[Names]
 
-/** A request as the store keeps it: a `RequestSlot`, or one with older names. */
-export type Slot = { [Name in Field]?: unknown } & { data?: unknown }
+/** A request as the store keeps it: a `RequestSlot`, or one with older names. Without a known name for its failure it doesn't compile. */
+export type Slot = OneOf<(typeof NAMES)['hasFailed'][number]> & { [Name in Field | 'data']?: unknown }
 
 type Failure = {
   errorReason?: unknown

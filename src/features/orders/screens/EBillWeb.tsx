@@ -55,7 +55,7 @@ export function EBillWeb({ navigation, route }: ScreenProps<'EBillWeb'>) {
 
   return (
     <WrapperContainerBase
-      {...requestProps(isOwn ? slot : { fetching: true }, load, bills)}
+      {...requestProps(isOwn ? slot : { fetching: true, error: false }, load, bills)}
       messageLoading="Đang tải thông tin hoá đơn điện tử ..."
       messageEmpty="Không có danh sách hoá đơn"
       navigation={navigation}
