@@ -67,12 +67,12 @@ type Steps<Slot, Events extends Phases> = {
   [Phase in 'start' | 'succeed' | 'fail']: (slot: Slot, action: ReturnType<Events[Phase]>, rest: Slot) => void
 }
 
-type On<State> = <Event extends Creator>(
+export type On<State> = <Event extends Creator>(
   event: Event,
   write: (state: State, action: ReturnType<Event>) => void,
 ) => void
 
-type Follow<State> = <Slot extends object>(
+export type Follow<State> = <Slot extends object>(
   slotOf: (state: State) => Slot,
 ) => { follows: <Events extends Phases>(events: Events, steps: Steps<Slot, Events>) => void }
 

@@ -1,7 +1,6 @@
 /** Loads the cleaning services for the province of the customer's default address, and keeps what is chosen. */
 
 import { call, networkTextOr } from '@/features/call'
-import * as events from '@/features/home/state/homeEvents'
 import type { AppThunk, RootState } from '@/features/slices'
 import { getAddressDefault } from '@/foundation/utils/customer'
 import { setCustomError } from '@/network/errors'
@@ -19,6 +18,7 @@ import {
   toCatalogue,
 } from '../catalogue'
 import { type CataloguePromotions, firstChoice, toPromotions } from '../promotions'
+import * as events from '../state/bookingEvents'
 
 const schedule = (state: RootState) => state.homeReducer.cleanScheduleState.DataSchedule
 

@@ -1,10 +1,10 @@
 /** The bank accounts to which a customer can transfer what an order still costs. */
 import { call, networkTextOr } from '@/features/call'
-import { bankAccounts, paymentAccounts } from '@/features/home/state/homeEvents'
 import type { AppThunk } from '@/features/slices'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { type CustomError, setCustomError } from '@/network/errors'
 import { queries } from '@/network/graphql'
+import { bankAccounts, paymentAccounts } from '../state/bookingEvents'
 
 export type BankTransferAccount = {
   bankaAccount?: string | null

@@ -1,10 +1,10 @@
 /** The home slice's actions under the names that its screens know; they bind this module whole. */
-import * as events from '../state/homeEvents'
+import * as events from '@/features/cleaning/state/bookingEvents'
 
 export { HEADER_CLEAN_PRODUCT } from '@/features/cleaning/catalogue'
 export * from '@/features/cleaning/requests/catalogue'
 export { getBankAccount, getPaymentAccount } from '@/features/cleaning/requests/paymentAccounts'
-export { dataCustomerInput } from '../state/cleanSchedule'
+export { dataCustomerInput } from '@/features/cleaning/state/cleanSchedule'
 export { homeAction as actionHome, nextTourGuide } from '../state/homeEvents'
 export { setDraggingAction } from '../state/uiReducer'
 export * from './homeCalls'

@@ -1,5 +1,5 @@
+import { bookingState, followBooking } from '@/features/cleaning/state/bookingReducer'
 import { change, sliceReducer } from '../../events'
-import { type BookingRequest, cleanScheduleState, dataCustomerInput } from './cleanSchedule'
 import * as events from './homeEvents'
 
 export { homeAction, nextTourGuide } from './homeEvents'
@@ -28,42 +28,13 @@ export const listEarnPoint = {
 }
 /** The number 0 until the tour guide starts, then the text of its step. */
 export const toolTipState = { toolTip: 0 as number | string }
-export const createCleanProductParamsForReview = {} as Record<string, unknown>
 
 export const homeState = {
   bannerCMS,
   topBanner,
   listEarnPoint,
   toolTipState,
-  cleanScheduleState,
-  createCleanProductParamsForReview,
-}
-
-const { stateSetClean } = cleanScheduleState
-
-/** A slot of the booking. Its answer lies in the action under the name that the slot has for it. */
-const asBooked = {
-  start: <Slot extends BookingRequest>(it: Slot, _: unknown, rest: Slot) =>
-    change(it, { ...rest, fetching: true }),
-  succeed: <Slot extends BookingRequest>(
-    it: Slot,
-    { type: _, ...answer }: { type: string } & Omit<Slot, keyof BookingRequest>,
-    rest: Slot,
-  ) => change(it, { ...rest, isSuccess: true, ...answer }),
-  fail: <Slot extends BookingRequest>(it: Slot, { error }: { error: true | Reason }, rest: Slot) => {
-    const { descriptionError, errorCode }: Partial<Reason> = error === true ? {} : error
-    change(it, { ...rest, isError: true, descriptionError, errorCode })
-  },
-}
-type Reason = { descriptionError: string; errorCode: number }
-
-/** The two slots with promotions keep the last failure while they load. */
-const asPromotions = {
-  ...asBooked,
-  start: <Slot extends BookingRequest>(it: Slot, _: unknown, rest: Slot) => {
-    const { descriptionError, errorCode } = it
-    change(it, { ...rest, fetching: true, descriptionError, errorCode })
-  },
+  ...bookingState,
 }
 
 export const homeReducer = sliceReducer(homeState, (on, slot) => {
@@ -85,130 +56,5 @@ export const homeReducer = sliceReducer(homeState, (on, slot) => {
     change(it, { fetching: false, isSuccess, isError, data, length }),
   )
 
-  slot((state) => state.cleanScheduleState.DataSchedule).follows(events.catalogue, {
-    start: (it) => change(it, { ...catalogueAt('fetchingData'), dataCleanSchedule: [] }),
-    succeed: (it, { data }) =>
-      change(it, { ...catalogueAt('successGetCareProducts'), dataCleanSchedule: data }),
-    fail: (it, { error, errorCode }) => {
-      const failed = { descriptionError: error, errorCode, dataCleanSchedule: [] }
-      change(it, { ...catalogueAt('errorCareProducts'), ...failed })
-    },
-  })
-  on(events.catalogue.select, ({ cleanScheduleState: { DataSchedule: it } }, action) => {
-    const { data, hadData, mountTotal } = action
-    change(it, { dataCleanSchedule: data, hadData, mountTotal, dataProductHold: action })
-  })
-  on(events.catalogue.skipSuggestion, ({ cleanScheduleState: { DataSchedule: it } }, { data }) =>
-    change(it, { dataCleanSchedule: data }),
-  )
-
-  slot((state) => state.cleanScheduleState.stateSetClean.timeSetClean).follows(events.visitTimes, {
-    start: (it) => change(it, { ...stateSetClean.timeSetClean, fetching: true }),
-    succeed: (it, { data }) => change(it, { ...stateSetClean.timeSetClean, success: true, data }),
-    fail: (it, { error }) =>
-      change(it, { ...stateSetClean.timeSetClean, error: true, descriptionError: error }),
-  })
-
-  slot((state) => state.cleanScheduleState.stateSetClean).follows(
-    { ...events.booking, reset: undefined },
-    {
-      start: (it, { data }) =>
-        change(it, { ...firstPathAt('fetchingSetSchedule'), infoSetCleanSuccess: data }),
-      succeed: (it, { data }) => {
-        change(it, { ...firstPathAt('successSetSchedule'), infoSetCleanSuccess: data, dataCustomerInput })
-      },
-      fail: (it, { error }) =>
-        change(it, { ...firstPathAt('errorSetSchedule'), descriptionSetSchedule: error }),
-    },
-  )
-  on(events.booking.reset, (state) => change(state, { cleanScheduleState }))
-  slot((state) => state.cleanScheduleState.stateSetClean).follows(
-    { ...events.careOrder, reset: undefined },
-    {
-      start: (it) => change(it, secondPathAt('fetchingSetScheduleV2')),
-      succeed: (it, { data }) => {
-        change(it, {
-          ...secondPathAt('successSetScheduleV2'),
-          infoSetCleanSuccessV2: data,
-          dataCustomerInput,
-        })
-      },
-      fail: (it, { error }) =>
-        change(it, { ...secondPathAt('errorSetScheduleV2'), descriptionSetScheduleV2: error }),
-    },
-  )
-  on(events.careOrder.reset, ({ cleanScheduleState: { stateSetClean: it } }) =>
-    change(it, { ...secondPathAt(), descriptionSetScheduleV2: '', infoSetCleanSuccessV2: {} }),
-  )
-
-  on(events.saves.input, ({ cleanScheduleState: { stateSetClean: it } }, { data }) =>
-    change(it, { dataCustomerInput: data }),
-  )
-  on(events.saves.again, (state, { data: dataSetCleanRedup }) => {
-    const DataSchedule = { ...cleanScheduleState.DataSchedule, dataSetCleanRedup }
-    change(state, { cleanScheduleState: { ...cleanScheduleState, DataSchedule } })
-  })
-  on(events.saves.promotions, ({ cleanScheduleState: it }, { data }) =>
-    change(it, { promotionSelected: data }),
-  )
-  on(events.saves.vouchers, ({ cleanScheduleState: it }, { data }) =>
-    change(it, { lstVoucherRequestNews: data }),
-  )
-  on(events.saves.voucherForPin, ({ cleanScheduleState: it }, { data }) =>
-    change(it, { imeiInputCaseErrorCode30: data }),
-  )
-  on(events.saves.preview, (state, { data }) => change(state, { createCleanProductParamsForReview: data }))
-
-  const booked = <Slot extends object>(slotOf: (booking: typeof cleanScheduleState) => Slot) =>
-    slot((state) => slotOf(state.cleanScheduleState))
-
-  booked((state) => state.stateSetClean.getDeliveryTimeTMSData).follows(events.deliveryTimes, {
-    ...asBooked,
-    fail: (it, _, rest) => change(it, { ...rest, isError: true }),
-  })
-  booked((state) => state.cleanSchedulePromotionData.getDataPromotionProductTMSData).follows(
-    events.cataloguePromotions,
-    {
-      ...asPromotions,
-      fail: (it, { error }, { errorCode: _, ...rest }) =>
-        change(it, { ...rest, isError: true, descriptionError: error }),
-    },
-  )
-  booked((state) => state.cleanSchedulePromotionData.getPromotionProductTMSData).follows(
-    events.orderPromotions,
-    {
-      ...asPromotions,
-      fail: (it, { error: { errorMessage, errorCode } }, rest) =>
-        change(it, { ...rest, isError: true, descriptionError: errorMessage, errorCode }),
-    },
-  )
-  booked((state) => state.listVoucherByCustomerByVudiverData).follows(events.vouchers, asBooked)
-  booked((state) => state.paymentAccountTMSData).follows(events.paymentAccounts, asBooked)
-  booked((state) => state.bankAccount).follows(events.bankAccounts, asBooked)
-  booked((state) => state.getPaymentMethodsData).follows(events.paymentMethods, asBooked)
-  booked((state) => state.checkNewCustomerTMSData).follows(events.newCustomer, asBooked)
-  booked((state) => state.createVoucherNewCustomerData).follows(events.newCustomerVoucher, asBooked)
-})
-
-const NO_REASON = {}
-
-/** One flag of a group is on at most. */
-const catalogueAt = (flag: 'fetchingData' | 'successGetCareProducts' | 'errorCareProducts') => ({
-  fetchingData: flag === 'fetchingData',
-  successGetCareProducts: flag === 'successGetCareProducts',
-  errorCareProducts: flag === 'errorCareProducts',
-  descriptionError: '',
-  mountTotal: 0,
-})
-const firstPathAt = (flag: 'fetchingSetSchedule' | 'successSetSchedule' | 'errorSetSchedule') => ({
-  fetchingSetSchedule: flag === 'fetchingSetSchedule',
-  successSetSchedule: flag === 'successSetSchedule',
-  errorSetSchedule: flag === 'errorSetSchedule',
-  descriptionSetSchedule: NO_REASON,
-})
-const secondPathAt = (flag?: 'fetchingSetScheduleV2' | 'successSetScheduleV2' | 'errorSetScheduleV2') => ({
-  fetchingSetScheduleV2: flag === 'fetchingSetScheduleV2',
-  successSetScheduleV2: flag === 'successSetScheduleV2',
-  errorSetScheduleV2: flag === 'errorSetScheduleV2',
-  descriptionSetScheduleV2: NO_REASON,
+  followBooking(on, slot)
 })

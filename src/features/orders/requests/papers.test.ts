@@ -1,4 +1,4 @@
-import { booking } from '@/features/home/state/homeEvents'
+import { booking } from '@/features/cleaning/state/bookingEvents'
 import { openTestApp } from '@/features/testApp'
 import { type Sent, serve } from '@/network/fakeServer'
 import { formattedPrice } from '../bills'

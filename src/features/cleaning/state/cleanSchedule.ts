@@ -1,6 +1,6 @@
 import type { CleanCatalogue } from '@/features/cleaning/catalogue'
 import type { CataloguePromotions, PromotionChoice } from '@/features/cleaning/promotions'
-import type { Selection } from './homeEvents'
+import type { Selection } from './bookingEvents'
 
 type List = unknown[]
 type Fields = Record<string, unknown>

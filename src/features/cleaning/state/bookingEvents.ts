@@ -1,0 +1,87 @@
+/** What happens while a cleaning is being booked. Its state lies in the home slice. */
+import type { CleanCatalogue } from '@/features/cleaning/catalogue'
+import type { CataloguePromotions, PromotionChoice } from '@/features/cleaning/promotions'
+import { carrying, event, phases } from '../../events'
+
+type Fields = Record<string, unknown>
+
+const because = <Error>(error: Error) => ({ error })
+/** The new-customer calls and the payment methods tell no reason. */
+const failed = () => ({ error: true as const })
+type Described = { descriptionError: string; errorCode: number }
+
+export type Selection = { data: CleanCatalogue; hadData: boolean; mountTotal: number }
+
+export const catalogue = {
+  start: event('START_GET_DATA_CLEAN_SCHEDULE'),
+  succeed: event('SET_DATA_CLEAN_SCHEDULE', carrying<CleanCatalogue>),
+  fail: event('ERROR_GET_DATA_CLEAN_SCHEDULE', (error: string, errorCode: number) => ({ error, errorCode })),
+  select: event('CHANGE_SELECTED', (selection: Selection) => selection),
+  skipSuggestion: event('HIDE_HEADER_SUGGESTION', carrying<CleanCatalogue>),
+}
+export const visitTimes = {
+  start: event('START_GET_TIME_SET_CLEAN'),
+  succeed: event('SET_TIME_SET_CLEAN', carrying<Fields>),
+  fail: event('ERROR_TIME_SET_CLEAN', because<string>),
+  reset: event('RESET_TIME_CLEAN'),
+}
+type OrderFailure = { code: number; errorReason: string }
+export const booking = {
+  start: event('START_FETCHING_CLEAN_SCHEDULE', carrying<Fields>),
+  succeed: event('SUCCESS_CLEAN_SCHEDULE', carrying<Fields>),
+  fail: event('ERROR_CLEAN_SCHEDULE', because<OrderFailure>),
+  reset: event('RESET_CLEAN_SCHEDULE'),
+}
+export const careOrder = {
+  ...phases('CREATE_CARE_PRODUCT_V2', carrying<Fields>, because<OrderFailure>),
+  start: event('START_CREATE_CARE_PRODUCT_V2', carrying<Fields>),
+}
+export const saves = {
+  input: event('SAVE_INFO_CUSTOMER_INPUT', carrying<Fields>),
+  again: event('SAVE_DATA_SET_CLEAN_REDUP', carrying<unknown[]>),
+  promotions: event('SAVE_PROMOTION_SELECTED', carrying<PromotionChoice[]>),
+  vouchers: event('SAVE_LST_VOUCHER_REQUEST_NEWS', carrying<unknown[]>),
+  voucherForPin: event('SAVE_PROMOTION_IMEI_ERROR_CODE_30_REQUIRE_PINCODE', carrying<string>),
+  preview: event('SAVE_CREATE_CLEAN_PRODUCT_PARAMS_FOR_PREVEW', carrying<Fields>),
+}
+
+// Nine calls of the booking. What succeeds bears the name of the field in its slot.
+
+export const deliveryTimes = {
+  ...phases('GET_DELIVERY_TIME_TMS', carrying<Fields>, because<unknown>),
+  start: event('START_DELIVERY_TIME_TMS'),
+}
+export const cataloguePromotions = phases(
+  'GET_DATA_PROMOTION_PRODUCT_TMS',
+  carrying<CataloguePromotions>,
+  because<OrderFailure>,
+)
+export const orderPromotions = phases(
+  'GET_PROMOTION_PRODUCT_TMS',
+  carrying<Fields>,
+  because<{ errorMessage: string; errorCode: number }>,
+)
+export const vouchers = phases(
+  'GET_LIST_VOUCHER_BY_CUSTOMER_VUDIVER',
+  (listGiftVoucher: unknown[]) => ({ listGiftVoucher }),
+  because<Described>,
+)
+export const paymentAccounts = {
+  ...phases(
+    'GET_PAYMENT_ACCOUNT_TMS',
+    (listTMSPaymentAccount: unknown[]) => ({ listTMSPaymentAccount }),
+    because<Described>,
+  ),
+  start: event('START_GET_PAYMENT_ACCOUNT_TMS', carrying<unknown>),
+}
+export const bankAccounts = {
+  ...phases('GET_BANK_ACCOUNT', (listBankAccount: unknown[]) => ({ listBankAccount }), because<Described>),
+  start: event('START_GET_BANK_ACCOUNT', carrying<unknown>),
+}
+export const paymentMethods = phases(
+  'GET_PAYMENT_METHOD',
+  (listTMSPaymentMethod: unknown[]) => ({ listTMSPaymentMethod }),
+  failed,
+)
+export const newCustomer = phases('CHECK_NEW_CUSTOMER_TMS', carrying<unknown>, failed)
+export const newCustomerVoucher = phases('CREATE_VOUCHER_NEW_CUSTOMER', carrying<unknown>, failed)
