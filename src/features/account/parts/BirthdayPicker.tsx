@@ -3,13 +3,13 @@ import { useRef, useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { ButtonRow } from '@/components/buttons/ButtonRow'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
+import { PickerSheet } from '@/components/sheets/PickerSheet'
 import { useViews } from '@/components/sheets/views'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA, radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { type Day, daysIn, FIRST_YEAR, LAST_YEAR } from '../birthday'
-import { PickerSheet } from './PickerSheet'
 
 type BirthdayPickerProps = { day: Day; onChoose: (day: Day) => void; onClosed: () => void }
 

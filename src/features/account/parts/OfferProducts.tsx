@@ -3,6 +3,8 @@ import { useRef, useState } from 'react'
 import { StyleSheet, type TextInput } from 'react-native'
 import { CloseButtonNew } from '@/components/buttons/CloseButton'
 import { Input } from '@/components/inputs/Input'
+import { CheckList } from '@/components/lists/CheckList'
+import { PickerSheet } from '@/components/sheets/PickerSheet'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { OWN_WORDS, ownWordsOf, productId } from '../offers'
 import {
@@ -11,8 +13,6 @@ import {
   updateSelectedOfferProducts,
 } from '../requests/offerPreferences'
 import type { OfferProduct } from '../state/userReducer'
-import { CheckList } from './CheckList'
-import { PickerSheet } from './PickerSheet'
 
 type OfferProductsProps = { setModalOfferProducts: (isShown: false) => void }
 

@@ -1,9 +1,9 @@
+import { CheckList } from '@/components/lists/CheckList'
+import { PickerSheet } from '@/components/sheets/PickerSheet'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { formatOfferTime, timeId } from '../offers'
 import { getOfferTimesV2, updateSelectedOfferTimes } from '../requests/offerPreferences'
 import type { OfferTime } from '../state/userReducer'
-import { CheckList } from './CheckList'
-import { PickerSheet } from './PickerSheet'
 
 type OfferTimesProps = { setModalOfferTimes: (isShown: false) => void }
 

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SearchField } from '@/components/inputs/SearchField'
 import { ListPage } from '@/components/lists/ListPage'
+import { PickerSheet } from '@/components/sheets/PickerSheet'
 import { InfoError } from '@/components/states/InfoError'
 import { requestProps } from '@/components/states/requestProps'
 import { Row } from '@/components/surfaces/Row'
@@ -11,7 +12,6 @@ import type { Province } from '@/features/addresses/state/addressReducer'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { ground } from '@/foundation/theme/roles'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
-import { PickerSheet } from './PickerSheet'
 
 type SelectProvinceProps = {
   setModalProvince: (isShown: false) => void

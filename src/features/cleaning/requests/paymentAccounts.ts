@@ -1,23 +1,11 @@
 /** The bank accounts to which a customer can transfer what an order still costs. */
+import type { BankTransferAccount } from '@/components/documents/TransferBlock'
 import { call, networkTextOr } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { type CustomError, setCustomError } from '@/network/errors'
 import { queries } from '@/network/graphql'
 import { bankAccounts, paymentAccounts } from '../state/bookingEvents'
-
-export type BankTransferAccount = {
-  bankaAccount?: string | null
-  companyName?: string | null
-  bankName?: string | null
-  bankBranchName?: string | null
-  /** What the customer has to write with the transfer. */
-  syntax?: string | null
-  logoBank?: string | null
-  /** The picture of a QR code as base64, and the text in it. */
-  qrCodeData?: string | null
-  qrCodeDataRaw?: string | null
-}
 
 type Accounts = BankTransferAccount[]
 type Answer = {

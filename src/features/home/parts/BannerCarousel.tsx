@@ -1,5 +1,6 @@
 import { memo, useEffect, useState } from 'react'
 import { Animated, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native'
+import { useCarousel } from '@/components/carousel/useCarousel'
 import { Skeleton } from '@/components/states/Skeleton'
 import { constants } from '@/foundation/constants/app'
 import { eventsTracker } from '@/foundation/logging/tracker'
@@ -10,7 +11,6 @@ import { openBanner } from '../bannerLinks'
 import type { Banner } from '../state/homeEvents'
 import { useHomeInSight } from '../useHomeInSight'
 import { BannerPicture } from './BannerPicture'
-import { useCarousel } from './useCarousel'
 
 const useNativeDriver = deviceInfo.os !== 'web'
 const HEIGHT = 100

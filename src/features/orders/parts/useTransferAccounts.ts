@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import type { BankTransferAccount } from '@/components/documents/TransferBlock'
 import type { Outcome } from '@/features/call'
-import type { BankTransferAccount } from '@/features/cleaning/requests/paymentAccounts'
 import type { SaleOrderDetail } from '../state/records'
 
 type Accounts = BankTransferAccount[]

@@ -7,13 +7,25 @@ import { CopyFact } from '@/components/surfaces/CopyFact'
 import { Fact } from '@/components/surfaces/Fact'
 import { Amount } from '@/components/text/Amount'
 import { MyText } from '@/components/text/MyText'
-import type { BankTransferAccount } from '@/features/cleaning/requests/paymentAccounts'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { ground, ink } from '@/foundation/theme/roles'
 import { HIT_AREA, radius } from '@/foundation/theme/shape'
 import { formatMoney } from '@/foundation/utils/number'
 import { downloadBase64Image } from '@/foundation/utils/savePicture'
+
+export type BankTransferAccount = {
+  bankaAccount?: string | null
+  companyName?: string | null
+  bankName?: string | null
+  bankBranchName?: string | null
+  /** What the customer has to write with the transfer. */
+  syntax?: string | null
+  logoBank?: string | null
+  /** The picture of a QR code as base64, and the text in it. */
+  qrCodeData?: string | null
+  qrCodeDataRaw?: string | null
+}
 
 type TransferBlockProps = {
   /** Nothing while they are loading. */
