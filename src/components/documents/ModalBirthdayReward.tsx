@@ -6,6 +6,7 @@ import { Button } from '@/components/buttons/Button'
 import { BaseModal } from '@/components/dialogs/BaseModal'
 import { HeaderNew } from '@/components/headers/HeaderNew'
 import { MyText } from '@/components/text/MyText'
+import { tell } from '@/foundation/overlays/tell'
 import { service } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
@@ -59,15 +60,8 @@ export function ModalBirthdayReward(props: ModalBirthdayRewardProps) {
         setTimeout(onPressDimiss, CLOSES_AFTER)
         return
       }
-      service('alert')({
-        show: true,
-        type: 'error',
-        message: selectGifts(getState() as GiftsState).message,
-        confirmText: 'Quay lại',
-        onlyConfirm: true,
-        closeOnTouchOutside: true,
-        onConfirmPressed: () => {},
-      })
+      const { message } = selectGifts(getState() as GiftsState)
+      tell({ type: 'error', message, confirmText: 'Quay lại', closeOnTouchOutside: true })
     }
     dispatch(getGifts({ rewardProgramId }, end))
   }

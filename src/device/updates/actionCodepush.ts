@@ -1,8 +1,10 @@
 /** Updates over the air: looked for by the app itself, and by the customer. An update runs from the next start on. */
+
 import type { UnknownAction } from '@reduxjs/toolkit'
 import { NotifierService } from '@/device/push/notifier'
 import { constants } from '@/foundation/constants/app'
 import { eventsTracker } from '@/foundation/logging/tracker'
+import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
 import {
@@ -42,14 +44,10 @@ const OPTIONS = {
 const record = (update: Partial<UpdateRecord>) => void setLocalPackageCodePush({ update })
 
 export const tellNewestVersion = () =>
-  service('alert')({
-    show: true,
-    type: 'info',
+  tell({
     title: 'Ứng dụng đang ở phiên bản mới nhất',
     iconObject: { imageUri: 'ic_version', width: 26, height: 26, imageResizeMode: 'cover' },
     confirmText: 'ĐỒNG Ý',
-    onlyConfirm: true,
-    onConfirmPressed: () => {},
   })
 
 /** For testers only: what an update is doing. */

@@ -2,10 +2,11 @@
  * Partner apps and web sites ask the customer to confirm who they are, by a link or by a notification. What the customer
  * answers goes to the back-end and to whoever asked.
  */
-import { tell } from '@/features/account/tell'
+
 import type { AppThunk } from '@/features/slices'
 import { LoggerWSError } from '@/foundation/logging/logger'
 import { reasonOf } from '@/foundation/logging/reasonOf'
+import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
 import { openOtherApp } from '@/foundation/utils/links'

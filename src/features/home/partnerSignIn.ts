@@ -1,7 +1,7 @@
 /** Signs the customer in to the group's app for mother and child with the account of this one. */
 import { loginPimoraService } from '@/features/account/requests/settings'
-import { tell } from '@/features/account/tell'
 import type { AppThunk } from '@/features/slices'
+import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'

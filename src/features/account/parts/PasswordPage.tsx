@@ -9,6 +9,7 @@ import type { Outcome } from '@/features/call'
 import type { ScreenProps } from '@/features/navigation'
 import { PASSWORD_MAX, passwordRule, TOO_LONG } from '@/features/signIn/passwordRules'
 import { useAppDispatch } from '@/features/store'
+import { tell, tellFirmly } from '@/foundation/overlays/tell'
 import { service } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
 import { ink, readable } from '@/foundation/theme/roles'
@@ -18,7 +19,6 @@ import { useBusy } from '@/foundation/utils/useBusy'
 import { keyboard } from '@/platform/keyboard'
 import type { Passwords } from '../passwords'
 import { get_userInfo } from '../requests/customer'
-import { tell, tellFirmly } from '../tell'
 
 type Field = { name: keyof Passwords; title: string; placeholder: string }
 

@@ -3,12 +3,12 @@ import { biometry } from '@/device/biometry'
 import { signIn } from '@/features/signIn/requests/signIn'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { logEventBiometry } from '@/foundation/logging/analytics'
+import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { checkErrorNetwork } from '@/foundation/utils/validate'
 import type { CustomError } from '@/network/errors'
-import { tell } from '../tell'
 
 /** The server has looked at the password. Of anything else that goes wrong the password is not to blame. */
 const isRefused = (error: CustomError) => error.code >= 400 && error.code < 500 && !checkErrorNetwork(error)

@@ -1,10 +1,10 @@
 import { actionCodepushWithLoading, CHECKING, tellNewestVersion } from '@/device/updates/actionCodepush'
 import { useAppDispatch } from '@/features/store'
+import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { getAppSettings } from '@/foundation/storage/records'
 import { getVersion } from '@/foundation/utils/device'
 import { checkForceUpdateVersionApp, checkVersionApp } from '../requests/appVersion'
-import { tell } from '../tell'
 
 /** Looks for a newer version where there can be one: over the air for the newest of the store, else in the store. */
 export function useUpdateCheck(): () => Promise<void> {

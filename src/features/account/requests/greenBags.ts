@@ -1,10 +1,10 @@
 /** The customer's reusable shopping bags. A bag is linked again by scanning its code, as a purchase is. */
 import { call } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
+import { tellFirmly } from '@/foundation/overlays/tell'
 import { setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import { bags, type GreenBagList, unlinking } from '../state/greenBagReducers'
-import { tellFirmly } from '../tell'
 
 export const getGreenBags = () =>
   call({

@@ -1,11 +1,11 @@
 /** Apps of partners that are linked to this phone. */
 import { type Call, call, networkTextOr } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
+import { tell } from '@/foundation/overlays/tell'
 import { getUniqueId } from '@/foundation/utils/device'
 import { setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import { type SuggestedApp, suggested, type VerifiedApp, verified } from '../state/linkAccountReducer'
-import { tell } from '../tell'
 
 type Reload = { isRefetching?: boolean }
 

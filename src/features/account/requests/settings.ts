@@ -4,10 +4,10 @@ import { leaveDeletedAccount } from '@/features/signIn/requests/signOut'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { AUTH_ERROR_CODE } from '@/foundation/constants/enum'
+import { tell } from '@/foundation/overlays/tell'
 import { type CustomError, STATUS_CODE_NETWORK_408, setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import { deletion, type PointsSetting, setting } from '../state/accountReducer'
-import { tell } from '../tell'
 
 export const FAILED = 'Đã có lỗi xảy ra với hệ thống của chúng tôi, vui lòng thử lại.'
 

@@ -9,6 +9,7 @@ import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
+import { tell } from '@/foundation/overlays/tell'
 import { getAccessApp } from '@/foundation/storage/records'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { useBusy } from '@/foundation/utils/useBusy'
@@ -17,7 +18,6 @@ import { useBiometrySwitch } from '../parts/useBiometrySwitch'
 import { useNotificationSwitch } from '../parts/useNotificationSwitch'
 import { useUpdateCheck } from '../parts/useUpdateCheck'
 import { getAutoAcceptPt, modifyAutoAcceptPt } from '../requests/settings'
-import { tell } from '../tell'
 
 const { PASSWORD_UPDATED, OTP_UPDATED, PASSWORD_FORGOT } = ENUM_CREDENTIAL_STAGE
 

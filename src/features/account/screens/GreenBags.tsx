@@ -10,6 +10,7 @@ import { createAccumulatePoint } from '@/features/points/requests/earning'
 import { earnPointAction } from '@/features/points/state/earnPointReducer'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { ENUM_TAB_EARNPOINT } from '@/foundation/constants/enum'
+import { tellFirmly } from '@/foundation/overlays/tell'
 import { Picture } from '@/foundation/pictures/Picture'
 import { service } from '@/foundation/services'
 import { ink } from '@/foundation/theme/roles'
@@ -21,7 +22,6 @@ import { riskAtLeft } from '../parts/alertChoice'
 import { GreenBagCard, isLinked } from '../parts/GreenBagCard'
 import { getGreenBags, unlinkGreenBag } from '../requests/greenBags'
 import type { GreenBag } from '../state/greenBagReducers'
-import { tellFirmly } from '../tell'
 
 /** Failures of the customer's own connection have a text that says so. */
 const isOwnNetwork = (reason: string) => reason.includes('WIFI')

@@ -3,7 +3,7 @@ import { get_userInfo } from '@/features/account/requests/customer'
 import { updateAddressSelect } from '@/features/account/state/userActions'
 import type { ShipAddress } from '@/features/account/state/userReducer'
 import { useAppDispatch, useAppSelector } from '@/features/store'
-import { service } from '@/foundation/services'
+import { tell } from '@/foundation/overlays/tell'
 import { type AreaNames, getProvinceNameById, updateAddressIntoGraphQL } from '../requests/addresses'
 
 /** Addresses of older versions have the numbers of their areas only. */
@@ -33,16 +33,8 @@ function useAreaNames(address: ShipAddress): Required<Pick<ShipAddress, keyof Ar
   }
 }
 
-const tell = (message: string) =>
-  service('alert')({
-    show: true,
-    type: 'warning',
-    title: 'Thông báo',
-    message,
-    onlyConfirm: true,
-    closeOnTouchOutside: false,
-    onConfirmPressed: () => {},
-  })
+const warn = (message: string) =>
+  tell({ type: 'warning', title: 'Thông báo', message, closeOnTouchOutside: false })
 
 /**
  * The address that is being edited lies in the store: the picker of areas writes into it, and what was typed outlives a
@@ -56,13 +48,13 @@ export function useAddressForm(onSaved: (address: ShipAddress) => void) {
   const names = useAreaNames(address ?? {})
 
   async function save() {
-    if (address?.shipAddress === undefined) return tell('Vui lòng nhập địa chỉ')
+    if (address?.shipAddress === undefined) return warn('Vui lòng nhập địa chỉ')
     setSaving(true)
     const { data, error } = await dispatch(
       updateAddressIntoGraphQL(isFirst ? { ...address, isDefault: 1 } : address),
     )
     setSaving(false)
-    if (error) tell('Lỗi khi cập nhật địa chỉ')
+    if (error) warn('Lỗi khi cập nhật địa chỉ')
     if (!data) return
     void dispatch(get_userInfo())
     onSaved(data)

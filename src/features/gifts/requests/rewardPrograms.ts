@@ -2,6 +2,7 @@
 
 import { call } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
+import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
 import { setCustomError } from '@/network/errors'
@@ -125,16 +126,17 @@ export const getRewardIssueGiftByRewardProgram =
         }),
       ),
     )
-    const alert = service('alert')
     if (data) {
       const { message } = data
-      alert({ show: true, type: 'success', message, confirmText: 'Xem quà', onConfirmPressed: onConfirm })
+      service('alert')({
+        show: true,
+        type: 'success',
+        message,
+        confirmText: 'Xem quà',
+        onConfirmPressed: onConfirm,
+      })
     }
-    if (error) {
-      // A confirm button without an action doesn't close the alert.
-      const close = { confirmText: 'Đóng', onlyConfirm: true, onConfirmPressed: () => {} }
-      alert({ show: true, type: 'info', message: error.errorReason, ...close })
-    }
+    if (error) tell({ message: error.errorReason })
     return data !== undefined
   }
 

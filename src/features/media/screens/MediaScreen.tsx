@@ -6,8 +6,8 @@ import { MyText } from '@/components/text/MyText'
 import * as actionMedia from '@/device/media/actionMedia'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppStore } from '@/features/store'
+import { tell } from '@/foundation/overlays/tell'
 import { Picture } from '@/foundation/pictures/Picture'
-import { service } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
 import { HIT_AREA, radius } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
@@ -78,8 +78,7 @@ export function MediaScreen({ navigation }: ScreenProps<'MediaScreen'>) {
   function send(): void {
     if (!recorded) return
     if (recorded.seconds > LONGEST_FILM) {
-      const message = 'Video vượt quá giới hạn (dưới 1 phút)'
-      service('alert')({ show: true, type: 'info', message, onConfirmPressed: () => {} })
+      tell({ message: 'Video vượt quá giới hạn (dưới 1 phút)' })
       recording.forget()
       return
     }

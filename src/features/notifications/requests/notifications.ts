@@ -1,10 +1,10 @@
 /** The notification centre's calls, and the points that a notification offers. */
 
 import { setBadgeApp } from '@/device/push/badge'
-import { tell } from '@/features/account/tell'
 import { type Call, call, networkTextOr, type Outcome } from '@/features/call'
 import { reasonOf } from '@/features/events'
 import type { AppThunk, RootState } from '@/features/slices'
+import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { getInfoUser } from '@/foundation/utils/customer'
 import {

@@ -3,8 +3,8 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { MyText } from '@/components/text/MyText'
 import { useAppDispatch, useAppSelector } from '@/features/store'
+import { tell } from '@/foundation/overlays/tell'
 import { Picture } from '@/foundation/pictures/Picture'
-import { service } from '@/foundation/services'
 import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
 import { copyText } from '@/foundation/utils/copyText'
@@ -40,9 +40,7 @@ export function ItemCodeCard({ line, serialNumber, indexItem }: ItemCodeCardProp
     }
     const { error } = await dispatch(getCodeCard({ inputRequest }))
     setFetching(false)
-    if (!error) return
-    const news = { show: true, onlyConfirm: true, onConfirmPressed: () => {} }
-    service('alert')({ ...news, type: 'info', message: error.errorReason })
+    if (error) tell({ message: error.errorReason })
   }
 
   return (

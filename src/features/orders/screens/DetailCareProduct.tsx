@@ -7,8 +7,8 @@ import { requestProps } from '@/components/states/requestProps'
 import { getPaymentAccount } from '@/features/cleaning/requests/paymentAccounts'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
+import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
-import { service } from '@/foundation/services'
 import { FooterInforCustomNew } from '../parts/FooterInforCustomNew'
 import { ItemOrderDetail } from '../parts/ItemOrderDetail'
 import { useOpenedOrder } from '../parts/useOpenedOrder'
@@ -49,12 +49,9 @@ export function DetailCareProduct({ navigation }: ScreenProps<'DetailCareProduct
     ),
   )
 
-  const tell = (type: 'info' | 'success', message: string) =>
-    service('alert')({ show: true, onlyConfirm: true, onConfirmPressed: () => {}, type, message })
-
   async function askReason(): Promise<void> {
     const { error } = dataNoteCancel.success ? {} : await withLoader(dispatch(getDataNoteCancel()))
-    if (error) tell('info', error.errorReason)
+    if (error) tell({ message: error.errorReason })
     else setCancelling(true)
   }
 
@@ -63,8 +60,8 @@ export function DetailCareProduct({ navigation }: ScreenProps<'DetailCareProduct
     const { crmSaleOrderID, saleOrderKey } = visit
     const { data, error } = await dispatch(cancelSaleOrder(note, crmSaleOrderID ?? '', saleOrderKey))
     if (!data && !error) return
-    if (error) tell('info', error.errorReason)
-    else tell('success', 'Huỷ đơn thành công')
+    if (error) tell({ message: error.errorReason })
+    else tell({ type: 'success', message: 'Huỷ đơn thành công' })
     // After a failure too: the visit may be cancelled, and only the answer was lost.
     void load(true)
     // The lists that this screen was opened from show the cancellation too.

@@ -1,7 +1,9 @@
 /** Loads how points came and went, and makes, lists and cancels the vouchers that customers get for points. */
+
 import { call } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { CHEQUE_STATE } from '@/foundation/constants/enum'
+import { tell } from '@/foundation/overlays/tell'
 import { service } from '@/foundation/services'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { convert_format_DDMMYY_currentDay, formatWith, getExpriedDay } from '@/foundation/utils/date'
@@ -260,7 +262,5 @@ export const deleteCheque =
     if (!error || !isOffline(error)) return
     const { gender, fullName } = getInfoUser()
     const message = `${gender} ${fullName} vui lòng kiểm tra lại kết nối mạng và thử lại`
-    service('hideLoader')(() =>
-      service('alert')({ show: true, type: 'info', message, onConfirmPressed: () => {} }),
-    )
+    service('hideLoader')(() => tell({ message }))
   }

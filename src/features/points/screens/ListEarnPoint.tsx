@@ -9,6 +9,7 @@ import { useWaitingPoints } from '@/features/home/useWaitingPoints'
 import type { ScreenProps } from '@/features/navigation'
 import { customGlobalRejectPointAlertStyle } from '@/features/notifications/alerts'
 import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
+import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
 import { getInfoUser } from '@/foundation/utils/customer'
@@ -65,7 +66,7 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
     if (!isApplied) {
       // The decision may have counted, and only its answer was lost.
       void load()
-      service('alert')({ show: true, type: 'info', message: TRY_AGAIN, onConfirmPressed: () => {} })
+      tell({ message: TRY_AGAIN })
       return
     }
     const goOn = () => {

@@ -1,4 +1,5 @@
 /** Signs the customer out and leaves nothing of them behind. */
+
 import { biometry } from '@/device/biometry'
 import { unSubscribeNotify } from '@/features/account/requests/pushSubscription'
 import { call } from '@/features/call'
@@ -6,6 +7,7 @@ import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
+import { tell } from '@/foundation/overlays/tell'
 import { service } from '@/foundation/services'
 import { setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
@@ -74,7 +76,7 @@ function showRefusal(reason: string): void {
   const text = `Hệ thống tạm gián đoạn xảy ra khi ${gender} muốn đăng xuất khỏi ứng dụng. Vui lòng thử lại sau ít phút.`
   const message = formatErrorCdp(STATUS_CODE_UNKNOW, reason, text)
   // The sheet that asked for the sign-out is still closing.
-  setTimeout(() => service('alert')({ show: true, type: 'info', message, onConfirmPressed: () => {} }), 200)
+  setTimeout(() => tell({ message }), 200)
 }
 
 async function leavePushService(): Promise<void> {

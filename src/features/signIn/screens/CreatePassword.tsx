@@ -10,8 +10,8 @@ import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch } from '@/features/store'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { translate } from '@/foundation/i18n'
+import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
-import { service } from '@/foundation/services'
 import { storage } from '@/foundation/storage/storage'
 import { Colors } from '@/foundation/theme/colors'
 import { getInfoUser } from '@/foundation/utils/customer'
@@ -76,9 +76,7 @@ export function CreatePassword({ navigation }: ScreenProps<'CreatePassword'>) {
       'Hệ thống đang tạo mật khẩu cho bạn, vui lòng đợi trong giây lát!',
     )
     if (data) setCreated(true)
-    if (!error) return
-    const message = error.errorReason
-    service('alert')({ show: true, type: 'info', message, onlyConfirm: true, onConfirmPressed: () => {} })
+    if (error) tell({ message: error.errorReason })
   }
 
   function goBack(): true {

@@ -12,9 +12,9 @@ import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { constants } from '@/foundation/constants/app'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
+import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { Picture } from '@/foundation/pictures/Picture'
-import { service } from '@/foundation/services'
 import { getAccessApp, setAccessApp } from '@/foundation/storage/records'
 import { Colors } from '@/foundation/theme/colors'
 import { pressedOpacity, radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
@@ -126,13 +126,10 @@ export function LoginWithProfile({ navigation, route }: ScreenProps<'LoginWithPr
     if (secret === undefined) return
     if (secret) return signInWith(secret.trim())
     void look()
-    service('alert')({
-      show: true,
+    tell({
       title: 'Chưa thiết lập tài khoản được phép đăng nhập với TouchID/FaceID.',
       message:
         'Sau khi đăng nhập, mở mục tài khoản - quản lý ứng dụng và chọn đăng ký vân tay/nhận dạng khuôn mặt.',
-      confirmText: 'OK',
-      onConfirmPressed: () => {},
     })
   }
   const onPressBiometrics = () => run(signInByBiometry)

@@ -1,4 +1,4 @@
-import { type AlertOptions, service } from '@/foundation/services'
+import { type AlertOptions, service } from '../services'
 
 /** News with one button, which only closes it unless told otherwise. */
 export const tell = (options: AlertOptions): void =>
