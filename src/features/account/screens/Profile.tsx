@@ -24,10 +24,6 @@ import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { keyboard } from '@/platform/keyboard'
 import { formatBirthday, toDay, toMilliseconds } from '../birthday'
 import { compareArrayProducts, compareArrayTimes, formatOfferTime } from '../offers'
-import { BirthdayPicker } from '../parts/BirthdayPicker'
-import { OfferProducts } from '../parts/OfferProducts'
-import { OfferTimes } from '../parts/OfferTimes'
-import { SelectProvince } from '../parts/SelectProvince'
 import {
   addressOf,
   canEdit,
@@ -43,6 +39,10 @@ import { get_userInfo, hasCustomerId } from '../requests/customer'
 import { getOfferProductsV2, getOfferTimesV2, resetSelectedOfferProducts } from '../requests/offerPreferences'
 import { update_avatar_info } from '../requests/pictures'
 import { getQuantityUpdateProfile, update_info } from '../requests/profileSave'
+import { BirthdayPicker } from '../shared/BirthdayPicker'
+import { OfferProducts } from '../shared/OfferProducts'
+import { OfferTimes } from '../shared/OfferTimes'
+import { SelectProvince } from '../shared/SelectProvince'
 
 type Sheet = 'birthday' | 'province' | 'products' | 'times'
 
