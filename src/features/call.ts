@@ -96,6 +96,19 @@ type Question<Text extends string, Path extends string, Found, Data> = GraphqlCo
 export type Outcome<Data> = { data?: Data; error?: CustomError }
 export type Call<Data> = AppThunk<Promise<Outcome<Data>>>
 
+/**
+ * For what feature modules and the network layer are given, which take a failure as a rejected promise. Who doesn't wait
+ * for the promise isn't troubled by that.
+ */
+export function settle<Data>(outcome: Promise<Outcome<Data>>): Promise<Data | undefined> {
+  const settled = outcome.then(({ data, error }) => {
+    if (error) throw error
+    return data
+  })
+  settled.catch(() => {})
+  return settled
+}
+
 const generalText = () => TXT_ERROR_SYSTEM(getInfoUser().gender)
 
 /** The usual `text`: the server's, or that of a network failure, else the general one. */

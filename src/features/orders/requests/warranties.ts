@@ -1,6 +1,6 @@
 /** What the warranty screens load. They belong to a feature module, which takes a failure as a rejected promise. */
 
-import { call, networkTextOr, type Outcome } from '@/features/call'
+import { call, networkTextOr, settle } from '@/features/call'
 import type { AppThunk, RootState } from '@/features/slices'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { setCustomError } from '@/network/errors'
@@ -11,16 +11,6 @@ import type { WarrantyDetailEntry, WarrantyProduct, WarrantySection } from '../s
 import { CONST_STATE_GUARANTEE } from '../warrantyTables'
 
 const slice = (state: RootState) => state.guaranteeReducer
-
-/** Rejects after a failure; who doesn't wait for the promise isn't troubled by that. */
-function settle<Data>(outcome: Promise<Outcome<Data>>): Promise<Data | undefined> {
-  const settled = outcome.then(({ data, error }) => {
-    if (error) throw error
-    return data
-  })
-  settled.catch(() => {})
-  return settled
-}
 
 type Products = { isSyncingData?: boolean | null; listProductWarranty: WarrantyProduct[] }
 

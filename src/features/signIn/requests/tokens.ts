@@ -1,5 +1,5 @@
 /** Gets, refreshes and stores the tokens of the signed-in customer. */
-import { request } from '@/features/call'
+import { request, settle } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { dispatch } from '@/features/store'
 import { API_CONST } from '@/foundation/constants/api'
@@ -136,8 +136,7 @@ const renewTokens = (send: () => Promise<TokenAnswer | undefined>) =>
 export async function refreshOAuthService(): Promise<string | undefined> {
   const url = API_CONST.API_REQUEST_OAUTH_TOKEN
   const options = { ...TOKEN_CALL, isRefreshToken: true }
-  const { data, error } = await dispatch(renewTokens(() => apiBase<TokenAnswer>(url, POST, {}, options)))
-  if (error) throw error
+  const data = await settle(dispatch(renewTokens(() => apiBase<TokenAnswer>(url, POST, {}, options))))
   // The customer has signed out meanwhile.
   if (!data) throw setCustomError(STATUS_CODE_EXPRIED, 'invalid_token')
   LoggerWSInfo(REFRESH_TAG, 'refreshOAuthService-response')
