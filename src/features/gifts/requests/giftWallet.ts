@@ -3,7 +3,7 @@
 import type { Action } from '@reduxjs/toolkit'
 import { type Call, call, networkTextOr } from '@/features/call'
 import { reasonOf } from '@/features/events'
-import { joinPages } from '@/features/orders/pages'
+import { joinPages } from '@/features/pages'
 import type { RootState } from '@/features/slices'
 import { ENUM_GIFT_STATUS } from '@/foundation/constants/tables'
 import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'

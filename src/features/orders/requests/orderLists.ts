@@ -1,11 +1,11 @@
 /** The lists of orders, page by page: those being delivered, and the history. */
 
 import { type Call, call, networkTextOr } from '@/features/call'
+import { joinPages, nextPage, PAGE_SIZE } from '@/features/pages'
 import type { AppThunk, RootState } from '@/features/slices'
 import { service } from '@/foundation/services'
 import { setCustomError } from '@/network/errors'
 import { queries } from '@/network/graphql'
-import { joinPages, nextPage, PAGE_SIZE } from '../pages'
 import { isSet } from '../rules'
 import type { OrderFilterGroup, SaleOrderItem } from '../state/records'
 import { type OrderList, type OrderPage, orders } from '../state/trackOrderReducer'

@@ -1,6 +1,6 @@
+import { joinPages } from '@/features/pages'
 import { openTestApp } from '@/features/testApp'
 import { type Sent, serve } from '@/network/fakeServer'
-import { joinPages } from '../pages'
 import { isHomeService, isSet } from '../rules'
 import type { SaleOrderDetail } from '../state/records'
 import { cancelSaleOrder, getDataNoteCancel } from './cancellation'

@@ -1,7 +1,7 @@
 /** The customer's visits of the home service, page by page. */
 import { type Call, call, networkTextOr } from '@/features/call'
+import { joinPages, nextPage, PAGE_SIZE } from '@/features/pages'
 import { queries } from '@/network/graphql'
-import { joinPages, nextPage, PAGE_SIZE } from '../pages'
 import { type CareHistoryItem, visits } from '../state/historyReducer'
 
 /** How a load ended: `isEnd` when there are no further pages. */

@@ -1,11 +1,11 @@
 /** What the warranty screens load. They belong to a feature module, which takes a failure as a rejected promise. */
 
 import { call, networkTextOr, settle } from '@/features/call'
+import { joinPages, nextPage, PAGE_SIZE } from '@/features/pages'
 import type { AppThunk, RootState } from '@/features/slices'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { setCustomError } from '@/network/errors'
 import { queries } from '@/network/graphql'
-import { joinPages, nextPage, PAGE_SIZE } from '../pages'
 import { lists, product, reminders, view } from '../state/guaranteeReducer'
 import type { WarrantyDetailEntry, WarrantyProduct, WarrantySection } from '../state/warrantyRecords'
 import { CONST_STATE_GUARANTEE } from '../warrantyTables'
