@@ -37,6 +37,13 @@ test('the last voucher goes to somebody else while the customer looks at it', as
   await expect(claim(page)).toBeHidden()
 })
 
+test('a full wallet shows every gift', async ({ page }) => {
+  const { phone } = await signIn(page)
+  await scenario(page, 'hundred-gifts', { phone })
+  await page.goto('/GiftScreen')
+  await expect(page.getByRole('button', { name: /^Phiếu mua hàng 50\.000₫/ })).toHaveCount(100)
+})
+
 test('a birthday brings one gift of several, and only one', async ({ page }) => {
   const { phone } = await signIn(page, { fullName: 'Nguyễn Thảo Vy', gender: 0 })
   await scenario(page, 'birthday-card', { phone })

@@ -17,10 +17,14 @@ type Groups = Record<string, Gift[] | null>
 /** The lists of the wallet, by the numbers that its service knows. */
 export const LIST = { usable: 1, over: 2, waiting: 4 } as const
 
-const MOST = 50
+const PAGE_SIZE = 50
 
-export async function loadGifts({ graphqlBase, queries }: GiftObjects, queryType: number): Promise<Gift[]> {
-  const inputRequest = { queryType, pageIndex: 1, pageSize: MOST }
+async function loadPage(
+  { graphqlBase, queries }: GiftObjects,
+  queryType: number,
+  pageIndex: number,
+): Promise<Gift[]> {
+  const inputRequest = { queryType, pageIndex, pageSize: PAGE_SIZE }
   const answer = await graphqlBase<{
     getGiftWalletListByCustomerId: {
       careResponseData: {
@@ -31,6 +35,18 @@ export async function loadGifts({ graphqlBase, queries }: GiftObjects, queryType
   const { careResponseData } = answer.getGiftWalletListByCustomerId
   const groups = careResponseData.getGiftWalletListByCustomerIdResponse?.mapSessionGiftRes ?? {}
   return Object.values(groups).flatMap((gifts) => gifts ?? [])
+}
+
+/** All gifts of a list: they are worth money, so none may be missing. */
+export async function loadGifts(objects: GiftObjects, queryType: number): Promise<Gift[]> {
+  const gifts = new Map<number, Gift>()
+  for (let page = 1; ; page += 1) {
+    const found = await loadPage(objects, queryType, page)
+    const known = gifts.size
+    for (const gift of found) gifts.set(gift.giftWalletID, gift)
+    // A service may answer a page that doesn't exist with the last one.
+    if (found.length < PAGE_SIZE || gifts.size === known) return [...gifts.values()]
+  }
 }
 
 /** What the service says of gifts that the customer has neither taken nor refused. */
