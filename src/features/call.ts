@@ -65,6 +65,11 @@ type Request<Data> = {
   isBusy?: (state: RootState) => boolean
   /** What the request is about, such as an id. A running one about something else is no reason to wait. */
   key?: string | number | boolean | null
+  /**
+   * What the store says the request is about, such as which order is open. When that has changed by the time the answer
+   * comes, nobody waits for it any more.
+   */
+  about?: (state: RootState) => unknown
   /** Leaves out the reset, so that rows stay during a refresh, unless they are about something else. */
   keepsData?: boolean
   /** The text for the customer. */
@@ -92,7 +97,7 @@ type Question<Text extends string, Path extends string, Found, Data> = GraphqlCo
   refused?: (envelope: Envelope) => CustomError
 } & (keyof VariablesOf<Text> extends never ? { variables?: object } : { variables: VariablesOf<Text> })
 
-/** Neither of the two when nobody waits any more: after a sign-out, or when a newer request has taken the slot. */
+/** Neither of the two when nobody waits any more: after a sign-out, or when something newer has taken its place. */
 export type Outcome<Data> = { data?: Data; error?: CustomError }
 export type Call<Data> = AppThunk<Promise<Outcome<Data>>>
 
@@ -157,6 +162,7 @@ export const request =
     newestWins = false,
     isBusy,
     key,
+    about = () => undefined,
     keepsData,
     text = ownText,
     log,
@@ -181,11 +187,13 @@ export const request =
       return last.outcome as Promise<Outcome<Data>>
     }
 
+    const subject = about(getState())
     const running: Running = { session, key, document }
     if (slot) newest.set(slot, running)
     function checkAwaited(): void {
       const isReplaced = newestWins && slot !== undefined && newest.get(slot) !== running
-      if (isReplaced || session !== currentSession()) throw NOT_AWAITED
+      const isOfOther = session !== currentSession() || about(getState()) !== subject
+      if (isReplaced || isOfOther) throw NOT_AWAITED
     }
 
     async function run(): Promise<Outcome<Data>> {

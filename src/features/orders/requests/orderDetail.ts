@@ -1,5 +1,4 @@
 /** What the detail screens show of the opened order. */
-import type { Action } from '@reduxjs/toolkit'
 import { type Call, call, networkTextOr } from '@/features/call'
 import type { AppThunk, RootState } from '@/features/slices'
 import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
@@ -33,13 +32,8 @@ export const setItemDetailOrder =
     dispatch(detail.open(order))
   }
 
-/** Answers about the order that is open now tell the store nothing when another one is open by then. */
-function forOpenOrder(getState: () => RootState) {
-  const { openings } = getState().trackOrderReducer
-  return <Answer>(tell: (answer: Answer) => Action | Action[]) =>
-    (answer: Answer) =>
-      getState().trackOrderReducer.openings === openings ? tell(answer) : []
-}
+/** Each opening of an order counts, also of the same one. */
+const about = (state: RootState) => state.trackOrderReducer.openings
 
 /** What was loaded stays in sight when a silent load fails. */
 const failed =
@@ -56,7 +50,6 @@ export const GetDetailTrackOrder =
     const { brandId, partnerID, saleorderId } = openedIn(getState())
     const id = saleOrderId ?? saleorderId
     const hasGroceryDetail = isCallCRM || (!brandId && !partnerID) || isGrocery({ brandId, partnerID })
-    const ifOpen = forOpenOrder(getState)
     return dispatch(
       call({
         document: hasGroceryDetail ? queries.get_detail_plr_new : queries.get_detail_track_order_new,
@@ -70,21 +63,22 @@ export const GetDetailTrackOrder =
           return { ...found, cashPaymentInfo, totalPaid, totalRemain }
         },
         slot: 'order detail',
+        about,
         text: (failure) =>
           failure.code === STATUS_CODE_SUCCESS_WITH_ERROR
             ? 'Không tìm thấy thông tin đơn hàng'
             : interrupted(failure),
         events: {
           start: silent ? undefined : detail.start,
-          succeed: ifOpen((found) => {
+          succeed: (found) => {
             const held = openedIn(getState())
             const lines = found.listSaleOrdersDetail ?? []
             const known = (hasGroceryDetail ? lines[0]?.totalAmount : null) ?? held.totalAmount
             const order = { ...held, ...found, totalAmount: found.totalAmount ?? known }
             const cards = lines.flatMap(({ serialNumber }) => handleDataCodeCard(serialNumber ?? []))
             return cards.length > 0 ? [detail.succeed(order), codes.store(cards)] : detail.succeed(order)
-          }),
-          fail: ifOpen(failed(getState, silent)),
+          },
+          fail: failed(getState, silent),
         },
       }),
     )
@@ -98,7 +92,6 @@ export const GetDetailCareProductTMS =
     const ids = isShopOrder(saleorderId)
       ? { crmSaleOrderID: 0, erpSaleOrderID: saleorderId }
       : { crmSaleOrderID: Number(saleorderId), erpSaleOrderID: erpSaleOrderID ?? '' }
-    const ifOpen = forOpenOrder(getState)
     type Answer = {
       cashPaymentInfo?: Payment
       getDetailHistoryByCustomerVudiverResponse?: {
@@ -116,11 +109,12 @@ export const GetDetailCareProductTMS =
           return { ...booking, cashPaymentInfo: getDataCashPayment(answer.cashPaymentInfo) }
         },
         slot: 'order detail',
+        about,
         text: interrupted,
         events: {
           start: silent ? undefined : detail.start,
-          succeed: ifOpen((found) => detail.succeed({ ...openedIn(getState()), ...found })),
-          fail: ifOpen(failed(getState, silent)),
+          succeed: (found) => detail.succeed({ ...openedIn(getState()), ...found }),
+          fail: failed(getState, silent),
         },
       }),
     )
@@ -145,7 +139,6 @@ type Transactions = { [Kind in keyof PointGroups]?: Transaction[] | null }
 
 export const getPointBySO = (): Call<PointGroups> => (dispatch, getState) => {
   const { erpSaleOrderID, saleorderId } = openedIn(getState())
-  const ifOpen = forOpenOrder(getState)
   return dispatch(
     call({
       document: queries.getPointBySO,
@@ -156,10 +149,11 @@ export const getPointBySO = (): Call<PointGroups> => (dispatch, getState) => {
         ...(processed?.length && { processed: getDataPoint(processed, 'PROCESSED') }),
       }),
       text: interrupted,
+      about,
       events: {
         start: points.start,
-        succeed: ifOpen((data) => points.stop({ data, isSuccess: true })),
-        fail: ifOpen(({ errorReason: message }) => points.stop({ data: {}, isSuccess: false, message })),
+        succeed: (data) => points.stop({ data, isSuccess: true }),
+        fail: ({ errorReason: message }) => points.stop({ data: {}, isSuccess: false, message }),
       },
     }),
   )

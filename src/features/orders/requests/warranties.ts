@@ -70,9 +70,8 @@ export const GetDataGuaranteeInit =
 /** Loads the steps of the open product's repair. */
 export const getDetailGuarantee =
   (): AppThunk<Promise<WarrantySection[] | undefined>> => (dispatch, getState) => {
-    const opened = () => slice(getState()).dataDetailGuarantee.itemDetail
-    const item = opened()
-    const { productId, outputVoucherDetailId, jobCardId, ticketWarrantyID } = item
+    const about = (state: RootState) => slice(state).dataDetailGuarantee.itemDetail
+    const { productId, outputVoucherDetailId, jobCardId, ticketWarrantyID } = about(getState())
     const inputRequest = {
       productID: productId,
       outputVoucherDetailID: outputVoucherDetailId,
@@ -91,11 +90,11 @@ export const getDetailGuarantee =
         return [{ title: new Date(), data: entries.map((entry) => ({ ...entry, fullName, avatar })) }]
       },
       text: networkTextOr(),
+      about,
       events: {
         start: product.start,
-        // Nothing when another product is open by then.
-        succeed: (sections) => (opened() === item ? product.succeed(sections) : []),
-        fail: ({ errorReason, code }) => (opened() === item ? product.fail(errorReason, code) : []),
+        succeed: product.succeed,
+        fail: ({ errorReason, code }) => product.fail(errorReason, code),
       },
     })
     return settle(dispatch(load))
