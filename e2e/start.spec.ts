@@ -49,6 +49,20 @@ test("the browser's back button closes what is open, and then leaves the page", 
   await expect(page).toHaveURL('/dev')
 })
 
+test('a tab that is first opened without a connection says so, and comes once that is back', async ({
+  page,
+  context,
+}) => {
+  await signIn(page)
+  await page.goto('/')
+  await expect(tab(page, 'Trang chủ')).toHaveAttribute('aria-current', 'page')
+  await context.setOffline(true)
+  await tab(page, 'Lịch sử').click()
+  await expect(page.getByText('Vui lòng kiểm tra lại mạng di động hoặc WIFI.')).toBeVisible()
+  await context.setOffline(false)
+  await expect(page.getByText('Tổng điểm:')).toBeVisible()
+})
+
 test('a known customer is home at once, and Escape leads back there', async ({ page }) => {
   await signIn(page)
   await page.goto('/')

@@ -1,12 +1,22 @@
 import { NavigationContext } from '@react-navigation/native'
-import { Component, type FunctionComponent, type ReactNode, useContext, useEffect, useState } from 'react'
+import {
+  Component,
+  type FunctionComponent,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useRef,
+  useState,
+} from 'react'
 import { StyleSheet, View } from 'react-native'
 import { usePageTop } from '@/components/containers/ScreenFrame'
+import { useOnline } from '@/components/documents/useOnline'
 import { HeaderMenu } from '@/components/headers/HeaderMenu'
 import { BaseView } from '@/components/states/BaseView'
 import { ElementResult } from '@/components/states/ElementResult'
 import { loadFailure } from '@/components/states/loadFailure'
 import type { LoadScreen } from '@/features/navigation'
+import { translate } from '@/foundation/i18n'
 import { Colors } from '@/foundation/theme/colors'
 import { reporter } from '../boot/errors'
 import type { Routes } from './routes'
@@ -27,7 +37,9 @@ export function preload(load: LoadScreen | undefined): void {
 
 export const preloadRoute = (routes: Routes, name: string) => preload(routes[name]?.load)
 
-function Failure({ onRetry }: { onRetry: () => void }) {
+type FailureProps = { reason?: string; onRetry: () => void }
+
+function Failure({ reason, onRetry }: FailureProps) {
   const navigation = useContext(NavigationContext)
   const { index = 0, type } = navigation?.getState() ?? {}
   const liesAboveOthers = type === 'stack' && index > 0
@@ -35,10 +47,21 @@ function Failure({ onRetry }: { onRetry: () => void }) {
     <BaseView style={[styles.failure, { paddingTop: usePageTop() }]}>
       {liesAboveOthers ? <HeaderMenu onPressBack={() => navigation?.goBack()} /> : null}
       <View style={styles.reason}>
-        <ElementResult props={{ ...loadFailure(true), actionButton: onRetry }} />
+        <ElementResult props={{ ...loadFailure(true, reason), actionButton: onRetry }} />
       </View>
     </BaseView>
   )
+}
+
+/** In place of a screen whose code hasn't come. Where the connection was gone, the screen comes once that is back. */
+function NotLoaded({ onRetry }: { onRetry: () => void }) {
+  const { isOnline } = useOnline(true)
+  const wasOnline = useRef(true)
+  useEffect(() => {
+    if (isOnline && !wasOnline.current) onRetry()
+    wasOnline.current = isOnline
+  }, [isOnline, onRetry])
+  return <Failure reason={isOnline ? undefined : translate('fetchAPI.no_connected')} onRetry={onRetry} />
 }
 
 /** An error in one screen shows a failure there, and doesn't close the app. */
@@ -92,7 +115,7 @@ export function LazyScreen({ load, screenProps }: Props) {
       </ScreenBoundary>
     )
   }
-  return state === 'failed' ? <Failure onRetry={() => setState('loading')} /> : <View style={styles.page} />
+  return state === 'failed' ? <NotLoaded onRetry={() => setState('loading')} /> : <View style={styles.page} />
 }
 
 const styles = StyleSheet.create({

@@ -2,27 +2,17 @@ import { StyleSheet, View } from 'react-native'
 import { ScreenFrame } from '@/components/containers/ScreenFrame'
 import { HeaderMenu } from '@/components/headers/HeaderMenu'
 import { ElementResult } from '@/components/states/ElementResult'
-import { getNameOfClass } from '@/foundation/logging/screenTitles'
 import { Colors } from '@/foundation/theme/colors'
 
-type Props = {
-  navigation?: { canGoBack(): boolean; goBack(): void; getState(): { type: string } }
-  route?: { name: string }
-}
+type Props = { navigation?: { canGoBack(): boolean; goBack(): void; getState(): { type: string } } }
 
 /** Stands in for every screen that is still to come. */
-export function ComingSoon({ navigation, route }: Props) {
-  const title = route ? getNameOfClass(route.name) : ''
-  const isTitled = title !== route?.name
+export function ComingSoon({ navigation }: Props) {
   // A tab is left by the bar below it.
   const isTab = navigation?.getState().type === 'tab'
   const goBack = !isTab && navigation?.canGoBack() ? () => navigation.goBack() : undefined
   return (
-    <ScreenFrame
-      gap={12}
-      color={Colors.WHITE}
-      header={<HeaderMenu nameTitle={isTitled ? title : ''} onPressBack={goBack} />}
-    >
+    <ScreenFrame gap={12} color={Colors.WHITE} header={<HeaderMenu onPressBack={goBack} />}>
       <View style={styles.body}>
         <ElementResult
           props={{
