@@ -30,10 +30,14 @@ const GREEDY = /@react-navigation\/stack\/.*InteractionManager\.js$/
  */
 const UNDRAWN = /\/Animated(Flat|Section)List$|\/(Header|HeaderBackButton|BottomTabItem)\.js$/
 
+/** Parts of react-native-svg that no drawing of the app uses. On phones they would run at the start. */
+const FILTERS = /\/filters\/Fe\w+$/
+
 const resolve = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
   const isLeftOut = GREEDY.test(context.originModulePath) || UNDRAWN.test(name)
   if (platform === 'web' && isLeftOut) return { type: 'empty' }
+  if (platform !== 'web' && FILTERS.test(name)) return { type: 'empty' }
   if (platform === 'web' && !context.dev && name === config.transformer.asyncRequireModulePath) {
     return { type: 'sourceFile', filePath: join(__dirname, 'scripts/bundler/loadLater.js') }
   }

@@ -76,6 +76,8 @@ export function ListPage<Item>({ data, onMore, ...props }: ListPageProps<Item>) 
   return (
     <List
       showsVerticalScrollIndicator={false}
+      // Of rows further off than three screens browsers would measure each one again when the customer comes back.
+      windowSize={7}
       onEndReachedThreshold={0.5}
       {...props}
       data={data}

@@ -4,7 +4,8 @@ import * as Device from 'expo-device'
 import { getLocales } from 'expo-localization'
 import * as SecureStore from 'expo-secure-store'
 import { Platform } from 'react-native'
-import QuickCrypto from 'react-native-quick-crypto'
+// The package itself would load all its ciphers at the start.
+import { randomUUID } from 'react-native-quick-crypto/src/random'
 import { initialWindowMetrics } from 'react-native-safe-area-context'
 import { bestLanguage } from './language'
 import type { DeviceInfo } from './types'
@@ -19,7 +20,7 @@ const TYPES: Record<number, string> = {
 function readUniqueId(): string {
   if (Platform.OS === 'android') return Application.getAndroidId()
   const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY }
-  const fresh = QuickCrypto.randomUUID()
+  const fresh = randomUUID()
   try {
     const stored = SecureStore.getItem('installation', options)
     if (stored) return stored

@@ -1,6 +1,7 @@
 import * as SecureStore from 'expo-secure-store'
 import { createMMKV, deleteMMKV, type MMKV } from 'react-native-mmkv'
-import QuickCrypto from 'react-native-quick-crypto'
+// The package itself would load all its ciphers at the start.
+import { randomBytes } from 'react-native-quick-crypto/src/random'
 import { inTime } from '../inTime'
 import type { KeyValueStore, OnOutsideWrite, OpenKeyValueStore } from './types'
 
@@ -38,7 +39,7 @@ async function openEncrypted(): Promise<Store> {
   let encryptionKey = await SecureStore.getItemAsync(KEY_NAME, OPTIONS)
   if (!encryptionKey) {
     // 24 bytes are 32 letters, the longest key that the store takes.
-    encryptionKey = QuickCrypto.randomBytes(24).toString('base64')
+    encryptionKey = randomBytes(24).toString('base64')
     // A backup brings the file to a new phone but not the key; read with another one it would be nonsense.
     deleteMMKV(STORE)
     await SecureStore.setItemAsync(KEY_NAME, encryptionKey, OPTIONS)
