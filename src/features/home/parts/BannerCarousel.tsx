@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from 'react'
+import { memo, useEffect, useRef, useState } from 'react'
 import { Animated, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native'
 import { useCarousel } from '@/components/carousel/useCarousel'
 import { Skeleton } from '@/components/states/Skeleton'
@@ -61,23 +61,28 @@ function Row({ banners, slideWidth, isLocked }: RowProps) {
   })
   const [emphases] = useState(() => banners.map((_, place) => new Animated.Value(place === 0 ? 1 : 0)))
 
+  // Only the slide that goes and the one that comes: browsers draw each step of a spring.
+  const last = useRef(index)
   useEffect(() => {
-    const springs = emphases.map((emphasis, place) =>
-      Animated.spring(emphasis, {
+    for (const place of new Set([last.current, index])) {
+      Animated.spring(emphases[place], {
         toValue: place === index ? 1 : 0,
         friction: 4,
         tension: 40,
-        // Nobody sees the rest of the movement, and browsers draw each step of it.
+        // Nobody sees the rest of the movement.
         restDisplacementThreshold: 0.01,
         restSpeedThreshold: 0.1,
         useNativeDriver,
-      }),
-    )
-    for (const spring of springs) spring.start()
-    return () => {
-      for (const spring of springs) spring.stop()
+      }).start()
     }
+    last.current = index
   }, [emphases, index])
+  useEffect(
+    () => () => {
+      for (const emphasis of emphases) emphasis.stopAnimation()
+    },
+    [emphases],
+  )
 
   const shown = banners[index]
   useEffect(() => {
