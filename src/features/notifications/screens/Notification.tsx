@@ -16,6 +16,9 @@ import { SelectionBar } from '../parts/SelectionBar'
 import { useReminder } from '../parts/useReminder'
 import { deleteNotifi, refreshNotify } from '../requests/notifications'
 
+/** One and the same, or every row would be drawn anew when the customer comes and goes. */
+const NONE: readonly number[] = []
+
 const TITLES = listTabNotify.map(({ title }) => title)
 
 /** All that the group has told the customer, with the invoices on a page of their own. */
@@ -24,14 +27,14 @@ export function Notification({ navigation }: ScreenProps<'Notification'>) {
   const [index, setIndex] = useState(0)
   const all = useAppSelector((state) => state.notifiReducer.dataTabNotify.all.listDataNotify)
   const ids = all.map(({ id }) => id)
-  const [choice, setChoice] = useState<readonly number[]>([])
+  const [choice, setChoice] = useState(NONE)
   // Once all are chosen, those of the next page are too.
   const [isAll, setAll] = useState(false)
   const chosen = isAll ? ids : choice
   const reminder = useReminder()
 
   function choose(next: readonly number[]): void {
-    setChoice(next)
+    setChoice(next.length > 0 ? next : NONE)
     setAll(next.length > 0 && next.length === all.length)
   }
 
