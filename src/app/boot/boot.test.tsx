@@ -114,7 +114,8 @@ test('the root reports that the update works, and takes the watch over the conne
   // Gone before its steps have come to the connection.
   let answer = (_name: string) => {}
   const getName = jest.spyOn(deviceInfo, 'getDeviceName')
-  getName.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
+  // Others ask for the name too.
+  getName.mockReturnValue(new Promise((resolve) => (answer = resolve)))
   getName.mockClear()
   const shortLived = render(<StartUp />)
   await waitFor(() => expect(getName).toHaveBeenCalled())
