@@ -1,6 +1,6 @@
 // What the commands share. Only Node's own modules: on a fresh clone nothing else is installed yet.
 import { execFileSync, spawn, spawnSync } from 'node:child_process'
-import { copyFileSync, existsSync, readdirSync, statSync } from 'node:fs'
+import { copyFileSync, existsSync, readdirSync, readFileSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
@@ -9,8 +9,19 @@ const at = (...parts) => join(root, ...parts)
 const changed = (path) => (existsSync(path) ? statSync(path).mtimeMs : 0)
 const LOCK = at('package-lock.json')
 
+const packagesIn = (lock) => (existsSync(lock) ? JSON.parse(readFileSync(lock, 'utf8')).packages : {})
+
+/** Tells it by the contents: in a fresh clone the list of packages is newer than any installation. */
+function isInstalled() {
+  const installed = packagesIn(at('node_modules', '.package-lock.json'))
+  // Optional packages are for other machines, and the one without a path is the app itself.
+  return Object.entries(packagesIn(LOCK)).every(
+    ([path, { optional, version }]) => !path || optional || installed[path]?.version === version,
+  )
+}
+
 export function ensureInstalled() {
-  if (changed(at('node_modules', '.package-lock.json')) >= changed(LOCK)) return
+  if (isInstalled()) return
   console.log('Installing packages (about a minute) ...')
   execFileSync('npm', ['ci', '--no-fund', '--no-audit', '--loglevel=error'], { cwd: root, stdio: 'inherit' })
 }
