@@ -3,6 +3,12 @@ import { LoggerMetric, type RequestRecord } from './metricLogger'
 /** Timings are sent together and late: the requests that they measure come first. */
 const SEND_AFTER_MS = 10_000
 
+/**
+ * The share of the successful requests that is measured, drawn by lot, so that averages stay true. Each timing is a
+ * request of its own, and one for every request of the app would slow down the taps of a cheap phone.
+ */
+const MEASURED = 0.1
+
 let hosts: readonly string[] = []
 let records: RequestRecord[] = []
 let timer: ReturnType<typeof setTimeout> | undefined
@@ -20,10 +26,11 @@ export function stopMetric(): void {
   timer = undefined
 }
 
-/** The request layers report every answered request here; only those to the given hosts count. */
+/** The request layers report every answered request here; only those to the given hosts count. Failures all do. */
 export function recordRequest(record: RequestRecord): void {
   const host = /^\w+:\/\/([^/:?#]+)/.exec(record.url)?.[1]
   if (!host || !hosts.includes(host)) return
+  if (record.status < 400 && Math.random() >= MEASURED) return
   records.push(record)
   timer ??= setTimeout(() => {
     timer = undefined
