@@ -1,9 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
-import { Animated, Easing, PanResponder } from 'react-native'
+import { PanResponder } from 'react-native'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
-import { deviceInfo } from '@/platform/deviceInfo'
-
-const useNativeDriver = deviceInfo.os !== 'web'
+import type { MotionStyle } from '@/platform/motion/types'
 
 /** In ms. */
 const STARTS_AFTER = 500
@@ -15,6 +13,13 @@ const PRESS_RADIUS = 8
 /** Of a slide, or in points for each ms: whoever drags less far and more slowly stays. */
 const FAR = 0.3
 const FLING = 0.3
+
+/** The row's way to its next slide. */
+const TURNING: MotionStyle = {
+  transitionProperty: 'transform',
+  transitionDuration: `${TURN}ms`,
+  transitionTimingFunction: 'ease-out',
+}
 
 type CarouselProps = {
   count: number
@@ -29,13 +34,13 @@ const wrap = (index: number, count: number) => ((index % count) + count) % count
 
 /**
  * An endless row of slides. `position` is counted in slides: two copies of the last ones stand before 0, and two of the
- * first ones after the end, from where the row jumps back unseen.
+ * first ones after the end, from where the row jumps back unseen. `turning` is the row's style on its way there.
  */
 export function useCarousel(props: CarouselProps) {
   const { count, isPlaying } = props
   const [index, setIndex] = useState(0)
   const lastIndex = useRef(0)
-  const [position] = useState(() => new Animated.Value(0))
+  const [place, move] = useState({ position: 0, isTurning: false })
   const latest = useRef(props)
   useEffect(() => {
     latest.current = props
@@ -48,21 +53,15 @@ export function useCarousel(props: CarouselProps) {
     let hasDragged = false
 
     function turnTo(next: number) {
-      const { count } = latest.current
-      const shown = wrap(next, count)
+      current = wrap(next, latest.current.count)
       isTurning = true
       isHeld = false
-      setIndex(shown)
-      Animated.timing(position, {
-        toValue: next,
-        duration: isMotionReduced() ? 0 : TURN,
-        easing: Easing.out(Easing.cubic),
-        useNativeDriver,
-      }).start(() => {
-        current = shown
-        position.setValue(shown)
-        isTurning = false
-      })
+      setIndex(current)
+      move({ position: next, isTurning })
+    }
+    function land() {
+      isTurning = false
+      move({ position: current, isTurning })
     }
     const { panHandlers } = PanResponder.create({
       onStartShouldSetPanResponderCapture: () => {
@@ -83,7 +82,7 @@ export function useCarousel(props: CarouselProps) {
       onPanResponderTerminationRequest: () => false,
       onPanResponderMove: (_event, { dx }) => {
         const way = Math.max(-1, Math.min(1, dx / latest.current.width))
-        position.setValue(current - way)
+        move({ position: current - way, isTurning })
       },
       onPanResponderRelease: (_event, { dx, vx }) => {
         const isFar = Math.abs(dx) > FAR * latest.current.width || (Math.abs(vx) > FLING && vx * dx > 0)
@@ -93,6 +92,7 @@ export function useCarousel(props: CarouselProps) {
     })
     return {
       panHandlers,
+      land,
       turnOn: () => {
         if (!isTurning && !isHeld) turnTo(current + 1)
       },
@@ -116,7 +116,11 @@ export function useCarousel(props: CarouselProps) {
     return () => clearTimeout(timer)
   }, [isPlaying, count, index, row])
 
-  useEffect(() => () => position.stopAnimation(), [position])
+  useEffect(() => {
+    if (!place.isTurning) return
+    const timer = setTimeout(row.land, isMotionReduced() ? 0 : TURN)
+    return () => clearTimeout(timer)
+  }, [place, row])
 
-  return { index, position, row }
+  return { index, position: place.position, turning: place.isTurning && TURNING, row }
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import type { MotionStyle, MotionViewProps } from './types'
+import type { CubicBezier, MotionStyle, MotionViewProps } from './types'
 
 type Frames = NonNullable<MotionStyle['animationName']>
 
@@ -34,3 +34,5 @@ export function MotionView({ style, ...props }: MotionViewProps) {
   const { animationName, ...look } = StyleSheet.flatten(style) ?? {}
   return <View {...props} style={[animationName && ruleOf(animationName), look]} />
 }
+
+export const cubicBezier: CubicBezier = (...points) => `cubic-bezier(${points})`

@@ -1,10 +1,17 @@
 import type { ComponentType } from 'react'
 import type { StyleProp, ViewProps, ViewStyle } from 'react-native'
 
+/** How far a transition is at each moment. Made by `cubicBezier`. */
+export type Pace = string | object
+
+/** The two points of the curve, as style sheets of the web take them. */
+export type CubicBezier = (x1: number, y1: number, x2: number, y2: number) => Pace
+
 /** Motion as style sheets of the web describe it. Times are texts, like "160ms". */
 export type MotionStyle = ViewStyle & {
-  transitionProperty?: string
+  transitionProperty?: string | string[]
   transitionDuration?: string
+  transitionTimingFunction?: Pace
   animationName?: Readonly<Record<string, ViewStyle>>
   animationDuration?: string
   animationIterationCount?: number | 'infinite'
