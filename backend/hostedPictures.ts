@@ -21,6 +21,7 @@ import {
   sun,
   white,
 } from '../src/foundation/pictures/art/kit'
+import '../src/foundation/pictures/art/later'
 import { boxOf, drawingOf, svgOf } from '../src/foundation/pictures/svg'
 
 const scene = (body: string, color = ink): Drawing => ({ box: [120, 120], color, weight: 3, body })

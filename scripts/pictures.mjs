@@ -5,8 +5,8 @@ import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { chromium } from '@playwright/test'
 import { launch } from '../src/foundation/pictures/art/brand.ts'
-import { drawings } from '../src/foundation/pictures/art/index.ts'
-import { boxOf, hasPicture, svgOf } from '../src/foundation/pictures/svg.ts'
+import { drawings } from '../src/foundation/pictures/art/later.ts'
+import { boxOf, svgOf } from '../src/foundation/pictures/svg.ts'
 import { Colors } from '../src/foundation/theme/colors.ts'
 import { findBrowser, root } from './lib.mjs'
 
@@ -19,7 +19,7 @@ function listUndrawn() {
     const source = readFileSync(join(root, 'src', entry), 'utf8')
     // Names in the catalogue are written as named('…'); elsewhere a name begins with "ic_" or "ics_".
     for (const [, listed, name = listed] of source.matchAll(/\bnamed\('(\w+)'\)|['"](ics?_\w+)['"]/g))
-      if (!hasPicture(name)) missing.set(name, [...(missing.get(name) ?? []), entry])
+      if (!Object.hasOwn(drawings, name)) missing.set(name, [...(missing.get(name) ?? []), entry])
   }
   for (const [name, files] of [...missing].sort()) console.log(`${name}  (${[...new Set(files)].join(', ')})`)
   console.log(`${Object.keys(drawings).length} pictures drawn, ${missing.size} still to draw.`)

@@ -7,6 +7,9 @@ jest.mock('@/platform/reachability', () => ({
   },
 }))
 
+// Pictures are there at once, and don't change a screen that a test looks at.
+if (typeof window !== 'undefined') require('../src/foundation/pictures/art/later')
+
 // What React or react-native-web complains of fails the test: text loose in a View crashes a phone, not a browser.
 const real = console.error
 let errors = []

@@ -1,5 +1,6 @@
 import type { Drawing } from '../../src/foundation/pictures/art/kit'
-import { hasPicture, svgOf } from '../../src/foundation/pictures/svg'
+import { drawings } from '../../src/foundation/pictures/art/later'
+import { svgOf } from '../../src/foundation/pictures/svg'
 import { hostedPictures } from '../hostedPictures'
 import { drawBanner, initials, isBannerLayout, sign } from './banners'
 import { products } from './products'
@@ -21,5 +22,5 @@ export function drawPicture(path: string): string {
   const name = (parts.pop() ?? '').replace(/\.\w+$/, '')
   const drawing = drawSeedPicture(parts.pop() ?? '', name) ?? hostedPictures[name]
   if (drawing) return svgOf(drawing)
-  return hasPicture(name) ? svgOf(name) : svgOf(initials(name, false))
+  return svgOf(Object.hasOwn(drawings, name) ? name : initials(name, false))
 }

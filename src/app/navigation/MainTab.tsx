@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useEffect } from 'react'
 import { useAppSelector } from '@/features/store'
+import { prepareDrawings } from '@/foundation/pictures'
 import { Colors } from '@/foundation/theme/colors'
 import { preload } from './LazyScreen'
 import { RouteScreen } from './RouteStack'
@@ -27,6 +28,7 @@ export function MainTab() {
   useEffect(() => {
     const timer = setTimeout(() => {
       for (const [, { load }] of tabs) preload(load)
+      prepareDrawings().catch(() => {})
     }, OTHERS_LOAD_AFTER)
     return () => clearTimeout(timer)
   }, [])

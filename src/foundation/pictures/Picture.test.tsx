@@ -1,6 +1,7 @@
-import { render, screen } from '@testing-library/react'
+import { render, screen, waitFor } from '@testing-library/react'
+import React from 'react'
 import { IMAGES, themeImages } from '../theme/images'
-import { drawings } from './art'
+import { drawings } from './art/later'
 import { isPictureName, Picture } from './Picture'
 
 type Entry = string | { readonly uri: string }
@@ -60,4 +61,14 @@ test('addresses are loaded, as records and as bare links', () => {
     'https://a.test/b.png',
     'https://a.test/c.png',
   ])
+})
+
+test('a drawing that the start does without keeps its place until it has come', async () => {
+  jest.resetModules()
+  jest.doMock('react', () => React)
+  const fresh = (await import('./Picture')).Picture
+  const { container } = render(React.createElement(fresh, { name: 'ic_user', size: 24 }))
+  const place = container.firstElementChild as HTMLElement
+  expect([place.style.width, place.childElementCount]).toEqual(['24px', 0])
+  await waitFor(() => expect(container.querySelectorAll('svg path').length).toBeGreaterThan(0))
 })

@@ -1,10 +1,11 @@
-import { memo } from 'react'
+import { memo, useEffect, useReducer } from 'react'
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Photo } from '@/platform/photo'
 import { VectorImage } from '@/platform/vectorImage'
 import { Colors } from '../theme/colors'
+import { isLate } from './art'
 import { LINE } from './art/kit'
-import { boxOf, drawingOf } from './svg'
+import { boxOf, drawingOf, prepareDrawings } from './svg'
 
 /** A catalogue entry, the name of a packaged picture, a link, or a packaged file. */
 export type PictureSource = string | number | { uri?: string; headers?: Record<string, string> }
@@ -55,6 +56,16 @@ const Drawn = memo(function Drawn({ name, color, fit }: { name: string; color?: 
   )
 })
 
+/** Whether the drawing is still on its way. Its picture keeps its place, and is drawn again once it has come. */
+function useIsLate(name = ''): boolean {
+  const [, drawAgain] = useReducer((times: number) => times + 1, 0)
+  const mustWait = name !== '' && isLate(name)
+  useEffect(() => {
+    if (mustWait) prepareDrawings().then(drawAgain, () => {})
+  }, [mustWait])
+  return mustWait
+}
+
 /** Without width and height a drawing takes its own size; with one of them it keeps its proportions. */
 function ownSize(name: string, style: ImageStyle): ViewStyle | undefined {
   if (style.flex !== undefined || style.position === 'absolute' || style.aspectRatio !== undefined)
@@ -71,6 +82,7 @@ export const Picture = memo(function Picture(props: PictureProps) {
   const entry = name ?? source ?? ''
   const uri = typeof entry === 'string' ? entry : typeof entry === 'number' ? undefined : (entry.uri ?? '')
   const drawn = uri !== undefined && isPictureName(uri) ? uri : undefined
+  const isDrawingLate = useIsLate(drawn)
   const isWhole = drawn !== undefined && !drawingOf(drawn).fills
   const fit = resizeMode ?? (styleFit && styleFit in FIT ? (styleFit as Fit) : isWhole ? 'contain' : 'cover')
   const sized = size === undefined ? undefined : { width: size, height: size }
@@ -97,7 +109,7 @@ export const Picture = memo(function Picture(props: PictureProps) {
           onLoad={onLoad}
           onError={onError}
         />
-      ) : drawn ? (
+      ) : drawn && !isDrawingLate ? (
         <Drawn name={drawn} color={tint} fit={fit} />
       ) : null}
     </View>

@@ -1,2 +1,2 @@
 export { Picture, type PictureProps, type PictureSource } from './Picture'
-export { hasPicture } from './svg'
+export { prepareDrawings } from './svg'

@@ -1,5 +1,5 @@
 import { Colors } from '../theme/colors'
-import { drawings } from './art'
+import { drawings, hasPicture } from './art'
 import { type Drawing, LINE } from './art/kit'
 
 /** Shown for a name without a drawing. */
@@ -8,7 +8,8 @@ const unknown: Drawing = {
   body: '<path d="M7 3.75h10A3.25 3.25 0 0 1 20.25 7v10A3.25 3.25 0 0 1 17 20.25H7A3.25 3.25 0 0 1 3.75 17V7A3.25 3.25 0 0 1 7 3.75z" stroke-dasharray="0.5 3.2"/>',
 }
 
-export const hasPicture = (name: string): boolean => Object.hasOwn(drawings, name)
+/** Loads the drawings that the first screens do without. */
+export const prepareDrawings = (): Promise<unknown> => import('./art/later')
 
 export const drawingOf = (name: string): Drawing => (hasPicture(name) ? drawings[name] : undefined) ?? unknown
 

@@ -1,23 +1,29 @@
 import { brand } from './brand'
-import { campaign } from './campaign'
 import type { Drawing } from './kit'
 import { lines } from './lines'
 import { marks } from './marks'
-import { rows } from './rows'
 import { scenes } from './scenes'
 import { tabs } from './tabs'
 import { tiles } from './tiles'
-import { wallet } from './wallet'
 
-/** Every drawing by the name under which screens ask for it. */
-export const drawings: Readonly<Record<string, Drawing>> = {
+/** What the first screens, the tab bar, the home tab and all failures show. `./later` adds the rest. */
+export const drawings: Record<string, Drawing> = {
   ...lines,
   ...tabs,
   ...marks,
   ...tiles,
   ...scenes,
-  ...rows,
-  ...wallet,
-  ...campaign,
   ...brand,
 }
+
+let areAllThere = false
+
+export function addLater(others: Readonly<Record<string, Drawing>>): void {
+  Object.assign(drawings, others)
+  areAllThere = true
+}
+
+export const hasPicture = (name: string): boolean => Object.hasOwn(drawings, name)
+
+/** Whether the drawing may still come. */
+export const isLate = (name: string): boolean => !areAllThere && !hasPicture(name)

@@ -143,7 +143,6 @@ export const rows: Record<string, Drawing> = {
     color: Colors.YELLOW_400,
     body: tone(TICKET) + line(TICKET, 'M9.5 9v.01M9.5 12v.01M9.5 15v.01'),
   },
-  ic_tag: { color: Colors.SEMANTIC_RED, body: solid(box(0, 3, 24, 18, 6)) },
   ic_check_green: { color: Colors.SEMANTIC_GREEN, weight: 2.75, body: line('M4.75 12.75l4.75 4.75L19.25 7') },
   ic_start: { color: Colors.NEUTRALS_700, body: line(star(12, 12.75, 9.5)) },
   ic_start_or: {

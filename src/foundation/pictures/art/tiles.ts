@@ -100,6 +100,7 @@ export const tiles: Record<string, Drawing> = {
   ic_console: console_,
   ic_utilities: utilities,
   ic_service: service,
+  ic_tag: { color: Colors.SEMANTIC_RED, body: solid(box(0, 3, 24, 18, 6)) },
   ic_christmas_gift: gift(Colors.YELLOW_50),
   ic_special_default: {
     color: Colors.YELLOW_400,
