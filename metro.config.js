@@ -25,21 +25,30 @@ const PARTS = { graphql: 'graphql/language' }
 const GREEDY = /@react-navigation\/stack\/.*InteractionManager\.js$/
 
 /**
- * What packages import at the start and this app never draws: animated lists, the navigators' own headers, and the items
- * of their tab bar. Browsers do without.
+ * What packages import at the start and this app never draws: animated lists, the navigators' own headers, buttons and
+ * badges, and the items of their tab bar. Browsers do without.
  */
-const UNDRAWN = /\/Animated(Flat|Section)List$|\/(Header|HeaderBackButton|BottomTabItem)\.js$/
+const UNDRAWN =
+  /\/Animated(Flat|Section)List$|\/(Header(BackButton|Background|Button|Title)?|Badge|Button|PlatformPressable|BottomTabItem)\.js$/
+
+/** Reads styles to check them, in development builds only. */
+const CHECKER = 'postcss-value-parser'
 
 /** Parts of react-native-svg that no drawing of the app uses. On phones they would run at the start. */
 const FILTERS = /\/filters\/Fe\w+$/
 
+const ownFile = (name) => ({ type: 'sourceFile', filePath: join(__dirname, 'scripts/bundler', name) })
+
 const resolve = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
-  const isLeftOut = GREEDY.test(context.originModulePath) || UNDRAWN.test(name)
-  if (platform === 'web' && isLeftOut) return { type: 'empty' }
-  if (platform !== 'web' && FILTERS.test(name)) return { type: 'empty' }
+  const isLeftOut =
+    platform === 'web'
+      ? GREEDY.test(context.originModulePath) || UNDRAWN.test(name) || (name === CHECKER && !context.dev)
+      : FILTERS.test(name)
+  if (isLeftOut) return { type: 'empty' }
+  if (platform === 'web' && name === 'color') return ownFile('color.js')
   if (platform === 'web' && !context.dev && name === config.transformer.asyncRequireModulePath) {
-    return { type: 'sourceFile', filePath: join(__dirname, 'scripts/bundler/loadLater.js') }
+    return ownFile('loadLater.js')
   }
   // react-native-quick-crypto asks for Node's buffer, which phones lack.
   const needsBuffer = name === 'buffer' && platform !== 'web'
