@@ -20,15 +20,16 @@ const TYPES: Record<number, string> = {
 function readUniqueId(): string {
   if (Platform.OS === 'android') return Application.getAndroidId()
   const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY }
-  const fresh = randomUUID()
   try {
     const stored = SecureStore.getItem('installation', options)
     if (stored) return stored
+    const fresh = randomUUID()
     SecureStore.setItem('installation', fresh, options)
+    return fresh
   } catch {
     // The key chain fails now and then. The app must start all the same.
+    return randomUUID()
   }
-  return fresh
 }
 
 /** Status bars are taller where a camera is cut into the screen: 20 points without one on iOS, 24 on Android. */

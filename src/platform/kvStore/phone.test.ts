@@ -3,7 +3,7 @@ import { createMMKV, deleteMMKV, type MMKV } from 'react-native-mmkv'
 
 jest.mock('expo-secure-store', () => ({ getItemAsync: jest.fn() }))
 jest.mock('react-native-mmkv', () => ({ createMMKV: jest.fn(), deleteMMKV: jest.fn() }))
-jest.mock('react-native-quick-crypto', () => ({}))
+jest.mock('react-native-quick-crypto/src/random', () => ({}))
 
 /** What a newly started app has. */
 const start = (): typeof import('./index') => {
