@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { ModalBirthdayReward } from '@/components/documents/ModalBirthdayReward'
 import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
@@ -13,10 +13,10 @@ import { settings } from '@/platform/settings'
 import { IsSeenNotifyEnum, listTabNotify, NotifyTypeEnum, type TabKey } from '../constants'
 import { openNotification } from '../openings'
 import { getUserNotify, loadMoreNotifi, markReadNotifi } from '../requests/notifications'
-import { checkAppNeedUpdate, isShowPopupDetailNotify } from '../rules'
+import { checkAppNeedUpdate, formatTimesNotify, isShowPopupDetailNotify } from '../rules'
 import type { NotifyExtraData, NotifyListItem } from '../state/records'
 import type { Act } from './buttons'
-import { NotifyItem } from './NotifyItem'
+import { NotifyItem, type NotifyItemProps } from './NotifyItem'
 import { PopupViewDetailNotify } from './PopupViewDetailNotify'
 import { useNotifyActions } from './useNotifyActions'
 import { usePointDecision } from './usePointDecision'
@@ -29,6 +29,8 @@ type ListNotifyProps = {
   /** Without it nothing can be chosen. */
   selection?: Selection
 }
+
+type RowHandlers = Pick<NotifyItemProps, 'onPress' | 'onLongPress' | 'onAct'>
 
 const STORE = deviceInfo.os === 'ios' ? settings.IOS_STORE_URL : settings.ANDROID_STORE_URL
 
@@ -84,6 +86,17 @@ export function ListNotify({ tab, selection }: ListNotifyProps) {
     else if (notice.dataExtraJson) runAction(action, notice.dataExtraJson)
   }
 
+  // The rows' handlers stay the same, so that only those rows are drawn again that have changed.
+  const latest = useRef({ press, act, selection })
+  useEffect(() => {
+    latest.current = { press, act, selection }
+  })
+  const [handlers] = useState<RowHandlers>(() => ({
+    onPress: (notice) => latest.current.press(notice),
+    onLongPress: selection && (({ id }) => latest.current.selection?.onChange([id])),
+    onAct: (action, notice) => latest.current.act(action, notice),
+  }))
+
   function reload() {
     selection?.onChange([])
     return dispatch(getUserNotify({ isRefetching: true }, filter))
@@ -103,11 +116,10 @@ export function ListNotify({ tab, selection }: ListNotifyProps) {
         onMore={slot.isFullNotifi ? undefined : () => dispatch(loadMoreNotifi(filter))}
         renderItem={({ item }) => (
           <NotifyItem
+            {...handlers}
             data={item}
+            time={formatTimesNotify(item.createTime)}
             isExist={ids.includes(item.id)}
-            onPress={press}
-            onLongPress={selection && (({ id }) => selection.onChange([id]))}
-            onAct={act}
           />
         )}
         contentContainerStyle={{ gap: 20 }}

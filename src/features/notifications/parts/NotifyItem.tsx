@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Thumbnail } from '@/components/media/Thumbnail'
 import { Card } from '@/components/surfaces/Card'
@@ -6,13 +7,14 @@ import { Colors } from '@/foundation/theme/colors'
 import { ground, ink } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
 import { NotifyTypeEnum as Kind } from '../constants'
-import { formatTimesNotify } from '../rules'
 import type { NotifyListItem } from '../state/records'
 import { type Act, buttonsOf } from './buttons'
 import { NotifyButton } from './NotifyButton'
 
 export type NotifyItemProps = {
   data: NotifyListItem
+  /** When it came: "Hôm nay" is another day after midnight. */
+  time: string
   /** Chosen, to be deleted with others. */
   isExist: boolean
   onPress: (notice: NotifyListItem) => void
@@ -41,8 +43,8 @@ const ItemSelectedMark = () => (
 )
 
 /** One notification, with what can be done about it at once. */
-export function NotifyItem(props: NotifyItemProps) {
-  const { data, isExist, onPress, onLongPress, onAct } = props
+export const NotifyItem = memo(function NotifyItem(props: NotifyItemProps) {
+  const { data, time, isExist, onPress, onLongPress, onAct } = props
   const buttons = buttonsOf(data)
   return (
     <View style={styles.row}>
@@ -50,7 +52,7 @@ export function NotifyItem(props: NotifyItemProps) {
         <Thumbnail uri={data.dataExtraJson?.thumnailBranch} size={LOGO} />
       </View>
       <View style={styles.message}>
-        <MyText text={formatTimesNotify(data.createTime)} category="caption" style={styles.time} />
+        <MyText text={time} category="caption" style={styles.time} />
         <Card
           hasButtons={buttons.length > 0}
           aria-selected={isExist}
@@ -77,7 +79,7 @@ export function NotifyItem(props: NotifyItemProps) {
       </View>
     </View>
   )
-}
+})
 
 const LOGO = 32
 
