@@ -1,4 +1,4 @@
-import { Picture } from '@/foundation/pictures/Picture'
+import { Picture, type PictureName } from '@/foundation/pictures/Picture'
 import { service } from '@/foundation/services'
 import { changeNetwork } from '@/foundation/store/networkReducer'
 import { isEqual } from '@/foundation/utils/validate'
@@ -20,7 +20,7 @@ export function configureReachability(): void {
   })
 }
 
-const ICONS: Record<string, { name: string; color: string }> = {
+const ICONS: Record<string, { name: PictureName; color: string }> = {
   'wifi-off': { name: 'ic_wifi_off', color: '#fff' },
   wifi: { name: 'ic_wifi', color: '#54A055' },
 }

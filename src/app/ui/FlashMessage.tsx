@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet } from 'react-native'
 import { MyText } from '@/components/text/MyText'
 import { overlays, useOverlays } from '@/foundation/overlays/store'
-import { Picture } from '@/foundation/pictures/Picture'
+import { Picture, type PictureName } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { radius, shadow } from '@/foundation/theme/shape'
 import { Notice } from './Notice'
 
 const TIME = 1850
 
-const PICTURES: Record<string, string> = {
+const PICTURES: Record<string, PictureName> = {
   danger: 'ic_error',
   success: 'ic_success',
   warning: 'ic_warning',

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { MyText } from '@/components/text/MyText'
-import { Picture } from '@/foundation/pictures/Picture'
+import { Picture, type PictureName } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { HIT_AREA, pressedOpacity, radius } from '@/foundation/theme/shape'
 
@@ -37,7 +37,7 @@ export type VudiverButtonProps = Omit<TouchableOpacityProps, 'style' | 'children
   /** Shows a spinner in place of the caption, and takes no second press. */
   isLoading?: boolean
   /** The name of a packaged picture, left of the caption. */
-  iconImage?: string
+  iconImage?: PictureName
   containerStyle?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
   imageStyle?: StyleProp<ImageStyle>

@@ -3,6 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewS
 import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { MyText } from '@/components/text/MyText'
 import type { TypeFont } from '@/components/text/styles'
+import type { PictureName } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { hitSlopFor } from '@/foundation/theme/shape'
@@ -14,7 +15,7 @@ export type BaseCheckBoxProps = {
     /** Called on every press; the caller flips `value`. */
     onValueChange?: () => void
     /** The name of the tick's picture. */
-    nameIcon?: string | null
+    nameIcon?: PictureName | null
     /** Anything but null switches to the circular look. */
     contentCycle?: unknown
     /** These three: circular look of `BaseCheckBox`. */

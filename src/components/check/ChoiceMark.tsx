@@ -1,6 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native'
 import { TouchRoom } from '@/components/buttons/TouchRoom'
-import { Picture } from '@/foundation/pictures/Picture'
+import { Picture, type PictureName } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { hitSlopFor } from '@/foundation/theme/shape'
@@ -21,7 +21,7 @@ type SquareMarkProps = MarkProps & {
   borderColor: string
   borderRadius: number
   hideBackground?: boolean
-  nameIcon?: string | null
+  nameIcon?: PictureName | null
   style?: StyleProp<ViewStyle>
 }
 

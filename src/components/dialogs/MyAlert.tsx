@@ -44,7 +44,7 @@ function AlertPicture({ imageUri = 'ic_state_information', imageAsset, ...props 
   if (!imageUri) return null
   if (imageUri === SYNCING) return <AnimationView source={animations.update} style={styles.syncing} />
   if (imageAsset) return <KImage source={{ uri: imageAsset }} style={size} resizeMode="contain" />
-  return <Picture name={imageUri} style={size} />
+  return <Picture source={imageUri} style={size} />
 }
 
 function AlertHeader(props: MyAlertProps) {

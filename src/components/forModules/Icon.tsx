@@ -13,5 +13,5 @@ type IconProps = {
 const OWN_NAMES: Record<string, string> = { wifi: 'ic_wifi', 'wifi-off': 'ic_wifi_off' }
 
 export const Icon = ({ name, size = 24, color, style }: IconProps) => (
-  <Picture name={OWN_NAMES[name] ?? name} size={size} color={color} style={style} />
+  <Picture source={OWN_NAMES[name] ?? name} size={size} color={color} style={style} />
 )

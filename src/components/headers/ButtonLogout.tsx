@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { MyText } from '@/components/text/MyText'
-import { Picture } from '@/foundation/pictures/Picture'
+import { Picture, type PictureName } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { HIT_AREA } from '@/foundation/theme/shape'
 
-type Props = { item: { icon: string; title: string }; onPressLogout?: () => void }
+type Props = { item: { icon: PictureName; title: string }; onPressLogout?: () => void }
 
 export function ButtonLogout({ item, onPressLogout }: Props) {
   return (

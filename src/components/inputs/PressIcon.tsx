@@ -6,11 +6,11 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native'
-import { Picture } from '@/foundation/pictures/Picture'
+import { Picture, type PictureName } from '@/foundation/pictures/Picture'
 import { hitSlopFor, pressedOpacity } from '@/foundation/theme/shape'
 
 type PressIconProps = {
-  name: string
+  name: PictureName
   size: number
   color: string
   /** What a screen reader says. Without it the button stands beside another one that does the same. */

@@ -1,13 +1,13 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { MyText } from '@/components/text/MyText'
-import { Picture } from '@/foundation/pictures/Picture'
+import { Picture, type PictureName } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { HIT_AREA, pressedOpacity, radius } from '@/foundation/theme/shape'
 
 const INK = Colors.SECONDARY_BLUE_400
 
-type ButtonProps = { icon: string; text: string; isDisabled: boolean; onPress: () => void }
+type ButtonProps = { icon: PictureName; text: string; isDisabled: boolean; onPress: () => void }
 
 const AreaButton = ({ icon, text, isDisabled, onPress }: ButtonProps) => (
   <TouchableDebounce

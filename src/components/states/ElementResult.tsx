@@ -9,13 +9,13 @@ import {
 import { Button } from '@/components/buttons/Button'
 import { MyText } from '@/components/text/MyText'
 import { constants } from '@/foundation/constants/app'
-import { Picture } from '@/foundation/pictures/Picture'
+import { Picture, type PictureName } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { pressedOpacity, radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
 
 export type ElementResultProps = {
   /** The name of a packaged picture. */
-  nameImage?: string
+  nameImage?: PictureName
   styleImageIcon?: StyleProp<ImageStyle>
   content?: string
   styleTitle?: StyleProp<TextStyle>

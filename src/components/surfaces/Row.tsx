@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { MyText } from '@/components/text/MyText'
-import { Picture } from '@/foundation/pictures/Picture'
+import { Picture, type PictureName } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { ground, ink } from '@/foundation/theme/roles'
 import { hitSlopFor, SCREEN_MARGIN } from '@/foundation/theme/shape'
@@ -14,7 +14,7 @@ export type RowProps = {
   /** A second, quiet line. */
   note?: string
   /** The name of a packaged picture. */
-  icon?: string
+  icon?: PictureName
   /** In place of the icon. */
   left?: ReactNode
   /** In place of the arrow: a value, a tag, a switch. */

@@ -32,7 +32,7 @@ test('a file name of a shared picture stays encoded twice', () => {
 })
 
 test.each(Object.keys(drawings))('%s can be drawn', (name) => {
-  const { container } = render(<Picture name={name} />)
+  const { container } = render(<Picture source={name} />)
   const shapes = container.querySelectorAll('svg path, svg ellipse')
   expect(shapes.length).toBeGreaterThan(0)
   for (const shape of shapes) expect(shape.outerHTML).not.toMatch(/NaN|undefined/)
@@ -46,7 +46,7 @@ test('a tint replaces the colour of the drawing, a label makes it speak', () => 
 })
 
 test('a name that nobody drew shows the neutral mark, also when objects know the name', () => {
-  const { container } = render(<Picture name="constructor" />)
+  const { container } = render(<Picture source="constructor" />)
   expect(container.querySelectorAll('svg path')).toHaveLength(1)
 })
 

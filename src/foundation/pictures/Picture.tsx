@@ -5,7 +5,10 @@ import { VectorImage } from '@/platform/vectorImage'
 import { Colors } from '../theme/colors'
 import { isLate } from './art'
 import { LINE } from './art/kit'
+import type { PictureName } from './art/later'
 import { boxOf, drawingOf, prepareDrawings } from './svg'
+
+export type { PictureName }
 
 /** A catalogue entry, the name of a packaged picture, a link, or a packaged file. */
 export type PictureSource = string | number | { uri?: string; headers?: Record<string, string> }
@@ -14,7 +17,7 @@ type Fit = 'contain' | 'cover' | 'stretch' | 'center'
 
 export type PictureProps = {
   /** The name of a packaged picture. */
-  name?: string
+  name?: PictureName
   source?: PictureSource | null
   /** Width and height in points. Without it the style decides, or else the drawing's own size. */
   size?: number

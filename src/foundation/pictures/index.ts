@@ -1,2 +1,2 @@
-export { Picture, type PictureProps, type PictureSource } from './Picture'
+export { Picture, type PictureName, type PictureProps, type PictureSource } from './Picture'
 export { prepareDrawings } from './svg'

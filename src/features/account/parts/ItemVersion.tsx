@@ -12,7 +12,7 @@ import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
 import { getEnvironment, getVersion } from '@/foundation/utils/device'
 
-const LOGOUT = { icon: 'ic_logout', title: 'Thoát tài khoản' }
+const LOGOUT = { icon: 'ic_logout', title: 'Thoát tài khoản' } as const
 const TAGLINE = 'Ứng dụng tích điểm và sử dụng điểm dành cho Khách hàng của Tập đoàn Norbavia (KRV)'
 
 /** The home tab shows its guide and its hints again. */

@@ -4,7 +4,7 @@ import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { useLoaded } from '@/components/media/useLoaded'
 import { MyText } from '@/components/text/MyText'
-import { Picture } from '@/foundation/pictures/Picture'
+import { Picture, type PictureName } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { HIT_AREA } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
@@ -43,7 +43,7 @@ export const RoundButton = ({ label, isOn, onPress, children }: ButtonProps & { 
   </TouchableDebounce>
 )
 
-const IconButton = ({ icon, ...props }: ButtonProps & { icon: string }) => (
+const IconButton = ({ icon, ...props }: ButtonProps & { icon: PictureName }) => (
   <RoundButton {...props}>
     <Picture name={icon} size={24} color={props.isOn ? Colors.YELLOW_50 : Colors.WHITE} />
   </RoundButton>

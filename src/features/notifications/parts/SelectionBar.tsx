@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { MyText } from '@/components/text/MyText'
-import { Picture } from '@/foundation/pictures/Picture'
+import { Picture, type PictureName } from '@/foundation/pictures/Picture'
 import { ground, ink } from '@/foundation/theme/roles'
 import { HIT_AREA, SCREEN_MARGIN } from '@/foundation/theme/shape'
 
-type ControlProps = { picture: string; text: string; onPress: () => void }
+type ControlProps = { picture: PictureName; text: string; onPress: () => void }
 
 const Control = ({ picture, text, onPress }: ControlProps) => (
   <TouchableDebounce accessibilityLabel={text} onPress={onPress} style={styles.control}>

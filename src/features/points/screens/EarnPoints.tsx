@@ -7,7 +7,7 @@ import { MyText } from '@/components/text/MyText'
 import { useEndOfTour } from '@/features/home/useEndOfTour'
 import { constants } from '@/foundation/constants/app'
 import { ENUM_TAB_EARNPOINT } from '@/foundation/constants/enum'
-import { Picture } from '@/foundation/pictures/Picture'
+import { Picture, type PictureName } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
 import { keyboard } from '@/platform/keyboard'
@@ -26,7 +26,7 @@ type Props = {
   route: { params?: { initTab?: number | string | null; saleOrderID?: string | null } }
 }
 
-type TabProps = { title: string; picture: string; isShown: boolean; onPress: () => void }
+type TabProps = { title: string; picture: PictureName; isShown: boolean; onPress: () => void }
 
 const Tab = ({ title, picture, isShown, onPress }: TabProps) => (
   <TouchableDebounce

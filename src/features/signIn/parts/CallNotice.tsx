@@ -2,11 +2,11 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { MyText } from '@/components/text/MyText'
 import { constants } from '@/foundation/constants/app'
-import { Picture } from '@/foundation/pictures/Picture'
+import { Picture, type PictureName } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
 
-type Props = { picture: string; text: string; aside?: ReactNode; children?: ReactNode }
+type Props = { picture: PictureName; text: string; aside?: ReactNode; children?: ReactNode }
 
 /** Tells whether the customer's call is awaited or came too late. `aside` follows in the last line of the text. */
 export const CallNotice = ({ picture, text, aside, children }: Props) => (

@@ -1,7 +1,8 @@
 import { useCallback, useState } from 'react'
 import { biometry } from '@/device/biometry'
+import type { PictureName } from '@/foundation/pictures/Picture'
 
-const UNKNOWN = { isSensorReady: false, hasSecret: false, picture: 'ic_fingerprint' }
+const UNKNOWN = { isSensorReady: false, hasSecret: false, picture: 'ic_fingerprint' as PictureName }
 
 /** Whether this number can sign in by face or finger on this phone, as of the last `look`. Opens no prompt. */
 export function useBiometricSignIn(phoneNumber: string) {

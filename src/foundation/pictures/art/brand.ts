@@ -48,7 +48,7 @@ export const wordmark: Drawing = {
 }
 
 /** The app's own marks. */
-export const brand: Record<string, Drawing> = {
+export const brand = {
   ic_logo_introduce: { box: [48, 48], body: mark(sun) },
   ic_app: { box: [48, 48], body: mark(sun) },
   ics_krv_logo: { box: [48, 48], body: mark(sun) },
@@ -59,7 +59,7 @@ export const brand: Record<string, Drawing> = {
     body: `<g transform="translate(0 -1) scale(0.875)">${mark(sun)}</g><path d="${WORD}"/>`,
   },
   image_splash_v2: { box: [375, 812], fills: true, body: splash() },
-}
+} satisfies Record<string, Drawing>
 
 const z = (x: number, scale: number, color: string = ink) =>
   `<g transform="translate(${x} ${x}) scale(${scale})">${stroke(Z, color, 5.25)}</g>`

@@ -81,7 +81,7 @@ const CUP = 'M14 8h20v11a10 10 0 0 1-20 0z'
 const CROWN = 'M8 34L5.5 16.5l9.5 6.5L24 10l9 13 9.5-6.5L40 34z'
 
 /** Objects of challenges, rankings and games. */
-export const campaign: Record<string, Drawing> = {
+export const campaign = {
   coin,
   cup: object(
     stroke('M14 11H8.5v3a6.5 6.5 0 0 0 6 6.5M34 11h5.5v3a6.5 6.5 0 0 1-6 6.5', ink) +
@@ -195,4 +195,4 @@ export const campaign: Record<string, Drawing> = {
       )
       .join(''),
   },
-}
+} satisfies Record<string, Drawing>

@@ -7,14 +7,10 @@ import { tabs } from './tabs'
 import { tiles } from './tiles'
 
 /** What the first screens, the tab bar, the home tab and all failures show. `./later` adds the rest. */
-export const drawings: Record<string, Drawing> = {
-  ...lines,
-  ...tabs,
-  ...marks,
-  ...tiles,
-  ...scenes,
-  ...brand,
-}
+const first = { ...lines, ...tabs, ...marks, ...tiles, ...scenes, ...brand }
+export type FirstName = keyof typeof first
+
+export const drawings: Record<string, Drawing> = first
 
 let areAllThere = false
 

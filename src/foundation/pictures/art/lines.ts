@@ -21,7 +21,7 @@ const LINK_LEFT = 'M10.2 7.5H8a4.5 4.5 0 0 0 0 9h2.2'
 const LINK_RIGHT = 'M13.8 7.5H16a4.5 4.5 0 0 1 0 9h-2.2'
 
 /** Icons of buttons, fields and rows. */
-export const lines: Record<string, Drawing> = {
+export const lines = {
   // Drawn at 12 points on a coloured disc, so heavier.
   ic_back: { weight: 3, color: Colors.YELLOW_50, body: line('M15.5 4.5L8 12l7.5 7.5') },
   ic_left: { weight: 2, body: line('M14.75 5.5L8.25 12l6.5 6.5') },
@@ -186,4 +186,4 @@ export const lines: Record<string, Drawing> = {
     body: solid(star(12, 12.75, 9.5)) + line(star(12, 12.75, 9.5)),
   },
   ic_star_fill: { color: Colors.PRIMARY, body: solid(star(12, 12.75, 9.5)) + line(star(12, 12.75, 9.5)) },
-}
+} satisfies Record<string, Drawing>

@@ -8,7 +8,7 @@ const WAVES =
 const PHONE_FRONT = box(12, 7.5, 8.75, 13.25, 2.5)
 
 /** What dialogs and messages show beside their text. */
-export const marks: Record<string, Drawing> = {
+export const marks = {
   ic_state_information: {
     color: Colors.BLUE_400,
     body:
@@ -38,4 +38,4 @@ export const marks: Record<string, Drawing> = {
         'M6 10.5h3M7.75 8.75L9.5 10.5l-1.75 1.75',
       ),
   },
-}
+} satisfies Record<string, Drawing>

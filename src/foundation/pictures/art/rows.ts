@@ -49,7 +49,7 @@ const device = (color: string, shape: string, ...details: string[]): Drawing => 
 })
 
 /** Icons of the rows, menus and states in the account, the orders and the support. */
-export const rows: Record<string, Drawing> = {
+export const rows = {
   ic_user: { body: line(HEAD, SHOULDERS) },
   ic_group: {
     body: line(
@@ -222,4 +222,4 @@ export const rows: Record<string, Drawing> = {
       stroke('M70 46l8 12M78 46l-8 12', blue) +
       area(glint(74, 22, 7), cream),
   },
-}
+} satisfies Record<string, Drawing>

@@ -153,7 +153,7 @@ const gift = scene(
 )
 
 /** Illustrations of empty, failed and finished states; each a small scene on a soft ground. */
-export const scenes: Record<string, Drawing> = {
+export const scenes = {
   ic_empty: empty,
   ic_empty_new: empty,
   ic_network: network,
@@ -166,4 +166,4 @@ export const scenes: Record<string, Drawing> = {
   ic_isolation_mode: addresses,
   default_avatar: avatar,
   image_placeholder: placeholder,
-}
+} satisfies Record<string, Drawing>

@@ -10,7 +10,7 @@ const CLOCK = circle(12, 12, 8.75)
 const HANDS = 'M12 7.25V12l3.1 2.1'
 
 /** The tab bar tints them: lines at rest, filled while open. */
-export const tabs: Record<string, Drawing> = {
+export const tabs = {
   ic_tabbar_home: { body: line(HOUSE, SMILE) },
   ic_tabbar_home_on: { body: solid(HOUSE) + line(HOUSE) + stroke(SMILE, white, 2) },
   ic_tabbar_history: { body: line(CLOCK, HANDS) },
@@ -33,4 +33,4 @@ export const tabs: Record<string, Drawing> = {
       solid(circle(13.75, 13.75, 1)) +
       solid(circle(15.6, 15.6, 1)),
   },
-}
+} satisfies Record<string, Drawing>

@@ -79,7 +79,7 @@ const service: Drawing = {
 }
 
 /** Icons of the coloured tiles: a light fill of the line's own colour under it. */
-export const tiles: Record<string, Drawing> = {
+export const tiles = {
   ic_light_bulb: {
     color: Colors.ORANGE_1,
     body: tone(BULB) + line(BULB, 'M9.25 19.25h5.5M11 21.5h2', 'M12 16.25V12M10.1 10.4L12 12l1.9-1.6'),
@@ -106,4 +106,4 @@ export const tiles: Record<string, Drawing> = {
     color: Colors.YELLOW_400,
     body: tone(circle(12, 12, 9)) + line(circle(12, 12, 9)) + solid(star(12, 12.4, 4.5)),
   },
-}
+} satisfies Record<string, Drawing>

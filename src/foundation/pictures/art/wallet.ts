@@ -35,10 +35,11 @@ const CROSS = 'M16.25 15.75l3 3M19.25 15.75l-3 3'
 const DASH = 'M15.9 17.25h3.7'
 
 /** Tabs of the gift wallet: filled with their colour while open, plain grey lines otherwise. */
-const tab = (name: string, color: string, shape: string, detail: string): Record<string, Drawing> => ({
-  [`ic_${name}_active`]: { color, body: tone(shape) + line(shape, detail) },
-  [`ic_${name}_inactive`]: { color: Colors.NEUTRALS_GRAY_7, body: line(shape, detail) },
-})
+const tab = <Name extends string>(name: Name, color: string, shape: string, detail: string) =>
+  ({
+    [`ic_${name}_active`]: { color, body: tone(shape) + line(shape, detail) },
+    [`ic_${name}_inactive`]: { color: Colors.NEUTRALS_GRAY_7, body: line(shape, detail) },
+  }) as Record<`ic_${Name}_${'active' | 'inactive'}`, Drawing>
 const GIFT = 'M4.5 12h15v6a2.5 2.5 0 0 1-2.5 2.5H7A2.5 2.5 0 0 1 4.5 18z'
 
 const snow = (
@@ -61,7 +62,7 @@ const fir = (x: number, y: number, k: number) =>
   `<g transform="translate(${x} ${y}) scale(${k})">${area('M0-90l34 46H18l28 38H24l26 36h-100l26-36h-22l28-38h-16z', Colors.GREEN_300)}${area('M-7 30H7v16H-7z', Colors.YELLOW_100)}${area(star(0, -92, 11), sun)}</g>`
 
 /** States of orders, the gift wallet and the seasonal game. */
-export const wallet: Record<string, Drawing> = {
+export const wallet = {
   ic_delivery_truck: { color: Colors.GREEN_400, body: truck },
   ic_delivery_truck_cancel: { color: Colors.SEMANTIC_RED, body: truck + badge(CROSS) },
   ic_box_delivery_truck_minus: { color: Colors.SEMANTIC_RED, body: pack + badge(DASH) },
@@ -203,4 +204,4 @@ export const wallet: Record<string, Drawing> = {
       fir(322, 640, 0.85) +
       area('M0 716c110-44 220 26 375-18v114H0z', white),
   },
-}
+} satisfies Record<string, Drawing>

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
-import { Picture } from '@/foundation/pictures/Picture'
+import { Picture, type PictureName } from '@/foundation/pictures/Picture'
 import { ground, ink } from '@/foundation/theme/roles'
 import { pressedOpacity, radius } from '@/foundation/theme/shape'
 import { MyText } from '../text/MyText'
@@ -34,7 +34,7 @@ type Props = OptionsFieldProps & {
   chosen: string
   hasChoice: boolean
   isOpen: boolean
-  icon: string
+  icon: PictureName
   isChosen: (option: SelectOption) => boolean
   onToggle: () => void
   onPressOption: (option: SelectOption) => void
