@@ -24,8 +24,8 @@ function build(): string {
   return readFileSync(script, 'utf8')
 }
 
-/** About 1,250 run today. When modules didn't wait for their first use, 2,030 did. */
-const MOST_MODULES = 1500
+/** About 1,150 run today. When modules didn't wait for their first use, 2,030 did. */
+const MOST_MODULES = 1400
 
 type Screen = {
   modules: { all: number; run: number }
