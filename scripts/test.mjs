@@ -8,7 +8,8 @@ const phone = (platform) => ['npx', 'tsx', 'scripts/phone/start.ts', platform]
 
 /**
  * Steps start when those they wait for have ended. The large ones run one after another: beside each other they take as
- * long, and on a small machine browsers and tests then run into their time limits.
+ * long, and on a small machine browsers and tests then run into their time limits. The two phone builds run together,
+ * since each keeps one core busy for most of its time.
  */
 const steps = {
   lint: { command: ['npx', 'biome', 'check', '.'] },
@@ -18,7 +19,7 @@ const steps = {
   unit: { command: ['npx', 'jest'], after: ['lint', 'types', 'types-web', 'web'] },
   journeys: { command: ['npx', 'playwright', 'test'], after: ['web', 'unit'] },
   android: { command: phone('android'), after: ['web', 'journeys'] },
-  ios: { command: phone('ios'), after: ['android'] },
+  ios: { command: phone('ios'), after: ['web', 'journeys'] },
   /** Says more about the app than about a change, and takes long: runs when it is named. */
   'bad-day': {
     command: ['npx', 'playwright', 'test', '--output', '.cache/bad-day'],
