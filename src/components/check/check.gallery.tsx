@@ -2,6 +2,7 @@ import { type ComponentType, useState } from 'react'
 import { View } from 'react-native'
 import type { GalleryExample } from '@/components/gallery/types'
 import { BaseCheckBox, type BaseCheckBoxProps, BaseCheckBoxv2 } from './BaseCheckBox'
+import { ChoiceGroup, ChoiceRow } from './ChoiceRow'
 import { MultiRadio } from './MultiRadio'
 import { RadioGroup } from './RadioGroup'
 import { Switch } from './Switch'
@@ -69,4 +70,19 @@ export default [
     ),
   },
   { name: 'Switch', Example: Switched },
+  {
+    name: 'ChoiceRow',
+    Example: () => (
+      <ChoiceGroup label="Nơi nhận">
+        <ChoiceRow
+          title="Pellora Đa Kao"
+          note="18 Đinh Tiên Hoàng, Phường Đa Kao, Quận 1"
+          isChosen
+          onPress={() => {}}
+        />
+        <ChoiceRow title="Pellora Cô Giang" isChosen={false} onPress={() => {}} />
+        <ChoiceRow title="Đặt làm địa chỉ mặc định" isMany isChosen onPress={() => {}} />
+      </ChoiceGroup>
+    ),
+  },
 ] satisfies GalleryExample[]

@@ -12,6 +12,7 @@ import { PopUpCountry } from './PopUpCountry'
 import { PopupHeaderImage } from './PopupHeaderImage'
 import { PopupResult } from './PopupResult'
 import { PopupWarningRemoveCheque } from './PopupWarningRemoveCheque'
+import { ResultCard } from './ResultCard'
 
 const nothing = () => {}
 
@@ -143,6 +144,17 @@ export default [
     >
       <MyText text={LONG} style={styles.text} />
     </PopupResult>
+  )),
+  panel('ResultCard', ({ isVisible, close }) => (
+    <ResultCard
+      isVisible={isVisible}
+      icon="ic_error"
+      title="Đặt lịch không thành công"
+      color={Colors.SEMANTIC_RED}
+      text="Khung giờ vừa kín lịch. Chị vui lòng chọn giờ khác."
+      buttons={<VudiverButton text="GỬI LẠI" onPress={close} />}
+      onClose={close}
+    />
   )),
 ] satisfies GalleryExample[]
 

@@ -9,6 +9,7 @@ import { OtpUnderlineInput } from './OtpUnderlineInput'
 import { PasswordInput, type PasswordInputProps } from './PasswordInput'
 import { SearchField } from './SearchField'
 import { SelectField } from './SelectField'
+import { SelectRows } from './SelectRows'
 
 function Typed({ value: initial = '', ...props }: InputProps) {
   const [value, setValue] = useState(initial)
@@ -151,4 +152,21 @@ export default [
     ),
   },
   { name: 'SearchField', Example: Search },
+  {
+    name: 'SelectRows',
+    Example: () => (
+      <SelectRows
+        rows={[
+          { name: 'Tỉnh/ Thành phố', value: 'TP. Hồ Chí Minh', onPress: () => {} },
+          {
+            name: 'Quận/ Huyện',
+            placeholder: 'Chọn Quận/ Huyện',
+            msgError: 'Chị vui lòng chọn Quận/ Huyện',
+            onPress: () => {},
+          },
+          { name: 'Phường/ Xã', placeholder: 'Chọn Phường/ Xã', isDisabled: true, onPress: () => {} },
+        ]}
+      />
+    ),
+  },
 ] satisfies GalleryExample[]

@@ -7,6 +7,7 @@ import { AnimationView } from '@/platform/animation'
 import { settings } from '@/platform/settings'
 import { Avatar, avatarSizes } from './Avatar'
 import { KImage } from './KImage'
+import { MediaField } from './MediaField'
 import { Thumbnail } from './Thumbnail'
 
 const link = `${settings.STATIC_HOST}/vudiver/images/special_offer.webp`
@@ -58,6 +59,19 @@ export default [
         <Thumbnail size={64} />
         <Thumbnail size={32} />
       </View>
+    ),
+  },
+  {
+    name: 'MediaField',
+    Example: () => (
+      <MediaField
+        title="Hình ảnh, video đính kèm"
+        limit="Tối đa 5 ảnh, 1 video"
+        files={[{ path: link, mime: 'image/jpeg' }]}
+        onTake={() => {}}
+        onPick={() => {}}
+        onRemove={() => {}}
+      />
     ),
   },
 ] satisfies GalleryExample[]

@@ -7,6 +7,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { Card } from './Card'
 import { Fact } from './Fact'
 import { IconTile } from './IconTile'
+import { InfoBox } from './InfoBox'
 import { Row, RowGroup } from './Row'
 import { SectionTitle } from './SectionTitle'
 
@@ -73,6 +74,15 @@ export default [
         <Fact label="Tổng đơn hàng: ">
           <Amount value={8_280_000} unit="money" />
         </Fact>
+      </Card>
+    ),
+  },
+  {
+    name: 'InfoBox',
+    Example: () => (
+      <Card>
+        <InfoBox icon="ic_location" text="128 Trần Quang Khải, Phường Tân Định, Quận 1, TP. Hồ Chí Minh" />
+        <InfoBox icon="ic_clock" text="Ngày mai (22/12) 08:00 - 12:00" />
       </Card>
     ),
   },

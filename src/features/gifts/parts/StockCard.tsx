@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { CampaignProgressV2 } from '@/components/progress/CampaignProgressV2'
 import { Skeleton } from '@/components/states/Skeleton'
 import { Card } from '@/components/surfaces/Card'
 import { MyText } from '@/components/text/MyText'
@@ -8,7 +9,6 @@ import { Colors } from '@/foundation/theme/colors'
 import { ink, readable } from '@/foundation/theme/roles'
 import type { RewardProgramLimit } from '../state/rewardProgramReducer'
 import { quotaNote, stockOf } from '../stock'
-import { CampaignProgressV2 } from './CampaignProgressV2'
 
 /** How many gifts a programme has left. `limits` are undefined while they load. */
 export function StockCard({ limits }: { limits: readonly RewardProgramLimit[] | undefined }) {

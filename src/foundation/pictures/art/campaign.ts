@@ -66,15 +66,15 @@ const frame = (height: number): Drawing => ({
   body: line(box(0.75, 0.75, 341.5, height - 1.5, 15.25)),
 })
 
+/** The ground of a card that tells how a ranking has ended. The words stand at the left, so that stays calm. */
 const result = (fill: string, accent: string): Drawing => ({
-  box: [343, 160],
+  box: [306, 88],
+  fills: true,
   body:
-    area(box(0, 0, 343, 160, 16), fill) +
-    area('M0 120c70-34 130 22 200-4 60-22 100-16 143-34v62a16 16 0 0 1-16 16H16a16 16 0 0 1-16-16z', accent) +
-    area(glint(40, 34, 12), white) +
-    area(glint(300, 30, 16), white) +
-    area(circle(270, 58, 4), white) +
-    area(circle(70, 66, 3), white),
+    area('M0 0h306v88H0z', fill) +
+    area('M150 88c20-46 70-30 96-52 20-17 40-20 60-22v74z', accent) +
+    area(glint(284, 20, 8), white) +
+    area(glint(262, 70, 5), white),
 })
 
 const CUP = 'M14 8h20v11a10 10 0 0 1-20 0z'
@@ -95,16 +95,20 @@ export const campaign = {
   rank_1: medal(sun, honey, 'M22.2 26.2l2.3-2v9.8'),
   rank_2: medal(fog, Colors.NEUTRAL_LIGHTEST, 'M20.8 26.4a3.2 3.2 0 1 1 5.6 2.2L20.8 34h6.6'),
   rank_3: medal('#F3B27A', '#D98A4A', 'M21 24.3h6l-3.4 3.9a3.1 3.1 0 1 1-2.9 4.6'),
+  /** The steps under the three leaders: the side places reach a little into its top. */
   rank_podium: {
-    box: [120, 60],
-    color: ink,
-    weight: 2.5,
+    box: [321, 50],
+    color: white,
+    weight: 3.5,
     body:
-      cut('M6 58V34a4 4 0 0 1 4-4h32v28z', fog) +
-      cut('M78 58V40h32a4 4 0 0 1 4 4v14z', '#F3B27A') +
-      cut('M42 58V14a4 4 0 0 1 4-4h28a4 4 0 0 1 4 4v44z', sun) +
-      area(star(60, 32, 10), white) +
-      line('M2 58h116'),
+      area('M0 26a8 8 0 0 1 8-8h86v32H0z', Colors.NEUTRALS_GRAY_D2D8DF) +
+      area('M227 26h86a8 8 0 0 1 8 8v16h-94z', '#F3B27A') +
+      area('M94 8a8 8 0 0 1 8-8h117a8 8 0 0 1 8 8v42H94z', sun) +
+      line(
+        'M42.5 29.5a5 5 0 1 1 8.7 3.6L42.5 42h9.5',
+        'M157 17.5l5-4.5v24',
+        'M269.5 32h8.5l-5 5a4.6 4.6 0 1 1-4.4 7',
+      ),
   },
   vip_start: object(
     cut(star(24, 25.5, 20), sun) +
@@ -122,19 +126,23 @@ export const campaign = {
     box: [48, 48],
     body: area(spikes(24, 24, 14, 22, 18.5), Colors.SEMANTIC_RED) + area(circle(24, 24, 15), '#E86472'),
   },
+  // White digits stand on it.
   badge_yellow: {
     box: [48, 48],
-    body: area(spikes(24, 24, 14, 22, 18.5), honey) + area(circle(24, 24, 15), sun),
+    body: area(spikes(24, 24, 14, 22, 18.5), Colors.YELLOW_400) + area(circle(24, 24, 15), Colors.YELLOW_300),
   },
   win: result(Colors.PRIMARY_300, sun),
   lose: result(Colors.NEUTRAL_TETIARY, Colors.NEUTRALS_GRAY_D2D8DF),
+  /** The ribbon over a ranking. */
   ranking_tag: {
     box: [268, 58],
     body:
-      area('M6 14h40v36H6l10-18zM262 14h-40v36h40l-10-18z', honey) +
-      area(box(26, 4, 216, 42, 12), sun) +
-      area(glint(48, 25, 8), white) +
-      area(glint(220, 25, 8), white),
+      area('M8 16h36v34H8l9-17zM260 16h-36v34h36l-9-17z', Colors.RED_400) +
+      area('M30 42h14v8zM238 42h-14v8z', Colors.RED_200) +
+      area(box(30, 6, 208, 36, 8), Colors.SEMANTIC_RED) +
+      area(star(106, 25, 7), sun) +
+      area(star(134, 24.5, 10), sun) +
+      area(star(162, 25, 7), sun),
   },
   cp_small: frame(148),
   cp_small_ava: frame(169),
@@ -171,27 +179,24 @@ export const campaign = {
       line('M73 26a13 13 0 1 1-3.8-9.2l3.8 3.7M73 13.5v7h-7') +
       area(star(60, 26.5, 5), ink),
   },
+  /** Paper above the words and the button that stand on its lower half. */
   confetti: {
-    box: [120, 120],
+    box: [358, 274],
     body: (
       [
-        [18, 24, 20, sun],
-        [40, 12, -30, coral],
-        [66, 26, 50, blue],
-        [92, 14, 10, leaf],
-        [106, 40, -40, honey],
-        [26, 56, 70, leaf],
-        [52, 50, -10, honey],
-        [82, 58, 30, coral],
-        [14, 88, 15, blue],
-        [44, 84, 45, sun],
-        [72, 92, -25, leaf],
-        [102, 82, 60, sun],
+        [34, 46, 20, sun],
+        [70, 22, -30, coral],
+        [92, 74, 50, blue],
+        [28, 96, 10, leaf],
+        [268, 72, -10, honey],
+        [298, 30, 30, coral],
+        [330, 62, 15, blue],
+        [322, 98, 45, sun],
       ] as const
     )
       .map(
         ([x, y, turn, fill]) =>
-          `<g transform="rotate(${turn} ${x} ${y})">${area(box(x - 3, y - 5.5, 6, 11, 2), fill)}</g>`,
+          `<g transform="rotate(${turn} ${x} ${y})">${area(box(x - 4, y - 7, 8, 14, 2.5), fill)}</g>`,
       )
       .join(''),
   },

@@ -1,6 +1,6 @@
 import { Colors } from '../../theme/colors'
 import { box, circle, cog, type Drawing, dot, line, solid, star, stroke, tone, white } from './kit'
-import { HANDSET, PIN, SHOP, SHOP_WALLS, TICKET } from './outlines'
+import { BUBBLE, HANDSET, PIN, SHOP, SHOP_WALLS, TICKET } from './outlines'
 
 const CAMERA =
   'M8.1 6.5l1-1.6a1.7 1.7 0 0 1 1.45-.8h2.9a1.7 1.7 0 0 1 1.45.8l1 1.6h1.85a2.75 2.75 0 0 1 2.75 2.75v7.5' +
@@ -38,7 +38,8 @@ export const lines = {
     body: solid(circle(12, 12, 10)) + stroke('M8.5 8.5l7 7M15.5 8.5l-7 7', white, 2.25),
   },
   ic_plus_add: { weight: 2, body: line('M12 5v14M5 12h14') },
-  image_add: { weight: 2, body: line('M12 5v14M5 12h14') },
+  // Opens the topics of the support chat, whose text field has a plus of its own.
+  image_add: { weight: 2, body: line(BUBBLE, 'M12 7.5v6M9 10.5h6') },
   image_close: { weight: 2, body: line(CROSS) },
   ic_search: { body: line(circle(10.75, 10.75, 6.75), 'M15.75 15.75l4.5 4.5') },
   ic_delete: {

@@ -67,6 +67,21 @@ export const rows = {
   },
   ic_setting: { body: line(cog(12, 12, 8, 9, 6.9), circle(12, 12, 2.9)) },
   ic_call: { body: line(HANDSET) },
+  ic_mic_off: {
+    weight: 2,
+    body: line(
+      'M9 5.75a3 3 0 0 1 6 0V11M9 9v2.5a3 3 0 0 0 4.2 2.75',
+      'M6 11.5a6 6 0 0 0 9.3 5M18 11.5a6 6 0 0 1-.6 2.6M12 17.5v3',
+      'M4.5 3.5l15 17',
+    ),
+  },
+  ic_speaker: {
+    weight: 2,
+    body: line(
+      'M4 9.75v4.5h3.25L12 18V6L7.25 9.75z',
+      'M15.25 9.25a4 4 0 0 1 0 5.5M17.75 6.75a7.5 7.5 0 0 1 0 10.5',
+    ),
+  },
   ic_bell_notifications: { body: line(BELL, 'M9.75 20.1c1.35.85 3.15.85 4.5 0') },
   ic_notification: { color: white, body: solid(BELL) + line(BELL, 'M9.75 20.1c1.35.85 3.15.85 4.5 0') },
   ic_password_key: {
@@ -129,6 +144,26 @@ export const rows = {
   ic_renew: { weight: 2, body: line('M19.5 12a7.5 7.5 0 1 1-2.2-5.3l2.2 2.2M19.5 4v5h-5') },
   ic_trans: { body: line('M4 8.25h15M15.75 5l3.25 3.25-3.25 3.25M20 15.75H5M8.25 12.5L5 15.75 8.25 19') },
   ic_turn_right: { weight: 2, body: line('M6 20v-7a4 4 0 0 1 4-4h9M14.75 4.5L19.25 9l-4.5 4.5') },
+  ic_motorbike: {
+    body: line(
+      circle(5.5, 16.5, 3),
+      circle(18.5, 16.5, 3),
+      'M8.5 16.5h4.25l2.75-5.25H6.75',
+      'M13.5 6.5h2.75l2.25 7M15.5 11.25l1.5-2',
+    ),
+  },
+  ic_car: {
+    body: line(
+      'M4 16.5v-4.25l2-5a2 2 0 0 1 1.85-1.25h8.3A2 2 0 0 1 18 7.25l2 5v4.25a1 1 0 0 1-1 1H5a1 1 0 0 1-1-1z',
+      'M4.25 12h15.5M6.25 17.75v1.75M17.75 17.75v1.75M7.5 14.75h.01M16.5 14.75h.01',
+    ),
+  },
+  ic_walk: {
+    body: line(
+      circle(13, 4.75, 1.6),
+      'M12.25 9l-1 5 3 2.5 1 4M11.25 14l-1.25 3-2.25 3.5M8 12.25l1-2.75L12.25 9l2 2.5 2.5 1',
+    ),
+  },
   ic_clock: { body: line(circle(12, 12, 8.75), 'M12 7.25V12l3.1 2.1') },
   ic_calendar: { body: line(box(3.75, 5, 16.5, 15.25, 3), 'M3.75 10h16.5M8.25 3v4M15.75 3v4') },
   ic_location: { body: line(PIN, circle(12, 10.25, 2.4)) },

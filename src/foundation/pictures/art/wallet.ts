@@ -196,8 +196,8 @@ export const wallet = {
     box: [375, 812],
     fills: true,
     body:
-      area('M0 0h375v812H0z', Colors.RED_300) +
-      area(circle(187, 330, 270), Colors.RED_400) +
+      area('M0 0h375v812H0z', Colors.SECONDARY_BLUE_400) +
+      area(circle(187, 330, 270), '#0B4C96') +
       snow +
       area('M0 650c90-50 180 20 260-14 50-20 85-30 115-24v200H0z', Colors.BLUE_950) +
       fir(58, 660, 1.1) +

@@ -1,0 +1,113 @@
+import { StyleSheet, View } from 'react-native'
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
+import { SearchField } from '@/components/inputs/SearchField'
+import { ListPage } from '@/components/lists/ListPage'
+import type { BaseViewWithLoadingProps } from '@/components/states/BaseViewWithLoading'
+import { MyText } from '@/components/text/MyText'
+import { Picture } from '@/foundation/pictures/Picture'
+import { Colors } from '@/foundation/theme/colors'
+import { ground, ink } from '@/foundation/theme/roles'
+import { SCREEN_MARGIN } from '@/foundation/theme/shape'
+
+type Step = { title: string; isDone: boolean }
+
+/** How far the customer is in a few steps: a tick for each that is done, the name of each below. */
+export const StepLine = ({ steps, index }: { steps: readonly Step[]; index: number }) => (
+  <View style={styles.steps}>
+    {steps.map(({ title, isDone }, place) => {
+      const isNow = place === index
+      return (
+        <View key={title} style={styles.step}>
+          <View style={styles.marks}>
+            <View style={[styles.bar, place <= index && styles.reached, place === 0 && styles.none]} />
+            <View style={[styles.mark, isNow && styles.now, isDone && styles.done]}>
+              {isDone ? <Picture name="icon_check" size={14} color={ink.onBrand} /> : null}
+              {isNow && !isDone ? <View style={styles.dot} /> : null}
+            </View>
+            <View
+              style={[styles.bar, place < index && styles.reached, place === steps.length - 1 && styles.none]}
+            />
+          </View>
+          <MyText
+            text={title}
+            category={isNow ? 'bold.footnote' : 'regular.footnote'}
+            numberOfLines={2}
+            style={[styles.name, isNow && styles.nameNow]}
+          />
+        </View>
+      )
+    })}
+  </View>
+)
+
+type AreaPickerProps = BaseViewWithLoadingProps & {
+  steps: readonly Step[]
+  index: number
+  /** The names of the shown step that match `wanted`. */
+  names: readonly string[]
+  wanted: string
+  onChangeWanted: (text: string) => void
+  onChoose: (name: string, place: number) => void
+}
+
+/** Province, district and ward, one after the other. It knows no requests: its owner loads and keeps the choice. */
+export function AreaPicker(props: AreaPickerProps) {
+  const { steps, index, names, wanted, onChangeWanted, onChoose, ...state } = props
+  return (
+    <View style={styles.page}>
+      <StepLine steps={steps} index={index} />
+      <View style={styles.search}>
+        <SearchField value={wanted} onChangeText={onChangeWanted} />
+      </View>
+      <ListPage
+        {...state}
+        data={names}
+        keyExtractor={(name, place) => `${place}${name}`}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+        renderItem={({ item, index: place }) => (
+          <TouchableDebounce onPress={() => onChoose(item, place)} style={styles.row}>
+            <MyText text={item} category="regular.sub.headline" style={styles.rowText} />
+          </TouchableDebounce>
+        )}
+      />
+    </View>
+  )
+}
+
+const MARK = 24
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.WHITE },
+  steps: { flexDirection: 'row', paddingVertical: 12, paddingHorizontal: SCREEN_MARGIN },
+  step: { flex: 1, alignItems: 'center', gap: 8 },
+  marks: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
+  bar: { flex: 1, height: 2, backgroundColor: ground.border },
+  reached: { backgroundColor: Colors.PRIMARY },
+  none: { backgroundColor: Colors.TRANSPARENT },
+  mark: {
+    width: MARK,
+    height: MARK,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: MARK / 2,
+    borderColor: ground.border,
+    backgroundColor: Colors.WHITE,
+  },
+  now: { borderColor: Colors.PRIMARY },
+  done: { borderColor: Colors.PRIMARY, backgroundColor: Colors.PRIMARY },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: Colors.PRIMARY },
+  name: { paddingHorizontal: 4, color: ink.quiet, lineHeight: 18, textAlign: 'center' },
+  nameNow: { color: ink.strong },
+  search: { paddingHorizontal: SCREEN_MARGIN },
+  list: { gap: 0, paddingTop: 8 },
+  row: {
+    minHeight: 52,
+    justifyContent: 'center',
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: ground.line,
+  },
+  rowText: { color: ink.strong, lineHeight: 22 },
+})
