@@ -4,11 +4,18 @@ import { isLocal } from '../local'
 import { serveNotifications } from '../notifications/delivery'
 import { type Subscription, subscriptionsOf } from '../notifications/subscriptions'
 import { pathOf } from '../settings'
+import { serveChat } from '../support/chat'
 import type { World } from '../world'
+
+/** Milliseconds. */
+const PING_EVERY = 60_000
+/** On a bad day no connection lasts. */
+const BREAKS_AFTER = 10_000
 
 /** By the end of the address. */
 const SERVERS: Record<string, (world: World, subscription: Subscription, connection: WebSocket) => void> = {
   notifyloyalty: serveNotifications,
+  vudiver: serveChat,
 }
 
 /** A phone presents the token of its subscription as the second protocol, in hexadecimal. */
@@ -29,7 +36,12 @@ function openSockets(server: FastifyInstance, world: World): WebSocketServer {
       socket.end(`HTTP/1.1 ${isUp ? '401 Unauthorized' : '503 Service Unavailable'}\r\n\r\n`)
       return
     }
-    sockets.handleUpgrade(request, socket, head, (connection) => serve(world, subscription, connection))
+    sockets.handleUpgrade(request, socket, head, (connection) => {
+      serve(world, subscription, connection)
+      const ping = setInterval(() => connection.send('{"type":"ping"}'), PING_EVERY)
+      connection.on('close', () => clearInterval(ping))
+      if (world.weather === 'bad-day') setTimeout(() => connection.terminate(), BREAKS_AFTER)
+    })
   })
   return sockets
 }

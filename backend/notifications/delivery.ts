@@ -5,6 +5,7 @@
 import type { FastifyInstance } from 'fastify'
 import type { WebSocket } from 'ws'
 import { openEventStream } from '../http/eventStream'
+import { readFrame } from '../http/frames'
 import { memory } from '../memory'
 import { randomToken, type World, type WorldEvent } from '../world'
 import { pushesAllowed } from './resolvers'
@@ -14,11 +15,6 @@ type Push = Extract<WorldEvent, { kind: 'push' }>
 
 /** More is thrown away, the oldest first. */
 const MOST_KEPT = 20
-
-/** Milliseconds. */
-const PING_EVERY = 60_000
-/** On a bad day no connection lasts. */
-const BREAKS_AFTER = 10_000
 
 type Line<Message> = { kept: Message[]; tell: Set<(message: Message) => void> }
 
@@ -98,14 +94,6 @@ export function deliveryRoutes(server: FastifyInstance, world: World): void {
   })
 }
 
-function readFrame(text: string): Partial<Frame> {
-  try {
-    return Object(JSON.parse(text))
-  } catch {
-    return {}
-  }
-}
-
 /** A phone has opened the notification socket. */
 export function serveNotifications(world: World, { phone }: Subscription, connection: WebSocket): void {
   const line = frameLineOf(world)(phone)
@@ -114,13 +102,8 @@ export function serveNotifications(world: World, { phone }: Subscription, connec
   line.tell.add(tell)
   for (const frame of line.kept) tell(frame)
   connection.on('message', (text) => {
-    const { type, payload } = readFrame(String(text))
+    const { type, payload } = readFrame<Frame>(text)
     if (type === 'ack') line.kept = line.kept.filter(({ id }) => !String(payload).split(',').includes(id))
   })
-  const ping = setInterval(() => tell({ type: 'ping' }), PING_EVERY)
-  if (world.weather === 'bad-day') setTimeout(() => connection.terminate(), BREAKS_AFTER)
-  connection.on('close', () => {
-    clearInterval(ping)
-    line.tell.delete(tell)
-  })
+  connection.on('close', () => line.tell.delete(tell))
 }

@@ -53,6 +53,12 @@ const LOG_LEVELS: Record<number, string> = { [LOG_TYPE.WARNING]: 'WARN', [LOG_TY
 
 export const generateID = (clientID: unknown, time = Date.now()): string => `${clientID}_${time}_${makeid(4)}`
 
+/** Who is signed in. The sign-in record tells of sign-outs in other pages of the browser too. */
+function signedIn(): string | undefined {
+  const { key, access_token } = getAccessApp()
+  return access_token ? `${key} ${currentSession()}` : undefined
+}
+
 export function parseFrame(text: unknown): ChatSocketFrame | undefined {
   try {
     return JSON.parse(String(text)) ?? undefined
@@ -74,7 +80,7 @@ export abstract class FrameSocket {
   _internalEvent = createEmitter<unknown>()
   protected delay = FIRST_DELAY
   private hasOpened = false
-  private session = currentSession()
+  private customer?: string
   private timer?: number
 
   constructor(
@@ -96,9 +102,9 @@ export abstract class FrameSocket {
   connect(): void {
     this.stopWaiting()
     const isOpen = this.isConnecting() || this.isConnected()
-    const isSameCustomer = this.session === currentSession()
-    if ((isOpen && isSameCustomer) || !getAccessApp().access_token) return
-    this.session = currentSession()
+    const customer = signedIn()
+    if (!customer || (isOpen && this.customer === customer)) return
+    this.customer = customer
     const before = this.connection
     this.connection = undefined
     before?.close()
@@ -112,8 +118,8 @@ export abstract class FrameSocket {
     connection.onclose = (event) => isCurrent() && this.onClose(event)
     connection.onmessage = ({ data }) => {
       if (!isCurrent()) return
-      // Signed out, maybe in another page of the browser: what comes now is for somebody else.
-      if (this.session !== currentSession()) return connection.close()
+      // What comes now is for somebody else.
+      if (this.customer !== signedIn()) return connection.close()
       const frame = parseFrame(data)
       if (frame) this.onMessage(frame)
     }

@@ -87,6 +87,7 @@ async function lookForNews(): Promise<void> {
 export function initApp(watchNetwork: () => void): Promise<void> {
   // Sign-out deletes the device's record. Without it, later log lines wouldn't say where they come from.
   onSignOut('device', storeDevice)
+  onSignOut('chat', async () => (await import('@/features/support/signOut')).leaveChat())
   const steps: Step[] = [
     {
       name: 'logger',

@@ -1,50 +1,10 @@
-import { inTime } from '../inTime'
-
-/** Some browsers never answer after their own start. */
-const LONGEST_WAIT = 5000
-
-/** Set while a request waits longer than that: the next ones would wait in vain too, so they fail at once. */
-let isSilent = false
+import { runInObjectDatabase } from './objectDatabase'
 
 /** One table of the browser's object database: it can hold keys that no script can read. */
-function open(): Promise<IDBDatabase> {
-  return new Promise((resolve, reject) => {
-    const request = indexedDB.open('app-vault', 1)
-    request.onupgradeneeded = () => request.result.createObjectStore('items')
-    request.onsuccess = () => resolve(request.result)
-    request.onerror = () => reject(request.error)
-  })
-}
+const VAULT = { name: 'app-vault', version: 1, tables: { items: undefined } }
 
-/** Runs one request in a transaction of its own and ends once the result lies on the disk. */
-async function transact<T>(
-  mode: IDBTransactionMode,
-  work: (items: IDBObjectStore) => IDBRequest<T>,
-): Promise<T> {
-  const database = await open()
-  try {
-    return await new Promise<T>((resolve, reject) => {
-      const transaction = database.transaction('items', mode)
-      const request = work(transaction.objectStore('items'))
-      transaction.oncomplete = () => resolve(request.result)
-      transaction.onabort = () => reject(transaction.error ?? request.error)
-    })
-  } finally {
-    database.close()
-  }
-}
-
-async function run<T>(mode: IDBTransactionMode, work: (items: IDBObjectStore) => IDBRequest<T>): Promise<T> {
-  if (isSilent) throw new Error('The database does not answer.')
-  const timer = setTimeout(() => {
-    isSilent = true
-  }, LONGEST_WAIT)
-  const result = transact(mode, work).finally(() => {
-    clearTimeout(timer)
-    isSilent = false
-  })
-  return inTime(result, LONGEST_WAIT)
-}
+const run = <T>(mode: IDBTransactionMode, work: (items: IDBObjectStore) => IDBRequest<T>): Promise<T> =>
+  runInObjectDatabase(VAULT, mode, (transaction) => work(transaction.objectStore('items')))
 
 type VaultDatabase = {
   keys(): Promise<string[]>

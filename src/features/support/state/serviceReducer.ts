@@ -1,13 +1,25 @@
+/** How the app is connected with the chat server. */
+import { change, event, sliceReducer, typesOf } from '../../events'
+
 export const serviceState = {
   /** The chat server has accepted this client. */
   registered: false,
-  id: -1,
+  id: -1 as number | string,
+  /** "CONNECTED" when messages can go out. */
   type: '',
   code: '',
   reason: '',
   isCancelRequest: false,
 }
 
-export function serviceReducer(state = serviceState) {
-  return state
-}
+export const resquestRegister = event('REGISTER', (stateWS: string) => ({ stateWS }))
+export const setRegistered = event('SET_REGISTERED', (payload: Partial<typeof serviceState>) => ({ payload }))
+export const cancelRequest = event('CANCEL_REQUEST', (isCancelRequest: boolean) => ({ isCancelRequest }))
+
+export const REGISTRATION = typesOf({ resquestRegister, setRegistered, cancelRequest })
+
+export const serviceReducer = sliceReducer(serviceState, (on) => {
+  on(resquestRegister, (state, { stateWS }) => change(state, { type: stateWS }))
+  on(setRegistered, (state, { payload }) => change(state, payload))
+  on(cancelRequest, (state, { isCancelRequest }) => change(state, { isCancelRequest }))
+})

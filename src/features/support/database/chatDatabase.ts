@@ -1,0 +1,111 @@
+/** Everything that the app reads and changes in the chat's records. */
+import { MSG_TYPE } from '@/foundation/constants/enum'
+import { getCustomer } from '@/foundation/storage/records'
+import type { ChatSocketFrame } from '@/network/socket'
+import { database, type Tables } from './database'
+import type { CallRecord, Message, Room, Topic } from './records'
+import { type RoomItem, type TopicItem, takeMessages, takeRooms, takeTopics } from './rules'
+
+/** Those with the same time keep one order, also after the next start. */
+const newestFirst = (one: Message | Room, other: Message | Room) =>
+  other._updated_at - one._updated_at || (one.id < other.id ? 1 : -1)
+
+const all = <Item>(table: ReadonlyMap<string, Item>): Item[] => [...table.values()]
+
+export async function updateUserInfo(clientID: unknown): Promise<void> {
+  const { fullName = null, phoneNumber: username } = getCustomer()
+  const id = String(clientID)
+  if (!username) return
+  await database.active.write('users', ({ users }) =>
+    users.has(id) ? [] : [{ id, _id: id, name: fullName, username }],
+  )
+}
+
+/** The first one is the customer; nobody before the first connection. */
+export const getUserInfo = () => database.active.fetch(({ users }) => all(users).at(0))
+
+export const getUserInfoObserve = () => database.active.observe(({ users }) => all(users))
+
+export const updateTopics = ({ update }: { update: readonly TopicItem[] }) =>
+  database.active.write('topics', takeTopics(update))
+
+export const getAllTopicInAppObserve = () =>
+  database.active.observe(({ topics }) => all(topics).sort((one, other) => one.creatTime - other.creatTime))
+
+export const updateRooms = ({ update }: { update: readonly RoomItem[] }, isWhole?: boolean) =>
+  database.active.write('rooms', takeRooms(update, isWhole))
+
+const newestRoom = ({ rooms }: Tables, isMeant: (room: Room) => boolean): Room[] =>
+  all(rooms).filter(isMeant).sort(newestFirst).slice(0, 1)
+
+export const getLastRoomWithTopic = (topic: string) =>
+  database.active.observe((tables) => newestRoom(tables, ({ tid }) => tid === topic), ['_updated_at'])
+
+export const getLastChannelWithID = (room: string) =>
+  database.active.observe((tables) => newestRoom(tables, ({ rid }) => rid === room), ['_updated_at'])
+
+/** Gives one topic at most. */
+export const getTopicWithRoomId = (room: string): Promise<Topic[]> =>
+  database.active.fetch(({ rooms, topics }) => [topics.get(rooms.get(room)?.tid ?? '') ?? []].flat())
+
+/** Takes messages as they come from the server or go to it. Gives how many of them it knows now. */
+export const updateMessageV2 = ({ update }: { update: readonly ChatSocketFrame[] }) =>
+  database.active.write('messages', takeMessages(update))
+
+/** A message that is sent again becomes the newest. */
+export const updateMessageResend = ({ update }: { update: readonly Message[] }) =>
+  database.active.write('messages', ({ messages }) =>
+    update
+      .flatMap(({ id }) => messages.get(id) ?? [])
+      .map((message) => ({ ...message, _updated_at: Date.now() })),
+  )
+
+const observeMessages = (
+  isMeant: (message: Message, tables: Tables) => boolean,
+  count: number,
+  offset: number,
+) =>
+  database.active.observe(
+    (tables) =>
+      all(tables.messages)
+        .filter((message) => isMeant(message, tables))
+        .sort(newestFirst)
+        .slice(offset, offset + count),
+    ['_updated_at', 'isDeleted', 'ack'],
+  )
+
+export const getAllMessageWithRoomName = (room: string, count = 50, offset = 0) =>
+  observeMessages(({ rid }) => rid === room, count, offset)
+
+/** Those of all rooms that the topic ever had. */
+export const getAllMessageWithTopic = (topic: string, count = 50, offset = 0) =>
+  observeMessages(({ rid }, { rooms }) => rooms.get(rid)?.tid === topic, count, offset)
+
+export const isHaveMessages = (): Promise<boolean> =>
+  database.active.fetch(({ messages, rooms }) => rooms.size > 0 && messages.size > 0)
+
+/** The topic of the conversation that the customer had last. */
+export const getLastMessage = (): Promise<{ lastTopic: string; topics: Topic[] }> =>
+  database.active.fetch(({ messages, rooms, topics }) => {
+    const [last] = all(messages)
+      .filter(({ rid }) => rid !== 'GROUP_SYSTEM')
+      .sort(newestFirst)
+    const lastTopic = rooms.get(last?.rid)?.tid ?? ''
+    return { lastTopic, topics: [topics.get(lastTopic) ?? []].flat() }
+  })
+
+/** Whether the customer has written nothing in this room yet. */
+export const checkSendSignalFirstMessage = ({ rid, edited_by }: { rid: string; edited_by: unknown }) =>
+  database.active.fetch(
+    ({ messages }) =>
+      !all(messages).some((message) => message.rid === rid && message.edited_by?.id === String(edited_by)),
+  )
+
+/** Stores a picture with the files of this phone; the message waits until they are replaced by the server's links. */
+export const sendMessageImage = (message: ChatSocketFrame) =>
+  updateMessageV2({ update: [{ ...message, type: 'image', ack: MSG_TYPE.SENT }] })
+
+export const sendMessageVideo = (message: ChatSocketFrame) =>
+  updateMessageV2({ update: [{ ...message, type: 'video', ack: MSG_TYPE.SENT }] })
+
+export const insertDBCall = (call: CallRecord) => database.active.write('histories', () => [call])

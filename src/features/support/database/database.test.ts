@@ -1,0 +1,121 @@
+import { openTestApp } from '@/features/testApp'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { storage } from '@/foundation/storage/storage'
+import type { OpenTables, Row } from '@/platform/database/types'
+import { getDatabase } from './database'
+import type { Message, Room } from './records'
+
+/** A disk that outlives the app. */
+const mockDisk = { rows: {} as Record<string, Map<string, Row>>, isFull: false, writes: 0 }
+let mockTellOutside: Parameters<OpenTables>[1]
+jest.mock('@/platform/database', () => ({
+  openTables: ((_schema, onOutsideWrite) => {
+    mockTellOutside = onOutsideWrite
+    return {
+      read: async (table) => [...(mockDisk.rows[table]?.values() ?? [])],
+      write: async (table, rows) => {
+        if (mockDisk.isFull) throw new Error('full')
+        mockDisk.writes += 1
+        mockDisk.rows[table] ??= new Map()
+        for (const row of rows) mockDisk.rows[table].set(row.id, row)
+      },
+      clear: async () => {
+        if (mockDisk.isFull) throw new Error('broken')
+        mockDisk.rows = {}
+      },
+    }
+  }) as OpenTables,
+}))
+
+const room = (id: string, time = 1): Room => ({
+  id,
+  rid: id,
+  rname: '',
+  rstatus: 'ACTIVE',
+  ravatar: '',
+  _updated_at: time,
+  tid: 'T',
+})
+const names = ({ rooms }: { rooms: ReadonlyMap<string, Room> }) => [...rooms.keys()]
+const signInAs = (phoneNumber: string) =>
+  storage.setItem(CONST_STORAGE.USER_INFO, JSON.stringify({ phoneNumber, fullName: 'An' }))
+
+beforeEach(() => {
+  openTestApp()
+  Object.assign(mockDisk, { rows: {}, isFull: false, writes: 0 })
+  signInAs('0901')
+})
+
+test('writes run one after the other, and each sees what those before it have stored', async () => {
+  const database = getDatabase()
+  const add = (id: string) => database.write('rooms', ({ rooms }) => [room(id, rooms.size)])
+  await Promise.all([add('a'), add('b'), add('c')])
+  expect(await database.fetch(({ rooms }) => [...rooms.values()].map((one) => one._updated_at))).toEqual([
+    0, 1, 2,
+  ])
+  expect(await getDatabase().fetch(names)).toEqual(['a', 'b', 'c'])
+})
+
+test('a failed plan stores nothing and holds up nobody', async () => {
+  const database = getDatabase()
+  const failed = database.write('rooms', () => {
+    throw new Error('broken')
+  })
+  await expect(failed).rejects.toThrow('broken')
+  expect(await database.write('rooms', () => [room('a')])).toBe(1)
+})
+
+test('who watches hears of records that come, and of the fields they asked for', async () => {
+  const database = getDatabase()
+  const heard: Room[][] = []
+  const watching = database
+    .observe(({ rooms }) => [...rooms.values()], ['rstatus'])
+    .subscribe((rooms) => heard.push(rooms))
+  await database.write('rooms', () => [room('a'), room('b')])
+  await database.write('rooms', () => [{ ...room('a'), rname: 'Máy giặt' }])
+  await database.write('rooms', () => [room('b')])
+  expect(heard.map((rooms) => rooms.length)).toEqual([0, 2])
+  await database.write('rooms', () => [{ ...room('b'), rstatus: 'CLOSED' }])
+  expect(heard).toHaveLength(3)
+  // Rows of a list are drawn anew only when they have changed.
+  expect(heard[2][1]).not.toBe(heard[1][1])
+  watching.unsubscribe()
+  await database.write('rooms', () => [room('c')])
+  expect(heard).toHaveLength(3)
+  expect(mockDisk.writes).toBe(4)
+})
+
+test('on a full phone the chat goes on, and what it missed is stored as soon as there is room', async () => {
+  const database = getDatabase()
+  mockDisk.isFull = true
+  await database.write('rooms', () => [room('a')])
+  expect(await database.fetch(names)).toEqual(['a'])
+  expect(await getDatabase().fetch(names)).toEqual([])
+  mockDisk.isFull = false
+  await database.write('rooms', () => [room('b')])
+  expect(await getDatabase().fetch(names)).toEqual(['a', 'b'])
+})
+
+test('another page of the browser brings its records, and takes all away when the customer signs out', async () => {
+  const database = getDatabase()
+  await database.fetch(names)
+  mockTellOutside({ table: 'rooms', rows: [room('a')] })
+  expect(await database.fetch(names)).toEqual(['a'])
+  mockTellOutside('cleared')
+  expect(await database.fetch(names)).toEqual([])
+})
+
+test('the next customer finds nothing, even when the disk refused to forget', async () => {
+  const database = getDatabase()
+  await database.write('users', () => [{ id: '1', _id: '1', name: 'An', username: '0901' }])
+  await database.write('messages', () => [{ id: 'm', msg: 'Mật khẩu wifi là 1234' } as Message])
+  mockDisk.isFull = true
+  await expect(database.reset()).rejects.toThrow('broken')
+  expect(await database.fetch(({ messages }) => messages.size)).toBe(0)
+
+  mockDisk.isFull = false
+  expect(await getDatabase().fetch(({ messages }) => messages.size)).toBe(1)
+  signInAs('0902')
+  expect(await getDatabase().fetch(({ messages }) => messages.size)).toBe(0)
+  expect(mockDisk.rows).toEqual({})
+})

@@ -1,0 +1,179 @@
+/** The app's chat and that of the local back-end, with a line between them that breaks. */
+import { openTestApp } from '@/features/testApp'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { setAccessApp } from '@/foundation/storage/records'
+import { storage } from '@/foundation/storage/storage'
+import { type ChatSocketFrame, generateID } from '@/network/socket'
+import { createServer } from '../../../../backend/server'
+import { chatOf, serveChat, writeToCustomer } from '../../../../backend/support/chat'
+import type { Customer, World } from '../../../../backend/world'
+import { getAllMessageWithTopic } from '../database/chatDatabase'
+import { database } from '../database/database'
+import type { Message } from '../database/records'
+import { leaveChat } from '../signOut'
+import { sendMessage, WSService } from './chatSocket'
+
+type Room = ReturnType<typeof chatOf>['rooms'][number]
+
+const PHONE = '0901234567'
+const TOPIC = 'TOPIC_1'
+
+let world: World
+let customer: Customer
+/** What the server has got from the app. */
+let arrived: ChatSocketFrame[]
+/** Called with each frame of the app. True breaks the line before the frame arrives, "after" right behind it. */
+let breaks: (frame: { type: string }) => boolean | 'after'
+
+class Line {
+  static readonly CONNECTING = 0
+  static readonly OPEN = 1
+  static last: Line
+  readyState = Line.CONNECTING
+  onopen = () => {}
+  onclose = () => {}
+  onmessage = (_event: { data: string }) => {}
+  private heard: Record<string, (text?: string) => void> = {}
+
+  constructor() {
+    Line.last = this
+    setTimeout(() => {
+      this.readyState = Line.OPEN
+      this.onopen()
+      const connection = {
+        send: (data: string) =>
+          setTimeout(() => this.readyState === Line.OPEN && this.onmessage({ data }), 5),
+        on: (event: string, run: () => void) => Object.assign(this.heard, { [event]: run }),
+      }
+      serveChat(world, { phone: PHONE } as never, connection as never)
+    }, 10)
+  }
+  send(text: string) {
+    const fate = breaks(JSON.parse(text))
+    if (fate !== true) {
+      this.heard.message(text)
+      arrived.push(JSON.parse(text))
+    }
+    if (fate) this.close()
+  }
+  close() {
+    if (this.readyState === 3) return
+    this.readyState = 3
+    this.heard.close?.()
+    setTimeout(() => this.onclose(), 5)
+  }
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  openTestApp()
+  Object.assign(globalThis, { WebSocket: Line })
+  world = createServer().world
+  customer = world.customers.get(PHONE) as Customer
+  breaks = () => false
+  arrived = []
+  storage.setItem(CONST_STORAGE.SUBTOKEN_NOTIFICATION, 'abc')
+  storage.setItem(CONST_STORAGE.USER_INFO, JSON.stringify({ phoneNumber: PHONE, fullName: 'Lê An' }))
+  setAccessApp({ update: { key: PHONE, access_token: 't' } })
+  WSService.updateAuthentication()
+  WSService.connect()
+  await pass(2)
+})
+afterEach(async () => {
+  const left = leaveChat()
+  await pass(1)
+  await left
+  jest.useRealTimers()
+})
+
+const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000)
+
+async function join(): Promise<Room> {
+  void WSService.sendWS({
+    id: generateID(WSService.clientID),
+    type: 'support',
+    destination: TOPIC,
+    payload: '',
+  })
+  await pass(2)
+  return chatOf(customer).rooms[0]
+}
+
+async function write(room: Room, text: string): Promise<void> {
+  const createdtime = Date.now()
+  const source = String(WSService.clientID ?? customer.id)
+  const id = generateID(source, createdtime)
+  await sendMessage({ id, payload: text, createdtime, destination: room.name, source })
+}
+
+async function shown(): Promise<Message[]> {
+  let messages: Message[] = []
+  const watching = getAllMessageWithTopic(TOPIC).subscribe((found) => {
+    messages = found
+  })
+  await pass(0.1)
+  watching.unsubscribe()
+  return messages.reverse()
+}
+
+test('a message is in the chat at once, and confirmed when the server has it', async () => {
+  const room = await join()
+  await write(room, 'Máy giặt kêu to')
+  const states = async () => (await shown()).map(({ msg, ack }) => [msg, ack])
+  expect(await states()).toEqual([
+    ['Chào Anh/Chị, em có thể hỗ trợ gì ạ?', 'ACK_SERVER'],
+    ['Máy giặt kêu to', 'ACK_SENT'],
+  ])
+  await pass(2)
+  expect((await states())[1]).toEqual(['Máy giặt kêu to', 'ACK_SERVER'])
+})
+
+test.each([
+  ['before a message arrives', true],
+  ['behind a message, so that its confirmation is lost', 'after'],
+] as const)('when the line breaks %s, each message still arrives once, in its order', async (_, fate) => {
+  const room = await join()
+  const texts = Array.from({ length: 60 }, (_, at) => `tin ${at}`)
+  let count = 0
+  breaks = ({ type }) => {
+    if (type !== 'text') return false
+    count += 1
+    return count % 7 === 3 && fate
+  }
+  for (const text of texts) {
+    await write(room, text)
+    await pass(0.4)
+  }
+  await pass(120)
+  expect(arrived.filter(({ type }) => type === 'text').map(({ payload }) => payload)).toEqual(texts)
+  expect((await shown()).filter(({ ack }) => ack === 'ACK_SENT')).toEqual([])
+})
+
+test('what the staff writes meanwhile is there after the next connection', async () => {
+  const room = await join()
+  Line.last.close()
+  writeToCustomer(world, customer, room, 'Em đã đặt lịch')
+  await pass(10)
+  expect((await shown()).at(-1)?.msg).toBe('Em đã đặt lịch')
+})
+
+test('a closed room refuses, and the message can be sent again by the customer', async () => {
+  const room = await join()
+  room.isClosed = true
+  await write(room, 'Còn ai không?')
+  await pass(2)
+  expect((await shown()).at(-1)).toMatchObject({ msg: 'Còn ai không?', ack: 'ACK_FAILED' })
+  expect(await database.active.fetch(({ rooms }) => rooms.get(room.name)?.rstatus)).toBe('CLOSED')
+})
+
+test('a sign-out leaves nothing, and what is on its way is dropped', async () => {
+  const room = await join()
+  writeToCustomer(world, customer, room, 'Còn đây ạ')
+  await pass(0.1)
+  const left = leaveChat()
+  await pass(5)
+  await left
+  expect(await database.active.fetch((tables) => Object.values(tables).map(({ size }) => size))).toEqual([
+    0, 0, 0, 0, 0,
+  ])
+})

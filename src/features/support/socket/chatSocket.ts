@@ -1,0 +1,192 @@
+/** The connection with the support staff. What it brings goes into the chat's records, where the screens see it. */
+import { dispatch } from '@/features/store'
+import { API_CONST } from '@/foundation/constants/api'
+import { MSG_TYPE, WS_TYPE } from '@/foundation/constants/enum'
+import { service } from '@/foundation/services'
+import { debounce } from '@/foundation/utils/debounce'
+import { sleep } from '@/foundation/utils/timers'
+import { type ChatSocketFrame, FrameSocket, generateID, STAGE } from '@/network/socket'
+import { updateMessageV2, updateRooms, updateTopics, updateUserInfo } from '../database/chatDatabase'
+import { database } from '../database/database'
+import type { RoomItem, TopicItem } from '../database/rules'
+import { resquestRegister, setRegistered } from '../state/serviceReducer'
+import { messagesToSend, toFrame } from './outbox'
+
+const LONGEST_DELAY = 15_000
+/** In ms. A burst of messages, such as a history, is stored at once when it has ended. */
+const QUIET = 1000
+/** In ms. */
+const PAUSE = 100
+/** In ms. Messages wait no longer for the history of their room, which tells what has arrived before. */
+const LONGEST_WAIT = 10_000
+/** How much of a room's history comes: the number of messages, and how many newer ones are left out. */
+const HISTORY = [50, 0]
+/** The server's code for a room that takes no messages any more. */
+const ROOM_CLOSED = 'E014'
+
+type Channel = { channelName: string; fatherChannelName?: string }
+
+/** A message and the news of it often come together. */
+const latestOfEach = (frames: readonly ChatSocketFrame[]) => [
+  ...new Map(frames.map((frame) => [frame.id, frame])).values(),
+]
+
+class ChatSocket extends FrameSocket {
+  /** Messages that wait to be stored. */
+  messageQueues: ChatSocketFrame[] = []
+  private sent = new Set<string>()
+  private upToDate = new Set<string>()
+  private greetedAt = 0
+
+  constructor() {
+    super(API_CONST.WEBSOCKET_URL_VUDIVER, LONGEST_DELAY)
+  }
+
+  protected isWanted = () => this.stageAuthentication === STAGE.INIT
+
+  connect(): void {
+    dispatch(resquestRegister(this.state))
+    super.connect()
+  }
+
+  onMessage(frame: ChatSocketFrame): void {
+    super.onMessage(frame)
+    this.take(frame).catch(() => {})
+  }
+
+  onClose(event?: unknown): void {
+    dispatch(setRegistered({ registered: false, type: 'CLOSED' }))
+    super.onClose(event)
+  }
+
+  /** Without a reason given, nobody is signed in any more. */
+  logout(stage: string = STAGE.UNLEASED): void {
+    this.messageQueues = []
+    super.logout(stage)
+  }
+
+  /** Sends what waits to go out. All messages take this way, so that none overtakes another. */
+  async sendWaiting(): Promise<void> {
+    await database.active.fetch((tables) => {
+      if (this.state !== 'connected' || !this.isConnected()) return
+      const { sent, upToDate, greetedAt } = this
+      const isUpToDate = (room: string) => upToDate.has(room) || Date.now() - greetedAt >= LONGEST_WAIT
+      for (const message of messagesToSend(tables, { sent, isUpToDate })) {
+        sent.add(message.id)
+        void this.sendWS(toFrame(message))
+      }
+    })
+  }
+
+  private ask(type: string, destination = '', payload: unknown = ''): void {
+    void this.sendWS({ id: generateID(this.clientID), type, destination, payload })
+  }
+
+  private async take(frame: ChatSocketFrame): Promise<unknown> {
+    const { type, destination, ack, payload } = frame
+    switch (type) {
+      case WS_TYPE.CONNECTED:
+        return this.begin(frame)
+      case 'topics':
+        return updateTopics({ update: [payload ?? []].flat() as TopicItem[] })
+      case 'channels':
+        return this.takeChannels(Object(payload).chatChannelUsers ?? [])
+      case 'text':
+      case 'image':
+      case 'video':
+      case 'unsent':
+      case 'sync':
+        this.messageQueues.push(frame)
+        return this.storeLater()
+      case 'closed':
+        if (ack !== MSG_TYPE.SERVER || !destination) return undefined
+        return updateRooms({ update: [{ id: destination, rstatus: 'CLOSED' }] })
+      case WS_TYPE.SUCCESS:
+        return this.takeRoom(frame)
+      case 'ERROR':
+        return this.fail(frame)
+      default:
+        return undefined
+    }
+  }
+
+  private begin(frame: ChatSocketFrame): Promise<void> {
+    this.sent = new Set()
+    this.upToDate = new Set()
+    this.greetedAt = Date.now()
+    setTimeout(() => void this.sendWaiting(), LONGEST_WAIT)
+    dispatch(setRegistered({ ...(frame as object), registered: true }))
+    this.ask('topics', '', 'VUDIVER')
+    this.ask('channels')
+    this.ask('unread')
+    return updateUserInfo(frame.id)
+  }
+
+  private takeChannels(channels: readonly Channel[]): Promise<number> {
+    for (const { channelName } of channels) this.ask('sync', channelName, HISTORY)
+    const rooms = channels.map(({ channelName, fatherChannelName }) => ({
+      id: channelName,
+      tid: fatherChannelName,
+    }))
+    return updateRooms({ update: rooms }, true)
+  }
+
+  /** The answer to a request for support, or a room that the staff has opened. */
+  private async takeRoom(frame: ChatSocketFrame): Promise<void> {
+    const asked = this.request.find(({ id }) => id === frame.id)
+    const isRoom = asked ? asked.destination : frame.destination && frame.ack === MSG_TYPE.SERVER
+    if (!isRoom) return
+    const { upToDate } = this
+    const id = String(frame.source)
+    // A new room has no history.
+    if (!(await database.active.fetch(({ rooms }) => rooms.has(id)))) upToDate.add(id)
+    await updateRooms({ update: [{ ...(frame as Partial<RoomItem>), id, tid: asked?.destination }] })
+  }
+
+  private storeLater = debounce(() => this.storeMessages(), QUIET)
+
+  private async storeMessages(): Promise<void> {
+    const { clientID, upToDate } = this
+    const frames = this.messageQueues.splice(0)
+    const messages = latestOfEach(frames.filter(({ type }) => type !== 'sync')).map((frame) =>
+      this.readMessage(frame),
+    )
+    const known = await updateMessageV2({ update: messages })
+    for (const { type, destination } of frames) if (type === 'sync') upToDate.add(String(destination))
+    void this.sendWaiting()
+    // The server brings them once more.
+    if (known !== messages.length) return
+    const unconfirmed = messages.filter(
+      ({ ack, source }) => ack === MSG_TYPE.SERVER && String(source) !== String(clientID),
+    )
+    const rooms = new Set(unconfirmed.map(({ destination }) => destination))
+    await sleep(PAUSE)
+    for (const room of rooms) {
+      const ids = unconfirmed.filter(({ destination }) => destination === room).map(({ id }) => id)
+      this.ask('ack', room, ids)
+    }
+  }
+
+  private readMessage(frame: ChatSocketFrame): ChatSocketFrame {
+    if (frame.type === 'image') return { ...frame, payload: String(frame.payload).split(',') }
+    const isForCustomer = !frame.isSync && String(frame.destination) === String(this.clientID)
+    return isForCustomer ? { ...frame, destination: 'GROUP_SYSTEM' } : frame
+  }
+
+  private async fail({ id, code, reason }: ChatSocketFrame): Promise<void> {
+    const room = this.request.find((request) => request.id === id)?.destination
+    const isClosed = code === ROOM_CLOSED && reason && room
+    if (isClosed) await updateRooms({ update: [{ id: room, rstatus: 'CLOSED' }] })
+    if (id) await updateMessageV2({ update: [{ id, ack: MSG_TYPE.FAILED }] })
+    if (isClosed) service('showFlashMessage')('bottom', { message: reason, duration: 2500, type: 'danger' })
+  }
+}
+
+/** The one connection of the app. */
+export const WSService = new ChatSocket()
+
+/** Ends once the message is stored. From then on it waits until the server has confirmed it. */
+export async function sendMessage(message: ChatSocketFrame): Promise<void> {
+  await updateMessageV2({ update: [{ ...message, type: 'text', ack: MSG_TYPE.SENT }] })
+  setTimeout(() => void WSService.sendWaiting(), PAUSE)
+}

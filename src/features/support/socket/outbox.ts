@@ -1,0 +1,47 @@
+/**
+ * Which of the customer's messages go out now. A message is stored before it is sent, and waits until the server has
+ * confirmed it; so none is lost when the connection breaks or the app ends.
+ */
+import { MSG_TYPE } from '@/foundation/constants/enum'
+import type { ChatSocketFrame } from '@/network/socket'
+import type { Tables } from '../database/database'
+import type { Attachment, Message } from '../database/records'
+
+export type Connection = {
+  /** Ids of what has gone out over this connection. The server's answer is on its way. */
+  sent: ReadonlySet<string>
+  /** Whether the room's history has come. What the server got over an earlier connection is confirmed by then. */
+  isUpToDate(room: string): boolean
+}
+
+const linkOf = (attachment: Attachment) =>
+  attachment.type === 'image' ? attachment.image_url : attachment.video_url
+
+const isUploaded = ({ attachments }: Message) =>
+  !attachments || attachments.every((attachment) => linkOf(attachment).startsWith('http'))
+
+/** The oldest first, as the customer wrote them. A closed room takes nothing: the customer decides. */
+export function messagesToSend(
+  { messages, rooms, users }: Pick<Tables, 'messages' | 'rooms' | 'users'>,
+  connection: Connection,
+): Message[] {
+  const isDue = (message: Message) =>
+    message.ack === MSG_TYPE.SENT &&
+    users.has(message.edited_by?.id ?? '') &&
+    !message.isDeleted &&
+    !connection.sent.has(message.id) &&
+    isUploaded(message) &&
+    rooms.get(message.rid)?.rstatus === 'ACTIVE' &&
+    connection.isUpToDate(message.rid)
+  return [...messages.values()].filter(isDue).sort((one, other) => one._updated_at - other._updated_at)
+}
+
+export const toFrame = ({ id, msg, attachments, rid, _updated_at, edited_by }: Message): ChatSocketFrame => ({
+  id,
+  type: attachments?.[0]?.type ?? 'text',
+  payload: attachments ? attachments.map(linkOf).join() : msg,
+  createdtime: _updated_at,
+  destination: rid,
+  source: edited_by?.id,
+  ack: MSG_TYPE.SENT,
+})

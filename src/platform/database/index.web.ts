@@ -1,0 +1,40 @@
+import { runInObjectDatabase } from '../browser/objectDatabase'
+import type { OpenTables, OutsideWrite, Row } from './types'
+
+const onDisk: OpenTables = ({ name, version, tables }, onOutsideWrite) => {
+  const names = Object.keys(tables)
+  const design = {
+    name,
+    version,
+    tables: Object.fromEntries(names.map((table) => [table, { keyPath: 'id' }])),
+  }
+  const otherPages = new BroadcastChannel(name)
+  otherPages.onmessage = ({ data }: MessageEvent<OutsideWrite>) => onOutsideWrite(data)
+  const tell = (write: OutsideWrite) => otherPages.postMessage(write)
+
+  return {
+    read: (table) =>
+      runInObjectDatabase<Row[]>(design, 'readonly', (transaction) =>
+        transaction.objectStore(table).getAll(),
+      ),
+    write: async (table, rows) => {
+      await runInObjectDatabase(design, 'readwrite', (transaction) => {
+        const requests = rows.map((row) => transaction.objectStore(table).put(row))
+        return requests[0]
+      })
+      tell({ table, rows })
+    },
+    clear: async () => {
+      await runInObjectDatabase(design, 'readwrite', (transaction) => {
+        const requests = names.map((table) => transaction.objectStore(table).clear())
+        return requests[0]
+      })
+      tell('cleared')
+    },
+  }
+}
+
+/** Where there is no such database, nothing outlives the page. */
+const nowhere: OpenTables = () => ({ read: async () => [], write: async () => {}, clear: async () => {} })
+
+export const openTables = typeof indexedDB === 'undefined' ? nowhere : onDisk
