@@ -9,6 +9,7 @@ import { games } from './games/resolvers'
 import { giftOrders } from './gifts/giftOrders'
 import { rewards } from './gifts/rewards'
 import { giftWallet } from './gifts/wallet'
+import { map } from './map/resolvers'
 import { providerBills } from './modules/providerBills'
 import { notifications } from './notifications/resolvers'
 import { subscriptions } from './notifications/subscriptions'
@@ -44,6 +45,7 @@ export const features: Feature[] = [
   cleaning,
   support,
   campaigns,
+  map,
   games,
   reviews,
 ]

@@ -8,6 +8,7 @@ import { logRoutes } from './http/logRoutes'
 import { socketRoutes } from './http/sockets'
 import { uploadRoutes } from './http/uploadRoutes'
 import { isLocal } from './local'
+import { mapRoutes } from './map/mapRoutes'
 import { moduleRoutes } from './modules/moduleRoutes'
 import { deliveryRoutes } from './notifications/delivery'
 import { readSettings } from './settings'
@@ -64,6 +65,7 @@ export function createServer(options: Partial<WorldOptions> = {}): Server {
   documentRoutes(server, world)
   surveyRoutes(server, world)
   updateRoutes(server, world)
+  mapRoutes(server, world)
   fileRoutes(server, world)
   return Object.assign(server, { world })
 }

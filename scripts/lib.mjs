@@ -26,10 +26,11 @@ export function ensureInstalled() {
   execFileSync('npm', ['ci', '--no-fund', '--no-audit', '--loglevel=error'], { cwd: root, stdio: 'inherit' })
 }
 
-/** Decoders that the browser loads when it needs them. Their packages would fetch them from a public address. */
+/** What the browser loads when it needs it. The packages would fetch some of it from a public address. */
 const BROWSER_FILES = [
   ['zxing-wasm/dist/reader/zxing_reader.wasm', 'zxing_reader.wasm'],
   ['pdfjs-dist/build/pdf.worker.min.mjs', 'pdf.worker.js'],
+  ['maplibre-gl/dist/maplibre-gl-worker.mjs', 'map.worker.js'],
 ]
 
 export function copyBrowserFiles() {

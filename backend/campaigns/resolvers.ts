@@ -3,7 +3,6 @@ import { DAY } from '../dates'
 import type { Feature } from '../feature'
 import { memory } from '../memory'
 import { campaignAttributes, RACE, redeem, seedCampaigns, seedRanking } from '../seed/campaigns'
-import { seedMaps } from '../seed/maps'
 import type { Customer } from '../world'
 
 const campaignsOf = memory(({ since }: Customer) => seedCampaigns(since))
@@ -18,7 +17,6 @@ const findCampaign = ({ inputRequest }: DetailRequest, customer: Customer) =>
 const redeemFor = (customer: Customer) => ({ ...redeem, redeemAmount: exchangesOf(customer).length })
 
 export const campaigns: Feature = {
-  seed: seedMaps,
   customers: {
     getListNewCampaignParticipant: (_: unknown, { customer }) =>
       care({ listCampaignParticipantNewResponse: campaignsOf(customer) }),

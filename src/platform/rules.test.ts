@@ -1,6 +1,7 @@
 // The rules that phone and browser share.
 import { bestLanguage } from './deviceInfo/language'
 import { withoutBlanks } from './links/telephone'
+import { paddingFor } from './map/margins'
 import { scaledSize } from './photos/size'
 import { readSettings } from './settings/env'
 import { findCode } from './smsCode/digits'
@@ -55,3 +56,10 @@ test('addresses that begin with "/" lie on the host of the app, sockets too', ()
     'product-service',
   ])
 })
+
+test.each([
+  [{ vertical: 260, horizontal: 140 }, 390, 844, { top: 260, bottom: 260, left: 136.5, right: 136.5 }],
+  [{ vertical: 260, horizontal: 40 }, 320, 400, { top: 140, bottom: 140, left: 40, right: 40 }],
+])('with margins of %j a map of %i x %i keeps room for what it shows', (margins, width, height, padding) =>
+  expect(paddingFor(margins, { width, height })).toEqual(padding),
+)

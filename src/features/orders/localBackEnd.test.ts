@@ -2,6 +2,7 @@ import { startLocalBackend } from '@/features/localBackend'
 import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
 import { openTestApp } from '@/features/testApp'
 import { finishVisit, moveOrderOn } from '../../../backend/orders/book'
+import { seedStores } from '../../../backend/seed/maps'
 import * as warranties from './requests/actionGuarantee'
 import * as bills from './requests/bills'
 import { cancelSaleOrder, getDataNoteCancel } from './requests/cancellation'
@@ -119,7 +120,7 @@ test('a repair that was asked for is in the list of products', async () => {
     dispatch(warranties.getLocationFromDefaultAddress('Phường Bến Thành', 'Quận 1', 'TP. Hồ Chí Minh')),
   ])
   const { getRemindCustomerData, nearStoresData } = state().guaranteeReducer
-  expect([getRemindCustomerData.data?.length, nearStoresData.length]).toEqual([2, 3])
+  expect([getRemindCustomerData.data?.length, nearStoresData.length]).toEqual([2, seedStores.length])
 })
 
 test('each open bill leads where its provider says', async () => {

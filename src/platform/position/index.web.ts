@@ -1,0 +1,15 @@
+import type { Position } from './types'
+
+const LONGEST_WAIT = 8_000
+const OLDEST = 60_000
+
+export const position: Position = {
+  read: () =>
+    new Promise((resolve) => {
+      navigator.geolocation.getCurrentPosition(
+        ({ coords }) => resolve([coords.longitude, coords.latitude]),
+        () => resolve(undefined),
+        { timeout: LONGEST_WAIT, maximumAge: OLDEST },
+      )
+    }),
+}
