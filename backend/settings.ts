@@ -19,6 +19,7 @@ export type Settings = {
   REACHABILITY_URL: string
   REPORT_HOST: string
   CALL_CENTER: string
+  CALL_GATEWAY: string
   AUTHEN_KEY_VALUE: string
   VALUE_SALT: string
   INIT_VECTOR: string
@@ -50,6 +51,7 @@ export function readSettings(): Settings {
     REACHABILITY_URL: read('REACHABILITY_URL'),
     REPORT_HOST: read('REPORT_HOST'),
     CALL_CENTER: read('CALL_CENTER'),
+    CALL_GATEWAY: read('CALL_GATEWAY'),
     AUTHEN_KEY_VALUE: read('AUTHEN_KEY_VALUE'),
     VALUE_SALT: read('VALUE_SALT'),
     INIT_VECTOR: read('INIT_VECTOR'),

@@ -60,6 +60,8 @@ export type WorldEvent =
       extra: object
     }
   | { kind: 'points'; phone: string; points: number }
+  /** The call centre's call begins to ring, or rings no more. */
+  | { kind: 'call'; phone: string; data: Record<string, string> }
 
 /** How the network and the services behave just now. */
 export type Weather = 'fine' | 'slow' | 'silent' | 'broken' | 'failing' | 'missing' | 'refusing' | 'bad-day'

@@ -35,9 +35,9 @@ export function devRoutes(server: FastifyInstance, world: World): void {
       if (!isOwn) return reply.code(403).send({ error: 'local_only' })
     })
 
-    const files = { '/dev': 'page.html', '/dev/page.css': 'page.css', '/dev/page.js': 'page.js' }
-    for (const [url, name] of Object.entries(files))
-      dev.get(url, (request, reply) => sendFile(request, reply, join(__dirname, name)))
+    dev.get('/dev', (request, reply) => sendFile(request, reply, join(__dirname, 'page.html')))
+    for (const name of ['page.css', 'page.js', 'phone.js'])
+      dev.get(`/dev/${name}`, (request, reply) => sendFile(request, reply, join(__dirname, name)))
 
     dev.get('/dev/state', () => ({
       weather: world.weather,

@@ -1,5 +1,6 @@
 import { lockName } from '../account/resolvers'
 import { care } from '../answers'
+import { loseLine } from '../calls/gateway'
 import { Refusal } from '../feature'
 import { announce, leaveVouchers, showPopup, take } from '../gifts/rewards'
 import { addVoucher } from '../gifts/wallet'
@@ -233,6 +234,7 @@ const GROUPS: Record<string, Record<string, Row>> = {
     ],
   },
   'Services and network': {
+    'lost-call-line': ['The line of a running call breaks; the phone opens it again', toCustomers(loseLine)],
     'fine-service': ['All is well again', toWeather('fine')],
     'bad-day': [
       'Slow, lost, doubled and refused answers, rate limits, tokens of twenty seconds',

@@ -52,6 +52,12 @@ function push(world: World, { notificationToken }: Subscription, message: Push['
   for (const tell of line.tell) tell(message)
 }
 
+function deliver(world: World, phone: string, frame: Frame): void {
+  const line = frameLineOf(world)(phone)
+  keep(line, frame)
+  for (const tell of line.tell) tell(frame)
+}
+
 function toFrame({ message: { title, body, data }, extra }: Push): Frame {
   const payload = {
     id: Number(data.NOTIFICATION_ID),
@@ -70,18 +76,26 @@ function toFrame({ message: { title, body, data }, extra }: Push): Frame {
   }
 }
 
+/** A call comes by push, or else over the socket: a phone that gets both would ring again after the answer. */
+function passOn(world: World, { phone, data }: Extract<WorldEvent, { kind: 'call' }>): void {
+  const pushed = [...subscriptionsOf(world).values()].filter(
+    (subscription) => subscription.phone === phone && subscription.subscriberType === 'SUB_FB',
+  )
+  for (const subscription of pushed) push(world, subscription, { title: '', body: '', data })
+  if (pushed.length > 0) return
+  deliver(world, phone, { id: randomToken(), type: 'call', source: 'SERVER', payload: JSON.stringify(data) })
+}
+
 /** Serves the phones that listen for pushes; their token is the end of the address. */
 export function deliveryRoutes(server: FastifyInstance, world: World): void {
   world.events.on('event', (event) => {
+    if (event.kind === 'call') passOn(world, event)
     if (event.kind !== 'push') return
     const phones = [...subscriptionsOf(world).values()].filter(({ phone }) => phone === event.phone)
     const wanted = phones.filter((phone) => phone.subscriberType !== 'SUB_FB' || pushesAllowed(world, phone))
     for (const phone of wanted) if (phone.subscriberType === 'SUB_FB') push(world, phone, event.message)
     if (wanted.length === 0) return
-    const line = frameLineOf(world)(event.phone)
-    const frame = toFrame(event)
-    keep(line, frame)
-    for (const tell of line.tell) tell(frame)
+    deliver(world, event.phone, toFrame(event))
   })
 
   server.get<{ Params: { token: string } }>('/push/:token', ({ params, raw }, reply) => {

@@ -1,8 +1,9 @@
 import { done, type PageRequest, pageOf } from '../answers'
+import { decline, subscriberOf } from '../calls/callCentre'
 import { type CustomerCall, type Feature, Refusal } from '../feature'
 import { memory } from '../memory'
 import { partners, seedHotlines, seedTickets, type Ticket, ticketStates, topics } from '../seed/support'
-import { type Customer, randomToken } from '../world'
+import type { Customer } from '../world'
 
 const ticketsOf = memory((customer: Customer): Ticket[] => seedTickets(customer))
 
@@ -72,15 +73,12 @@ const remove = ({ ticketID }: { ticketID: number[] }, { customer }: CustomerCall
   return done
 }
 
-const callLineOf = memory((customer: Customer) => ({ name: `kh${customer.id}`, password: randomToken() }))
-
 export const support: Feature = {
   seed: () => ({
     getListPartnerID: { ...done, totalRow: partners.length, listPartner: partners },
     getCategoryTopicById: { ...done, listCategoryTopicResponse: topics },
     createSurveyFeedBack: done,
     getPhoneHotLineCallCenter: seedHotlines(),
-    callcenterCancelEvent: { error: false, toastMessage: '' },
   }),
   customers: {
     getListTicketFeedBackChat: list,
@@ -93,7 +91,11 @@ export const support: Feature = {
     updateStatusFeedBack: remove,
     getSubscriberCallcenter: ({ inputRequest }: { inputRequest: { device?: string } }, { customer }) => {
       if (!inputRequest.device) throw new Refusal('device.required')
-      return { ...done, subscriberCallcenter: callLineOf(customer) }
+      return { ...done, subscriberCallcenter: subscriberOf(customer) }
+    },
+    callcenterCancelEvent: (_: object, { customer }) => {
+      decline(customer)
+      return { error: false, toastMessage: '' }
     },
   },
 }

@@ -1,1 +1,5 @@
-export default { './HotlineList': () => import('./HotlineList') }
+export default {
+  './HotlineList': () => import('./HotlineList'),
+  './OutboundCall': () => import('./OutboundCall'),
+  './NotifyHotlineCall': () => import('./NotifyHotlineCall'),
+}

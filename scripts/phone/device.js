@@ -187,8 +187,9 @@ const expoModules = {
     setValueWithKeySync: (value, key) => void secrets.set(key, value),
   },
   ExpoLocalization: { getLocales: () => [{ languageTag: 'vi-VN', textDirection: 'ltr' }] },
-  ExpoApplication: { nativeApplicationVersion: '1.0.0', getAndroidId: () => 'phone' },
+  ExpoApplication: { nativeApplicationVersion: '1.0.0', androidId: 'phone' },
   ExpoDevice: { modelName: 'Phone', deviceType: 1, deviceName: 'Điện thoại của tôi' },
+  ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
   ExponentConstants: { statusBarHeight: 24, manifest: '{}' },
   FileSystem: { documentDirectory: 'file:///documents/', cacheDirectory: 'file:///cache/' },
 }

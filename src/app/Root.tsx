@@ -10,6 +10,7 @@ import { AppContainer } from './navigation/AppContainer'
 import { store } from './store/store'
 import { GlobalUI } from './ui/GlobalUI'
 import { RequestLog } from './ui/RequestLog'
+import { Ringing } from './ui/Ringing'
 
 prepareProcess()
 
@@ -24,6 +25,7 @@ export function Root() {
               <GlobalUI>
                 <AppContainer />
               </GlobalUI>
+              <Ringing />
             </Provider>
           </View>
         </keyboardViews.KeyboardProvider>

@@ -16,9 +16,13 @@ export type CallRoutes = SignedInRoutes & RingingRoutes
 export const callRoutes: RouteTable<SignedInRoutes> = {
   Call: {},
   HotlineCall: {},
-  NotifyHotlineCall: {},
+  NotifyHotlineCall: {
+    load: async () => (await import('./screens/NotifyHotlineCall')).NotifyHotlineCall,
+  },
   HistoryCall: {},
 }
 
-/** While the call centre rings. */
-export const ringingRoutes: RouteTable<RingingRoutes> = { CallCenterScreen: {} }
+/** While a call lasts that the customer has answered. */
+export const ringingRoutes: RouteTable<RingingRoutes> = {
+  CallCenterScreen: { load: async () => (await import('./screens/CallCenterScreen')).CallCenterScreen },
+}

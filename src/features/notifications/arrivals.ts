@@ -5,6 +5,7 @@
 import { setBadgeApp } from '@/device/push/badge'
 import { saveMessageinStorage } from '@/device/push/handled'
 import { NotifierService } from '@/device/push/notifier'
+import { receiveIncomingCall } from '@/features/calls/requests/audioCall'
 import { onSignOut } from '@/features/signIn/sessionSteps'
 import { dispatch } from '@/features/store'
 import { MSG_TYPE, WS_TYPE } from '@/foundation/constants/enum'
@@ -13,6 +14,7 @@ import { sleep } from '@/foundation/utils/timers'
 import { type ChatSocketFrame, generateID, parseFrame } from '@/network/socket'
 import { notifications } from '@/platform/notifications'
 import type { ReceivedNotification } from '@/platform/notifications/types'
+import { push } from '@/platform/push'
 import { chatNotice } from './chatNotices'
 import { readNotifyExtraData } from './rules'
 import { WSServiceNotify } from './socket'
@@ -60,6 +62,8 @@ function onTap({ data, action }: ReceivedNotification): void {
 
 notifications.subscribe({ onArrival, onTap })
 
+push.onForegroundMessage(({ data }) => dispatch(receiveIncomingCall(data)))
+
 type SocketNotification = {
   id?: number
   subject?: string
@@ -76,6 +80,17 @@ async function onMessage(frame: ChatSocketFrame): Promise<void> {
   if (notice) await NotifierService.localNotification(notice)
 }
 
+/** Else the server sends it again with the next connection. */
+function acknowledge({ id, source }: ChatSocketFrame): void {
+  const destination = String(source)
+  void WSServiceNotify.sendWS({
+    id: generateID(WSServiceNotify.clientID),
+    type: 'ack',
+    payload: [id],
+    destination,
+  })
+}
+
 async function onNotification(frame: ChatSocketFrame): Promise<void> {
   if (frame.ack !== MSG_TYPE.SERVER) return
   const notification = parseFrame(frame.payload) as SocketNotification | undefined
@@ -90,13 +105,7 @@ async function onNotification(frame: ChatSocketFrame): Promise<void> {
   const result = await saveMessageinStorage({ id }, true)
   // Without an answer the server sends it again.
   if (result === 'failed') return
-  const ack = {
-    id: generateID(clientID),
-    type: 'ack',
-    payload: [frame.id],
-    destination: String(frame.source),
-  }
-  void WSServiceNotify.sendWS(ack)
+  acknowledge(frame)
   if (result === 'exits') return
 
   const data = {
@@ -110,9 +119,15 @@ async function onNotification(frame: ChatSocketFrame): Promise<void> {
   await NotifierService.localNotification({ title: subject, message: content, data, badge, tag: String(id) })
 }
 
+/** Of the call centre, where pushes are not allowed. */
+async function onCall(frame: ChatSocketFrame): Promise<void> {
+  acknowledge(frame)
+  dispatch(receiveIncomingCall(Object(parseFrame(frame.payload))))
+}
+
 function hear(frame: unknown): void {
   const { type } = frame as ChatSocketFrame
-  const take = { [WS_TYPE.TEXT]: onMessage, notification: onNotification }[type ?? '']
+  const take = { [WS_TYPE.TEXT]: onMessage, notification: onNotification, call: onCall }[type ?? '']
   take?.(frame as ChatSocketFrame).catch(() => {})
 }
 

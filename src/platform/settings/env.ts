@@ -34,6 +34,12 @@ const ENVIRONMENT: Record<keyof Settings, string | undefined> = {
   LOG_SERVICE_OTP_KEY: process.env.EXPO_PUBLIC_LOG_SERVICE_OTP_KEY,
   WORLD_TIME_URL: process.env.EXPO_PUBLIC_WORLD_TIME_URL,
   REACHABILITY_URL: process.env.EXPO_PUBLIC_REACHABILITY_URL,
+  CALL_GATEWAY: process.env.EXPO_PUBLIC_CALL_GATEWAY,
+  CALL_GATEWAY_SECRET: process.env.EXPO_PUBLIC_CALL_GATEWAY_SECRET,
+  CALL_DOMAIN: process.env.EXPO_PUBLIC_CALL_DOMAIN,
+  CALL_RELAY: process.env.EXPO_PUBLIC_CALL_RELAY,
+  CALL_RELAY_USER: process.env.EXPO_PUBLIC_CALL_RELAY_USER,
+  CALL_RELAY_CREDENTIAL: process.env.EXPO_PUBLIC_CALL_RELAY_CREDENTIAL,
   CALL_CENTER: process.env.EXPO_PUBLIC_CALL_CENTER,
   CALL_CENTER_DISPLAY: process.env.EXPO_PUBLIC_CALL_CENTER_DISPLAY,
   HOTLINE: process.env.EXPO_PUBLIC_HOTLINE,
@@ -47,13 +53,15 @@ const ENVIRONMENT: Record<keyof Settings, string | undefined> = {
   IOS_STORE_URL: process.env.EXPO_PUBLIC_IOS_STORE_URL,
 }
 
+const SOCKETS = ['WS', 'CALL_GATEWAY']
+
 /** Values that begin with "/" belong to the host that serves the app; `origin` is that host. */
 export function readSettings(origin: string): Settings {
   const settings = {} as Record<keyof Settings, string>
   for (const name of Object.keys(ENVIRONMENT) as (keyof Settings)[]) {
     const value = ENVIRONMENT[name] ?? ''
     if (!value.startsWith('/')) settings[name] = value
-    else settings[name] = (name === 'WS' ? origin.replace(/^http/, 'ws') : origin) + value
+    else settings[name] = (SOCKETS.includes(name) ? origin.replace(/^http/, 'ws') : origin) + value
   }
   return settings
 }

@@ -48,6 +48,15 @@ export type Settings = Readonly<{
   WORLD_TIME_URL: string
   /** Address that answers 204 while the internet can be reached. */
   REACHABILITY_URL: string
+  /** The socket through which the call centre's calls go, and the key that it asks for. */
+  CALL_GATEWAY: string
+  CALL_GATEWAY_SECRET: string
+  /** Of the customers' addresses at the telephone exchange. */
+  CALL_DOMAIN: string
+  /** A host that passes the sound on where two phones can't reach each other; empty without one. */
+  CALL_RELAY: string
+  CALL_RELAY_USER: string
+  CALL_RELAY_CREDENTIAL: string
   CALL_CENTER: string
   /** The call-centre number as people read it. */
   CALL_CENTER_DISPLAY: string

@@ -1,0 +1,48 @@
+/** Connects two ends of a call: each hears of the other's sound, and where it can be reached. */
+export type Description = { type: 'offer' | 'answer'; sdp: string }
+
+/** A customer's phone, or the page that plays the call centre. */
+export type End = {
+  ring(call: Call, offer: Description): void
+  accept(answer: Description): void
+  /** Where the other end can be reached. */
+  trickle(candidate: unknown): void
+  hangUp(reason: string): void
+}
+
+export type Call = {
+  /** Rings at the other end. */
+  reach(end: End): void
+  accept(answer: Description): void
+  trickle(from: End, candidate: unknown): void
+  /** One end hangs up, or nobody answers: the others hear why. */
+  hangUp(reason: string, from?: End): void
+}
+
+/** `onEnd` hears of the end once. */
+export function createCall(caller: End, offer: Description, onEnd = () => {}): Call {
+  const early: unknown[] = []
+  let called: End | undefined
+  let isOver = false
+  const call: Call = {
+    reach(end) {
+      if (called || isOver) return
+      called = end
+      end.ring(call, offer)
+      for (const candidate of early.splice(0)) end.trickle(candidate)
+    },
+    accept: (answer) => caller.accept(answer),
+    trickle(from, candidate) {
+      const other = from === caller ? called : caller
+      if (other) other.trickle(candidate)
+      else early.push(candidate)
+    },
+    hangUp(reason, from) {
+      if (isOver) return
+      isOver = true
+      for (const end of [caller, called]) if (end !== from) end?.hangUp(reason)
+      onEnd()
+    },
+  }
+  return call
+}

@@ -1,0 +1,143 @@
+import type { Page } from '@playwright/test'
+import { signIn } from './session'
+import { button, isBadDay, scenario } from './steps'
+import { expect, test } from './test'
+
+test.use({ permissions: ['microphone'] })
+// One after the other: hotlines ring at the page /dev that was opened last.
+test.describe.configure({ mode: 'default' })
+
+/** Keeps the connections of a page, to hear what comes through them. */
+const keepPeers = (page: Page) =>
+  page.addInitScript(() => {
+    const peers: RTCPeerConnection[] = []
+    const Kept = class extends RTCPeerConnection {
+      constructor(configuration?: RTCConfiguration) {
+        super(configuration)
+        peers.push(this)
+      }
+    }
+    Object.assign(window, { peers, RTCPeerConnection: Kept })
+  })
+
+/** How much sound the newest connection has brought so far, as loud as it was played. */
+const heard = (page: Page): Promise<number> =>
+  page.evaluate(async () => {
+    const peer = (window as unknown as { peers: RTCPeerConnection[] }).peers.at(-1)
+    const reports = [...((await peer?.getStats()) ?? new Map()).values()]
+    return reports.find(({ type }) => type === 'inbound-rtp')?.totalAudioEnergy ?? 0
+  })
+
+/** The microphones of this browser beep once a second. */
+async function expectTalk(...pages: Page[]): Promise<void> {
+  for (const page of pages) {
+    const before = await heard(page)
+    await expect.poll(() => heard(page)).toBeGreaterThan(before + 0.01)
+  }
+}
+
+/** The customer's phone, maybe in a named situation, and beside it the page that plays the call centre. */
+async function openBoth(page: Page, situation?: string) {
+  await keepPeers(page)
+  const { phone } = await signIn(page)
+  if (situation) await scenario(page, situation, { phone })
+  const isConnected = page.waitForEvent('websocket')
+  await page.goto('/')
+  await isConnected
+  const centre = await page.context().newPage()
+  await keepPeers(centre)
+  await centre.goto('/dev')
+  await centre.getByLabel('Customer').selectOption(phone)
+  return { phone, centre }
+}
+
+const ringing = (page: Page) => page.getByRole('dialog').filter({ hasText: 'Tổng đài Zelvano' })
+
+async function expectHome(page: Page): Promise<void> {
+  await expect(ringing(page)).toBeHidden()
+  await expect(page.getByTestId('till-code')).toBeVisible()
+}
+
+test('both sides of a call hear each other, also after the line was lost, until one hangs up', async ({
+  page,
+}) => {
+  const { phone, centre } = await openBoth(page)
+  const talks = page.getByText('Đang trò chuyện')
+  await button(centre, 'Call the customer').click()
+  await button(page, 'Chấp nhận').click()
+  await expect(talks).toBeVisible()
+  await expectTalk(page, centre)
+
+  await scenario(page, 'lost-call-line', { phone })
+  await expect(page.getByText('Đang kết nối lại…')).toBeVisible()
+  await expect(talks).toBeVisible()
+  await expectTalk(page, centre)
+  await button(page, 'Kết thúc').click()
+  await expect(centre.getByText('The customer hangs up.')).toBeVisible()
+  await expectHome(page)
+
+  await button(centre, 'Call the customer').click()
+  await button(page, 'Chấp nhận').click()
+  await expectTalk(page, centre)
+  await button(centre, 'Hang up').click()
+  await expect(page.getByText('Cuộc gọi đã kết thúc')).toBeVisible()
+  await expectHome(page)
+})
+
+test('a call rings over all that is open until the customer declines, the caller gives up, or its time is over', async ({
+  page,
+}) => {
+  const { centre } = await openBoth(page, 'home-popups')
+  if (!isBadDay) await expect(page.getByText(/ưu đãi ĐẶC BIỆT/)).toBeVisible()
+  const call = button(centre, 'Call the customer')
+  await call.click()
+  await button(page, 'Từ chối').click()
+  await expect(centre.getByText('The customer declines.')).toBeVisible()
+  await expectHome(page)
+
+  await call.click()
+  await expect(ringing(page)).toBeVisible()
+  await button(centre, 'Hang up').click()
+  await expectHome(page)
+
+  await centre.getByLabel('Rings for so many seconds').fill('2')
+  await call.click()
+  await expect(ringing(page)).toBeVisible()
+  await expect(centre.getByText('Nobody answers.')).toBeVisible()
+  await expectHome(page)
+})
+
+test('the customer calls a hotline, and the call goes on while they look at something else', async ({
+  page,
+}) => {
+  const { phone, centre } = await openBoth(page)
+  await page.goto('/notifyhotlinecall/18000001/8')
+  await expect(page.getByText('Đang đổ chuông…')).toBeVisible()
+  await button(centre, 'Answer').click()
+  await expect(page.getByText('Đang trò chuyện')).toBeVisible()
+  await expectTalk(page, centre)
+
+  await page.request.post('/dev/push', { data: { phone, example: 'Ví quà tặng' } })
+  const notice = page.getByRole('alert').filter({ hasText: 'Bạn có quà sắp hết hạn.' })
+  await notice.getByRole('button').first().click()
+  await expect(page.getByText('Đang trò chuyện')).toBeHidden()
+  await expectTalk(page, centre)
+  await page.goBack()
+  await expect(page.getByText('Đang trò chuyện')).toBeVisible()
+  await expectTalk(page, centre)
+  await button(page, 'Kết thúc').click()
+  await expect(centre.getByText('The customer hangs up.')).toBeVisible()
+  await expectHome(page)
+})
+
+test('a call whose screen cannot be loaded keeps nobody from the app', async ({ page }) => {
+  test.skip(isBadDay, 'Customers then load it again at once.')
+  const { centre } = await openBoth(page)
+  await scenario(page, 'cut-modules', { module: 'CallCenter' })
+  await button(centre, 'Call the customer').click()
+  await button(page, 'Chấp nhận').click()
+  await expect(page.getByText('Sự cố khi tải dữ liệu')).toBeVisible()
+  await button(page, 'Quay lại').click()
+  await expectHome(page)
+  await scenario(page, 'new-modules', { module: 'CallCenter' })
+})

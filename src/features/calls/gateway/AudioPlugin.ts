@@ -1,0 +1,48 @@
+import type { Janus } from './Janus'
+import { JanusPlugin } from './JanusPlugin'
+import type { Description, GatewayFrame } from './JanusSocket'
+
+/** What the telephone exchange behind the gateway tells, by its own names. */
+export type SipMessage = {
+  /** "registered", "incomingcall", "accepted", "hangup" and others. */
+  event: string
+  reason?: string
+  /** Of the other side's sound. */
+  jsep?: Description
+  /** With "should_destroy": this subscriber still has an older session. */
+  data?: { oldSessionID?: number; currentSessionID?: number }
+}
+
+/** A handle on the gateway's telephone exchange. */
+export class AudioPlugin extends JanusPlugin {
+  private emitOnMessage?: (message: SipMessage) => void
+
+  constructor(janus: Janus) {
+    super('janus.plugin.sip', janus)
+  }
+
+  setEmitOnMessage(listener: (message: SipMessage) => void): void {
+    this.emitOnMessage = listener
+  }
+
+  onMessage({ janus, candidate, plugindata, session_id, jsep }: GatewayFrame): void {
+    if (janus === 'trickle' && candidate?.candidate) this.addCandidate(candidate).catch(() => {})
+    const { event, reason, sessionid } = plugindata?.data?.result ?? {}
+    if (janus !== 'event' || !event) return
+    const data = { oldSessionID: sessionid, currentSessionID: session_id }
+    this.emitOnMessage?.({ event, reason, jsep, ...(event === 'should_destroy' && { data }) })
+  }
+
+  /** Ends the call and the session. Without a line the gateway finds out by itself. */
+  async hangup(): Promise<void> {
+    await this.hangupAsync().catch(() => {})
+    this.janus.socket.detachPlugin(this)
+    await this.janus.destroy()
+  }
+
+  /** Gives whether the gateway did so. */
+  async destroyOldSession(oldSessionID?: number, currentSessionID?: number): Promise<boolean> {
+    const request = { janus: 'destroy', session_id: oldSessionID, current_session_id: currentSessionID }
+    return (await this.janus.socket.sendAsync(request)).janus === 'success'
+  }
+}

@@ -1,0 +1,96 @@
+import { makeid } from '@/foundation/utils/identifiers'
+import { webRtc } from '@/platform/webRtc'
+import type { Janus } from './Janus'
+import type { Description, GatewayFrame } from './JanusSocket'
+
+/** A handle on one of the gateway's plugins, with the connection that carries its sound. */
+export abstract class JanusPlugin {
+  handleID?: number
+  pc?: RTCPeerConnection
+  /** Of the other side; they can come before its description. */
+  private cachedCandidates: RTCIceCandidateInit[] = []
+  private onParticipantJoinedPluginListener?: (stream: MediaStream) => void
+
+  constructor(
+    /** The plugin's name at the gateway. */
+    readonly id: string,
+    readonly janus: Janus,
+  ) {}
+
+  /** Takes the events that the gateway has for this handle. */
+  abstract onMessage(frame: GatewayFrame): void
+
+  private get address() {
+    return { session_id: this.janus.socket.sessionID, handle_id: this.handleID }
+  }
+
+  private get secret() {
+    return this.janus.apiSecret ? { apisecret: this.janus.apiSecret } : {}
+  }
+
+  /** Attaches the handle. Rejects with the gateway's error. */
+  async connect(): Promise<void> {
+    const { socket } = this.janus
+    socket.detachAll()
+    const { janus, data, error } = await socket.sendAsync({
+      janus: 'attach',
+      plugin: this.id,
+      opaque_id: `janus-${makeid(12)}`,
+      session_id: socket.sessionID,
+    })
+    if (janus !== 'success') throw error
+    this.handleID = data?.id
+    socket.attachPlugin(this)
+  }
+
+  setOnParticipantJoinedPluginListener(listener: (stream: MediaStream) => void): void {
+    this.onParticipantJoinedPluginListener = listener
+  }
+
+  createPeer(): RTCPeerConnection {
+    const pc = new webRtc.RTCPeerConnection({ iceServers: [...this.janus.iceServers] })
+    pc.onicecandidate = ({ candidate }) => {
+      if (candidate?.candidate) this.janus.socket.send({ janus: 'trickle', ...this.address, candidate })
+    }
+    // A stream of our own: exchanges don't always name the one that a track belongs to.
+    pc.ontrack = ({ track }) => this.onParticipantJoinedPluginListener?.(new webRtc.MediaStream([track]))
+    this.pc = pc
+    return pc
+  }
+
+  closePeer(): void {
+    if (!this.pc) return
+    this.pc.onicecandidate = null
+    this.pc.ontrack = null
+    this.pc.onconnectionstatechange = null
+    this.pc.close()
+    this.pc = undefined
+  }
+
+  protected async addCandidate(candidate: RTCIceCandidateInit): Promise<void> {
+    if (this.pc?.remoteDescription) await this.pc.addIceCandidate(new webRtc.RTCIceCandidate(candidate))
+    else this.cachedCandidates.push(candidate)
+  }
+
+  async setRemoteDescription(description: Description): Promise<void> {
+    await this.pc?.setRemoteDescription(new webRtc.RTCSessionDescription(description))
+    for (const candidate of this.cachedCandidates.splice(0)) await this.addCandidate(candidate)
+  }
+
+  send(body: object): boolean {
+    return this.janus.socket.send({ janus: 'message', ...this.address, body })
+  }
+  sendAsync(body: object): Promise<GatewayFrame> {
+    return this.janus.socket.sendAsync({ janus: 'message', ...this.address, body, ...this.secret })
+  }
+  sendAsyncWithJsep(body: object, jsep: RTCSessionDescriptionInit): Promise<GatewayFrame> {
+    const { type, sdp } = jsep
+    return this.janus.socket.sendAsync({ janus: 'message', ...this.address, body, jsep: { type, sdp } })
+  }
+  hangupAsync(): Promise<GatewayFrame> {
+    return this.janus.socket.sendAsync({ janus: 'hangup', ...this.address })
+  }
+  detach(): Promise<GatewayFrame> {
+    return this.janus.socket.sendAsync({ janus: 'detach', ...this.address, ...this.secret })
+  }
+}

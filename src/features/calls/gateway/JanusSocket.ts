@@ -1,0 +1,185 @@
+import { makeid } from '@/foundation/utils/identifiers'
+import { parseFrame } from '@/network/socket'
+import { backgroundTimer } from '@/platform/backgroundTimer'
+
+export type SocketStatus = {
+  type: 'OPEN' | 'ERROR' | 'CLOSE' | 'RECONNECTING' | 'RECONNECT_TIMEOUT'
+  /** The gateway's reason, or the event of the connection. */
+  error?: unknown
+  /** Only of a refusal by the gateway. */
+  code?: number
+}
+export type StatusListener = (status: SocketStatus) => void
+
+export type GatewayError = { code: number; reason: string }
+export type Description = { type: 'offer' | 'answer'; sdp: string }
+
+/** What the gateway sends. Each kind has some of the fields. */
+export type GatewayFrame = {
+  janus: string
+  transaction?: string
+  session_id?: number
+  /** The handle that it is about. */
+  sender?: number
+  data?: { id: number }
+  error?: GatewayError
+  plugindata?: { data?: { result?: { event?: string; sessionid?: number; reason?: string } } }
+  jsep?: Description
+  candidate?: RTCIceCandidateInit & { completed?: boolean }
+}
+export type GatewayRequest = { janus: string } & Record<string, unknown>
+
+type Handle = { handleID?: number; onMessage(frame: GatewayFrame): void }
+type Waiting = { resolve(answer: GatewayFrame): void; reject(reason: unknown): void }
+
+const TO_HANDLES = ['event', 'trickle', 'webrtcup', 'hangup', 'detached', 'media', 'slowlink']
+const ANSWERS = ['success', 'error', ...TO_HANDLES]
+
+/** Milliseconds. The gateway forgets a session that it hasn't heard of for a minute. */
+const KEEP_ALIVE_EVERY = 25_000
+const RECONNECTS_AFTER = 5000
+const MOST_RECONNECTS = 9
+
+const LOST = new Error('The line to the gateway is lost')
+
+/** The line to the call centre's gateway. A lost one is opened again, and takes its session up where it was. */
+export class JanusSocket {
+  ws?: WebSocket
+  sessionID?: number
+  /** From the first answer of the gateway until the session is destroyed. */
+  connected = false
+  private plugins = new Map<number, Handle>()
+  private transactions = new Map<string, Waiting>()
+  private eventListener?: StatusListener
+  private numberReconnect = 0
+  private socketConnectTimeOut?: number
+  private keepAliveInterval?: number
+
+  constructor(readonly address: string) {}
+
+  /** Rejects with the gateway's error, or when there is no way to the gateway. */
+  connect(listener?: StatusListener, claim?: GatewayRequest): Promise<void> {
+    this.eventListener = listener
+    const ws = new WebSocket(this.address, 'janus-protocol')
+    this.ws = ws
+    return new Promise((resolve, reject) => {
+      let isLost = false
+      const lose = () => {
+        if (!isLost && this.connected) this.reconnect()
+        isLost = true
+      }
+      ws.onopen = () => {
+        this.openSession(claim ?? { janus: 'create' }).then(resolve, reject)
+      }
+      ws.onmessage = ({ data }) => this.receive(parseFrame(data) as GatewayFrame | undefined)
+      ws.onerror = (error) => {
+        lose()
+        this.onMessageStatus({ type: 'ERROR', error })
+      }
+      // Browsers tell of many a lost line by this event alone.
+      ws.onclose = (error) => {
+        lose()
+        for (const { reject } of this.transactions.values()) reject(LOST)
+        this.transactions.clear()
+        this.onMessageStatus({ type: 'CLOSE', error })
+        reject(LOST)
+      }
+    })
+  }
+
+  private async openSession(request: GatewayRequest): Promise<void> {
+    const { janus, data, session_id, error } = await this.sendAsync(request)
+    this.stopReconnect()
+    if (janus !== 'success') {
+      this.leaveSession()
+      this.onMessageStatus({ type: 'ERROR', error: error?.reason, code: error?.code })
+      throw error
+    }
+    this.sessionID = data?.id ?? session_id
+    this.connected = true
+    this.keepAliveInterval ??= backgroundTimer.setInterval(() => this.keepAlive(), KEEP_ALIVE_EVERY)
+    this.onMessageStatus({ type: 'OPEN' })
+  }
+
+  private leaveSession(): void {
+    this.connected = false
+    if (this.keepAliveInterval !== undefined) backgroundTimer.clearInterval(this.keepAliveInterval)
+    this.keepAliveInterval = undefined
+  }
+
+  private receive(frame?: GatewayFrame): void {
+    if (!frame || !ANSWERS.includes(frame.janus)) return
+    const { janus, sender, transaction = '' } = frame
+    if (TO_HANDLES.includes(janus)) this.plugins.get(Number(sender))?.onMessage(frame)
+    this.transactions.get(transaction)?.resolve(frame)
+    this.transactions.delete(transaction)
+  }
+
+  /** Events go to one handle at a time: the last one. */
+  attachPlugin(handle: Handle): void {
+    this.plugins = new Map([[Number(handle.handleID), handle]])
+  }
+  detachPlugin(handle: Handle): void {
+    this.plugins.delete(Number(handle.handleID))
+  }
+  detachAll(): void {
+    this.plugins.clear()
+  }
+
+  /** For what the gateway only acknowledges. Gives whether there was a line to write to. */
+  send(request: GatewayRequest, transaction = makeid(12)): boolean {
+    if (this.ws?.readyState !== WebSocket.OPEN) return false
+    this.ws.send(JSON.stringify({ ...request, transaction }))
+    return true
+  }
+
+  /** Gives the gateway's answer. Rejects when the line is lost before it comes. */
+  sendAsync(request: GatewayRequest): Promise<GatewayFrame> {
+    const transaction = makeid(12)
+    return new Promise((resolve, reject) => {
+      this.transactions.set(transaction, { resolve, reject })
+      if (this.send(request, transaction)) return
+      this.transactions.delete(transaction)
+      reject(LOST)
+    })
+  }
+
+  keepAlive(): void {
+    this.send({ janus: 'keepalive', session_id: this.sessionID })
+  }
+
+  reconnect(): void {
+    if (this.numberReconnect === MOST_RECONNECTS) {
+      this.stopReconnect()
+      this.leaveSession()
+      this.onMessageStatus({ type: 'RECONNECT_TIMEOUT' })
+      return
+    }
+    this.numberReconnect += 1
+    this.socketConnectTimeOut = backgroundTimer.setTimeout(() => {
+      const claim = { janus: 'claim', session_id: this.sessionID }
+      // The listener hears how it ends.
+      this.connect(this.eventListener, claim).catch(() => {})
+    }, RECONNECTS_AFTER)
+  }
+
+  stopReconnect(): void {
+    if (this.socketConnectTimeOut !== undefined) backgroundTimer.clearTimeout(this.socketConnectTimeOut)
+    this.socketConnectTimeOut = undefined
+    this.numberReconnect = 0
+  }
+
+  /** Ends the session for good, also while its line is lost. */
+  async destroy(): Promise<void> {
+    const { sessionID: session_id } = this
+    this.stopReconnect()
+    this.leaveSession()
+    await this.sendAsync({ janus: 'destroy', session_id }).catch(() => {})
+    this.ws?.close()
+  }
+
+  /** While the line is being opened again, whatever happens to it means just that. */
+  onMessageStatus(status: SocketStatus): void {
+    this.eventListener?.(this.numberReconnect > 0 ? { type: 'RECONNECTING' } : status)
+  }
+}
