@@ -48,14 +48,29 @@ const FIRST = ['Inter-Regular', 'Inter-Medium', 'Inter-SemiBold'].map(
   (face) => [`16px "${face}"`, 'aạ'] as const,
 )
 const LONGEST_WAIT = 2000
+const RETRY_AFTER = 2000
 
 /**
  * The browser loads a file once a text on the page needs it, so unused faces cost nothing. It reads family names
  * without regard to their letter case, which covers the kit's spelling.
  */
 export const registerFonts: RegisterFonts = async () => {
-  const add = (name: string, file: string, unicodeRange?: string) =>
-    document.fonts.add(new FontFace(name, `url(${file})`, { unicodeRange, display: 'block' }))
+  const rules = new Map<FontFace, [name: string, file: string, unicodeRange?: string]>()
+  const add = (...rule: [name: string, file: string, unicodeRange?: string]) => {
+    const [name, file, unicodeRange] = rule
+    const face = new FontFace(name, `url(${file})`, { unicodeRange, display: 'block' })
+    rules.set(face, rule)
+    document.fonts.add(face)
+  }
+  // Browsers ask once for a file, and draw the text in another font until the next start.
+  document.fonts.addEventListener('loadingerror', ({ fontfaces }) =>
+    setTimeout(() => {
+      for (const face of fontfaces) {
+        const rule = rules.get(face)
+        if (rule && document.fonts.delete(face)) add(...rule)
+      }
+    }, RETRY_AFTER),
+  )
   for (const [name, [latin, vietnamese]] of Object.entries(FACES)) {
     add(name, latin)
     add(name, vietnamese, VIETNAMESE)
