@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
 import { useSelector } from 'react-redux'
-import { onIssuedCode, SHORTEST } from '@/device/tillCode/stotp'
+import { LIFETIME, onIssuedCode, SHORTEST } from '@/device/tillCode/stotp'
 import { readTillCode, type TillCode } from '@/device/tillCode/tillCode'
 import type { ScreenState } from '@/foundation/store/screenReducer'
 import type { CustomerState } from '@/foundation/store/selectors'
@@ -37,7 +37,15 @@ export function useTillCode(): TillCode | undefined {
   useEffect(() => {
     if (!shown) return
     const renewal = setTimeout(refresh, shown.expiresAt - SHORTEST - Date.now())
-    return () => clearTimeout(renewal)
+    // Timers stand still while the machine sleeps, and not every browser tells of that.
+    const look = setInterval(() => {
+      const left = shown.expiresAt - Date.now()
+      if (left < 0 || left > LIFETIME) refresh()
+    }, 1000)
+    return () => {
+      clearTimeout(renewal)
+      clearInterval(look)
+    }
   }, [shown, refresh])
 
   // Timers stand still while the phone sleeps.

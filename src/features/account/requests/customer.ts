@@ -110,7 +110,7 @@ const forgetOther =
   }
 
 /** The digits after the country code or the leading 0: the server may write a number otherwise than the customer. */
-const subscriber = (phoneNumber: string) => phoneNumber.slice(-9)
+const subscriber = (phoneNumber: string) => phoneNumber.replace(/\D/g, '').slice(-9)
 
 /**
  * Deletes the stored record when it has another phone number. While the record of the customer who has signed in is
@@ -154,7 +154,7 @@ function toFields(customer: ServerCustomer): Fields {
     email: customer.EMAIL,
     avatar: customer.AVATAR_IMAGE,
     registerFace: customer.UIDFACERECOGNITION,
-    phoneNumber: customer.MOBILE,
+    phoneNumber: customer.MOBILE || getAccessApp().key,
     address: handlerAddress(customer.SHIPADDRESS),
     currentProvince: customer.RESIDENCEPROVINCEID,
   }
