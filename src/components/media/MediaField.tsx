@@ -2,9 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import { Card } from '@/components/surfaces/Card'
 import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import { MyText } from '@/components/text/MyText'
-import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
-import { ink, readable } from '@/foundation/theme/roles'
+import { ink } from '@/foundation/theme/roles'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { FlatListMediaV2 } from './FlatListMediaV2'
 import type { PickedFile } from './PickedTile'
@@ -15,23 +14,18 @@ type MediaFieldProps<File extends PickedFile> = {
   /** How many are allowed. */
   limit: string
   files: readonly File[]
-  hasTooMany?: boolean
   isBusy?: boolean
   onTake: () => void
   onPick: () => void
   onRemove: (file: File) => void
 }
 
-/** The photos and films of a form: what was picked, and the two ways to add more. */
+/** The photos and films of a form: what was picked, and the two ways to add more. `useMediaField` does the picking. */
 export const MediaField = <File extends PickedFile>(props: MediaFieldProps<File>) => (
   <Card>
     <View style={styles.head}>
       <SectionTitle title={props.title} />
-      <MyText
-        text={props.limit}
-        category="caption"
-        style={[styles.limit, props.hasTooMany && styles.tooMany]}
-      />
+      <MyText text={props.limit} category="caption" style={styles.limit} />
     </View>
     {props.files.length > 0 ? (
       <View style={styles.strip}>
@@ -52,7 +46,6 @@ export const MediaField = <File extends PickedFile>(props: MediaFieldProps<File>
 const styles = StyleSheet.create({
   head: { gap: 4 },
   limit: { color: ink.quiet, lineHeight: 18 },
-  tooMany: { color: readable(Colors.SEMANTIC_RED) },
   // The strip is made for the whole width of the screen; here it begins where the card's content does.
   strip: { overflow: 'hidden', marginRight: -SCREEN_MARGIN },
   page: { width: Mixins.width, marginLeft: -SCREEN_MARGIN },

@@ -9,6 +9,7 @@ import { Avatar, avatarSizes } from './Avatar'
 import { KImage } from './KImage'
 import { MediaField } from './MediaField'
 import { Thumbnail } from './Thumbnail'
+import { useMediaField } from './useMediaField'
 
 const link = `${settings.STATIC_HOST}/vudiver/images/special_offer.webp`
 const row = { flexDirection: 'row', alignItems: 'center', gap: 16 } as const
@@ -64,14 +65,7 @@ export default [
   {
     name: 'MediaField',
     Example: () => (
-      <MediaField
-        title="Hình ảnh, video đính kèm"
-        limit="Tối đa 5 ảnh, 1 video"
-        files={[{ path: link, mime: 'image/jpeg' }]}
-        onTake={() => {}}
-        onPick={() => {}}
-        onRemove={() => {}}
-      />
+      <MediaField title="Hình ảnh, video đính kèm" {...useMediaField({ photos: 5, films: 1 }).field} />
     ),
   },
 ] satisfies GalleryExample[]
