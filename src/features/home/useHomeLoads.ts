@@ -14,8 +14,8 @@ import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
 import { analytics } from '@/platform/analytics'
 import { getBannerCMS, getBannerTopMainCMS, startGetEarnPoint } from './requests/homeCalls'
 
-/** In ms. Who only passes by the home tab needs nothing new. */
-const LOOKS_AFTER = 1000
+/** In ms: customers who leave the home tab sooner than this cause no requests. */
+const COUNTS_AFTER = 1000
 
 /** What is loaded at the start, and again when the customer pulls the page down. */
 const loadPage = (): AppThunk => (dispatch) => {
@@ -57,7 +57,7 @@ export function useHomeLoads({ isFocused, isRefreshing }: Moments): void {
 
   useEffect(() => {
     if (!isFocused) return
-    const timer = setTimeout(() => dispatch(countNews()), LOOKS_AFTER)
+    const timer = setTimeout(() => dispatch(countNews()), COUNTS_AFTER)
     return () => clearTimeout(timer)
   }, [isFocused, dispatch])
 

@@ -66,7 +66,7 @@ const others = {
   actionWowGiftCreator,
   actionChallengeCampaignCreator,
   actionSuggesstionCreator,
-  // Whole modules, for those who know the app well.
+  // Collections, for feature modules that take single functions and components out of them.
   common,
   commom: common,
   components,

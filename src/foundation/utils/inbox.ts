@@ -1,4 +1,4 @@
-/** More can't be meant for anybody who has been away. */
+/** Of the things that wait, only so many are kept, the newest. */
 const MOST = 20
 
 /**

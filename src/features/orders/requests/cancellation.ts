@@ -8,19 +8,6 @@ import { mutations, queries } from '@/network/graphql'
 import type { CancelReason } from '../state/records'
 import { cancellation, cancelReasons } from '../state/trackOrderReducer'
 
-export const {
-  start: startGetDataNoteCancel,
-  succeed: sucessGetDataNoteCancel,
-  fail: errorGetDataNoteCancel,
-  reset: resetGetDataNoteCancel,
-} = cancelReasons
-export const {
-  start: startCancelSaleOrder,
-  succeed: sucessCancelSaleOrder,
-  fail: errorCancelSaleOrder,
-  reset: resetCancelSaleOrder,
-} = cancellation
-
 export const getDataNoteCancel = () =>
   call({
     document: queries.getDataNoteCancel,
