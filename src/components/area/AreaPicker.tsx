@@ -41,24 +41,29 @@ export const StepLine = ({ steps, index }: { steps: readonly Step[]; index: numb
 )
 
 type AreaPickerProps = BaseViewWithLoadingProps & {
-  steps: readonly Step[]
-  index: number
+  /** Left out where each level has a sheet of its own. */
+  steps?: readonly Step[]
+  index?: number
   /** The names of the shown step that match `wanted`. */
   names: readonly string[]
-  wanted: string
-  onChangeWanted: (text: string) => void
+  wanted?: string
+  /** Without it there is no search. */
+  onChangeWanted?: (text: string) => void
+  placeholder?: string
   onChoose: (name: string, place: number) => void
 }
 
-/** Province, district and ward, one after the other. It knows no requests: its owner loads and keeps the choice. */
+/** Province, district and ward, one after the other. It knows no requests: `AreaList` of the addresses loads for it. */
 export function AreaPicker(props: AreaPickerProps) {
-  const { steps, index, names, wanted, onChangeWanted, onChoose, ...state } = props
+  const { steps, index = 0, names, wanted = '', onChangeWanted, placeholder, onChoose, ...state } = props
   return (
     <View style={styles.page}>
-      <StepLine steps={steps} index={index} />
-      <View style={styles.search}>
-        <SearchField value={wanted} onChangeText={onChangeWanted} />
-      </View>
+      {steps ? <StepLine steps={steps} index={index} /> : null}
+      {onChangeWanted ? (
+        <View style={styles.search}>
+          <SearchField value={wanted} onChangeText={onChangeWanted} placeholder={placeholder} />
+        </View>
+      ) : null}
       <ListPage
         {...state}
         data={names}

@@ -16,6 +16,15 @@ test('every Vietnamese letter has its plain one', () => {
   expect(text.removeVietnameseTones(letters.toUpperCase())).toBe(`${plain}d`.toUpperCase())
 })
 
+test.each([
+  ['TP. Hồ Chí Minh', 'tp ho chi minh'],
+  ['Bà Rịa – Vũng Tàu', 'ba ria vung tau'],
+  ['Đà Nẵng'.normalize('NFD'), 'ĐÀ NẴNG'],
+  ["Huyện Cư M'gar", 'cu mgar'],
+])('%s is found by %s', (name, typed) => {
+  expect(text.searchKey(name)).toContain(text.searchKey(typed))
+})
+
 test('letter case', () => {
   expect(text.capitalize('(hà nội) ok')).toBe('(Hà Nội) Ok')
   expect(text.capitalize('TRẦN ANH', true)).toBe('Trần Anh')

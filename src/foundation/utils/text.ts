@@ -21,6 +21,12 @@ export function removeVietnameseTones(text: string): string {
     .replace(PUNCTUATION, ' ')
 }
 
+/** What searches compare: "ba ria vung tau" and "Bà Rịa – Vũng Tàu" give the same, so do "danang" and "Đà Nẵng". */
+export const searchKey = (text: string): string =>
+  removeVietnameseTones(text)
+    .replace(/[\s\u2010-\u2027]/g, '')
+    .toLowerCase()
+
 /** Removes blanks only; tabs and line breaks stay. False for what is not a text. */
 export function removeAllSpaceCharacter(text: unknown): string | false {
   return isString(text) && text.replace(/ /g, '')

@@ -32,6 +32,7 @@ export const getProvince = () =>
     uri,
     read: readAreas<Province>,
     text: textOr('Không lấy được danh sách Tỉnh/Thành phố'),
+    isBusy: ({ addressReducer }) => addressReducer.provinceState.isFetching,
     events: {
       start: provinces.start,
       succeed: (data: Province[]) => [provinces.update(data), provinces.stop()],

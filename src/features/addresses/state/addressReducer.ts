@@ -38,24 +38,29 @@ export const addressAction = typesOf(provinces, districts, wards, { clearAddress
 
 const begin = (state: Level<unknown>) =>
   change(state, { isFetching: true, isSuccess: false, isError: false, msg: '' })
-const end = (state: Level<unknown>, { isSuccess, msgError }: ReturnType<typeof outcome>) =>
-  change(state, { isFetching: false, isSuccess, isError: !isSuccess, msg: msgError })
+/** A list that was emptied since no longer waits: the answer is about an area that isn't chosen any more. */
+const fill = <Area>(state: Level<Area>, { data }: { data: Area[] }) => {
+  if (state.isFetching) change(state, { data } as Partial<Level<Area>>)
+}
+const end = (state: Level<unknown>, { isSuccess, msgError }: ReturnType<typeof outcome>) => {
+  if (state.isFetching) change(state, { isFetching: false, isSuccess, isError: !isSuccess, msg: msgError })
+}
 
 export const addressReducer = sliceReducer(addressState, (on) => {
   on(provinces.start, (state) => {
     begin(state.provinceState)
     change(state, { districtState: level<District>([]), wardState: level<Ward>([]) })
   })
-  on(provinces.update, (state, { data }) => change(state.provinceState, { data }))
+  on(provinces.update, (state, action) => fill(state.provinceState, action))
   on(provinces.stop, (state, action) => end(state.provinceState, action))
   on(districts.start, (state) => {
     begin(state.districtState)
     change(state, { wardState: level<Ward>([]) })
   })
-  on(districts.update, (state, { data }) => change(state.districtState, { data }))
+  on(districts.update, (state, action) => fill(state.districtState, action))
   on(districts.stop, (state, action) => end(state.districtState, action))
   on(wards.start, (state) => begin(state.wardState))
-  on(wards.update, (state, { data }) => change(state.wardState, { data }))
+  on(wards.update, (state, action) => fill(state.wardState, action))
   on(wards.stop, (state, action) => end(state.wardState, action))
   on(clearAddresses, (state) => change(state, addressState))
 })

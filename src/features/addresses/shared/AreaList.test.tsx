@@ -1,0 +1,84 @@
+import type { Store } from '@reduxjs/toolkit'
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import { openTestApp } from '@/features/testApp'
+import { service } from '@/foundation/services'
+import { serve } from '@/network/fakeServer'
+import { getDistrict, getWard } from '../requests/areas'
+import { type AreaLevel, AreaList, type ChosenAreas } from './AreaList'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+
+let app: ReturnType<typeof openTestApp>
+beforeEach(() => {
+  app = openTestApp()
+})
+
+const choose = jest.fn()
+const list = (level: AreaLevel, chosen?: ChosenAreas) => (
+  <Provider store={service('store') as Store}>
+    <AreaList level={level} chosen={chosen} onChoose={choose} />
+  </Provider>
+)
+const reply = (operation: string, locationAddress: object[]) => ({
+  body: { data: { [operation]: { error: false, locationAddress } } },
+})
+const PROVINCES = [
+  { provinceID: 1, provinceName: 'Hà Nội' },
+  { provinceID: 2, provinceName: 'Bà Rịa - Vũng Tàu' },
+]
+
+test('a failed level says so and is tried again; what is found is what gets chosen', async () => {
+  let isDown = true
+  const sent = serve(({ operation }) =>
+    isDown
+      ? { body: { data: { [operation]: { error: true, toastMessage: 'Đang bảo trì' } } } }
+      : reply(operation, PROVINCES),
+  )
+  render(list('province'))
+  await screen.findByText('Đang bảo trì')
+  isDown = false
+  fireEvent.click(screen.getByText('Tải lại trang'))
+  await screen.findByText('Hà Nội')
+  expect(sent.map(({ operation }) => operation)).toEqual(['getLocationProvince', 'getLocationProvince'])
+
+  fireEvent.change(screen.getByPlaceholderText('Tìm kiếm'), { target: { value: 'vung tau' } })
+  expect(screen.queryByText('Hà Nội')).toBeNull()
+  fireEvent.click(screen.getByText('Bà Rịa - Vũng Tàu'))
+  expect(choose).toHaveBeenCalledWith(PROVINCES[1])
+})
+
+/** Answers each request when the test says so, by the id of its province. */
+function serveLate() {
+  const arrive: Record<number, () => void> = {}
+  serve(({ operation, body }) => {
+    const { provinceID } = JSON.parse(body).variables
+    const areas = [{ districtID: 1, districtName: `Quận của ${provinceID}`, wardID: 1, wardName: 'Phường 1' }]
+    return new Promise((resolve) => {
+      arrive[provinceID] = () => resolve(reply(operation, areas))
+    })
+  })
+  return (provinceID: number) => act(async () => arrive[provinceID]())
+}
+
+test('districts that arrive late never show under another province', async () => {
+  const arrive = serveLate()
+  const { rerender } = render(list('district', { provinceID: 1 }))
+  await act(async () => {})
+  rerender(list('district', { provinceID: 2 }))
+  await act(async () => {})
+  await arrive(1)
+  expect(screen.queryByText('Quận của 1')).toBeNull()
+  await arrive(2)
+  await screen.findByText('Quận của 2')
+})
+
+test('the store, too, forgets the wards of a province that was left', async () => {
+  const arrive = serveLate()
+  const wards = app.dispatch(getWard(1, 1))
+  await act(async () => {})
+  void app.dispatch(getDistrict(2))
+  await arrive(1)
+  await wards
+  expect(app.state().addressReducer.wardState).toMatchObject({ data: [], isSuccess: false })
+})

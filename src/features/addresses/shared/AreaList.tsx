@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { AreaPicker } from '@/components/area/AreaPicker'
+import type { Call, Outcome } from '@/features/call'
+import { useAppDispatch } from '@/features/store'
+import { searchKey } from '@/foundation/utils/text'
+import { getDistrict, getProvince, getWard } from '../requests/areas'
+import type { District, Province, Ward } from '../state/addressReducer'
+
+type Areas = { province: Province; district: District; ward: Ward }
+export type AreaLevel = keyof Areas
+
+/** What the customer has chosen so far. */
+export type ChosenAreas = Partial<Province & District & Ward>
+
+const nameOf = ({ provinceName, districtName, wardName }: ChosenAreas) =>
+  provinceName ?? districtName ?? wardName ?? ''
+
+const LOADS: { [Level in AreaLevel]: (chosen: ChosenAreas) => Call<Areas[Level][]> } = {
+  province: getProvince,
+  district: ({ provinceID }) => getDistrict(provinceID),
+  ward: ({ provinceID, districtID }) => getWard(provinceID, districtID),
+}
+
+const LEVELS: readonly AreaLevel[] = ['province', 'district', 'ward']
+const NAMES = { province: 'Tỉnh/ Thành phố', district: 'Quận/ Huyện', ward: 'Phường/ Xã' }
+
+const stepsOf = ({ provinceName, districtName, wardName }: ChosenAreas, index: number) =>
+  [provinceName || 'Tỉnh / TP', districtName || 'Quận / Huyện', wardName || 'Phường/ Xã'].map(
+    (title, place) => ({ title, isDone: place < index }),
+  )
+
+type AreaListProps<Level extends AreaLevel> = {
+  level: Level
+  /** Districts need the province, wards the district too. */
+  chosen?: ChosenAreas
+  onChoose: (area: Areas[Level]) => void
+  /** A sheet has a title in place of the steps, and a search for the long list of provinces only. */
+  isInSheet?: boolean
+}
+
+function OneList<Level extends AreaLevel>(props: AreaListProps<Level>) {
+  const { level, chosen = {}, onChoose, isInSheet = false } = props
+  const dispatch = useAppDispatch()
+  const [answer, setAnswer] = useState<Outcome<Areas[Level][]>>()
+  const [wanted, setWanted] = useState('')
+
+  async function load() {
+    setAnswer((before) => (before?.data ? before : undefined))
+    const next = await dispatch(LOADS[level](chosen))
+    setAnswer((before) => (before?.data && !next.data ? before : next))
+    return next
+  }
+  const start = useEffectEvent(load)
+  useEffect(() => void start(), [])
+
+  const key = searchKey(wanted)
+  const found = answer?.data?.filter((area) => searchKey(nameOf(area)).includes(key)) ?? []
+  const index = LEVELS.indexOf(level)
+  return (
+    <AreaPicker
+      steps={isInSheet ? undefined : stepsOf(chosen, index)}
+      index={index}
+      names={found.map(nameOf)}
+      wanted={wanted}
+      onChangeWanted={isInSheet && level !== 'province' ? undefined : setWanted}
+      placeholder={isInSheet ? `Tìm kiếm ${NAMES[level]}` : undefined}
+      onChoose={(_name, place) => onChoose(found[place])}
+      isLoading={!answer}
+      messageLoading={`Đang tải danh sách ${NAMES[level]}`}
+      isSuccess={!!answer?.data}
+      messageEmpty={key ? `Không tìm thấy ${NAMES[level]}` : `Không có danh sách ${NAMES[level]}`}
+      hideButtonRetry={!!key}
+      isError={!!answer && !answer.data}
+      errorCode={answer?.error?.code}
+      messageError={answer?.error?.errorReason}
+      actionRetry={load}
+    />
+  )
+}
+
+/**
+ * Loads the provinces, the districts of a province or the wards of a district, and lets the customer search and choose:
+ *
+ *   <AreaList level="district" chosen={{ provinceID, provinceName }} onChoose={({ districtID }) => …} />
+ */
+export function AreaList<Level extends AreaLevel>(props: AreaListProps<Level>) {
+  const { provinceID, districtID } = props.chosen ?? {}
+  // Each list is a component of its own: what is typed and what arrives late stays with the area it was meant for.
+  const parents = { province: [], district: [provinceID], ward: [provinceID, districtID] }[props.level]
+  return <OneList key={[props.level, ...parents].join()} {...props} />
+}
