@@ -55,7 +55,9 @@ test('an invoice opens from its order, and another one from its notification', a
   await expect(button(page, 'Xem hoá đơn')).toBeVisible()
 })
 
-test('a bill that was paid is paid in the list, too', async ({ page }) => {
+test('a bill that was paid is paid in the list, too, also when that fails to load at first', async ({
+  page,
+}) => {
   await signIn(page)
   await openOrders(page)
   await button(page, 'Thanh toán hoá đơn').click()
@@ -66,8 +68,16 @@ test('a bill that was paid is paid in the list, too', async ({ page }) => {
     await button(page, 'Thanh toán').click()
     await expect(button(page, 'Xem giao dịch')).toBeVisible(soon)
   })
+
+  await loseAnswers(page, 'historyPaymentCollectionService')
   await button(page, 'Quay lại').click()
-  await expect(open).toHaveCount(2)
+  await expect(page.getByRole('status')).toBeVisible()
+  await expect(open).toHaveCount(3)
+  await page.unroute('**/api/**')
+  await persist(async () => {
+    await button(page, 'THANH TOÁN NGAY').first().click()
+    await expect(open).toHaveCount(2, soon)
+  })
 })
 
 for (const answer of ['arrives', 'gets lost']) {

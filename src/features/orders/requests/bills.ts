@@ -70,21 +70,23 @@ export const resetCheckBillState = (): AppThunk => (dispatch) => {
 /**
  * Checks an open bill and leads on to its payment, or says what has become of it. `goes` tells whether the payment may
  * return to a screen that is open already. Nothing happens when the customer has left the screen meanwhile.
+ *
+ * Gives whether nothing is left to pay: a screen that still shows the bill as open has to load it again.
  */
 export const payBill =
   (
     bill: BillRequest & { totalPaid?: number },
     navigation: Pick<AppNavigation, 'push' | 'navigate' | 'isFocused'>,
     goes: 'push' | 'navigate' = 'push',
-  ): AppThunk<Promise<void>> =>
+  ): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const { data, error } = await dispatch(checkBillService(bill))
-    if (!navigation.isFocused()) return
+    if (!navigation.isFocused()) return false
     if (error) {
       service('showFlashMessage')('bottom', { message: error.errorReason, duration: 2500, icon: 'wifi' })
-      return
+      return false
     }
-    if (!data) return
+    if (!data) return false
 
     const { isBillsChange, isBillsDebtPaid, totalAmountNew, totalRemain } = data
     const { saleOrderID: saleOrderId, typePayment, totalPaid } = bill
@@ -107,4 +109,5 @@ export const payBill =
         if (route) navigation.push(route, { detailSearchBillInput: known, checkBillProcessFromHistory: true })
       })
     }
+    return !totalRemain
   }

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { useOnFocus } from '@/components/containers/useOnFocus'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
@@ -7,6 +6,7 @@ import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { BillCard } from '../parts/BillCard'
+import { useBillReload } from '../parts/useBillReload'
 import { getHistoryPaymentCollectionService, payBill, resetCheckBillState } from '../requests/bills'
 import type { PaymentCollectionItem } from '../state/historyFinanceReducer'
 
@@ -17,19 +17,18 @@ export function HistoryFinance({ navigation }: ScreenProps<'HistoryFinance'>) {
   const isChecking = useAppSelector((state) => state.historyFinanceReducer.checkBillService.loading)
   const [paying, setPaying] = useState('')
   const load = () => dispatch(getHistoryPaymentCollectionService())
-  // Customers come back from paying a bill, too.
-  useOnFocus(navigation, () => void load())
+  const reload = useBillReload(navigation, load, !!slot.data?.length)
 
   function open({ saleOrderId }: PaymentCollectionItem): void {
     dispatch(resetCheckBillState())
     navigation.navigate('OrderDetailsFinance', { saleOrderId, prevScreen: 'HistoryFinance' })
   }
-  function pay(bill: PaymentCollectionItem): void {
+  async function pay(bill: PaymentCollectionItem): Promise<void> {
     setPaying(bill.saleOrderId)
     const { saleOrderId: saleOrderID, keyPayment: typePayment, productId: productID } = bill
     const { airTimeTransactionTypeId: airtimeTransactionTypeID, contractId, totalPaid } = bill
     const request = { saleOrderID, typePayment, productID, airtimeTransactionTypeID, contractId, totalPaid }
-    void dispatch(payBill(request, navigation))
+    if (await dispatch(payBill(request, navigation))) await reload()
   }
 
   return (

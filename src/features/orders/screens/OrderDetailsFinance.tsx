@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { BottomActionButton } from '@/components/buttons/BottomActionButton'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
-import { useOnFocus } from '@/components/containers/useOnFocus'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { ScrollPage } from '@/components/lists/ScrollPage'
 import { requestProps } from '@/components/states/requestProps'
@@ -18,6 +17,7 @@ import { ground, ink, readable } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
 import { billKind, formattedPrice, isOpenBill } from '../bills'
 import { BillHead, callFinanceService, Due, moment } from '../parts/BillCard'
+import { useBillReload } from '../parts/useBillReload'
 import { detailHistoryPaymentCollectionService, payBill } from '../requests/bills'
 import type { PaymentCollectionDetail } from '../state/detailHistoryPaymentCollectionServiceReducer'
 
@@ -69,19 +69,20 @@ export function OrderDetailsFinance({ navigation, route }: ScreenProps<'OrderDet
   )
   const isChecking = useAppSelector((state) => state.historyFinanceReducer.checkBillService.loading)
   const load = () => dispatch(detailHistoryPaymentCollectionService(saleOrderId))
-  // Customers come back from paying the bill, or from the detail of another payment.
-  useOnFocus(navigation, () => void (saleOrderId && load()), saleOrderId)
-
   const bill = slot.data
+  const isInSight = !!bill && bill.saleOrderId === saleOrderId
+  // Customers come back from the detail of another payment, too.
+  const reload = useBillReload(navigation, async () => (saleOrderId ? load() : {}), isInSight, saleOrderId)
   const payment = bill?.paymentInfo
 
-  function pay(): void {
+  async function pay(): Promise<void> {
     if (!bill?.serviceInfo) return
     const { contractId, productId: productID } = bill.serviceInfo
     const { airtimeTransactionTypeId: airtimeTransactionTypeID, keyPayment: typePayment } = bill
     const request = { saleOrderID: bill.saleOrderId, typePayment, productID, airtimeTransactionTypeID }
     const goes = prevScreen === 'HistoryFinance' ? 'navigate' : 'push'
-    void dispatch(payBill({ ...request, contractId, totalPaid: payment?.totalPaid }, navigation, goes))
+    const known = { ...request, contractId, totalPaid: payment?.totalPaid }
+    if (await dispatch(payBill(known, navigation, goes))) await reload()
   }
 
   return (
