@@ -54,7 +54,7 @@ test('name, birth date and picture change everywhere, and a failed save keeps wh
 
   await button(page, 'Cập nhật').click()
   await expect(page.getByText('Tên đang được dùng.')).toBeVisible()
-  await button(page, 'Đóng').last().click()
+  await button(page, 'OK').click()
   await expect(field(page, 'Họ và tên')).toHaveValue('Trần Bảo Long')
   isRefused = false
   await button(page, 'Cập nhật').click()
@@ -103,7 +103,7 @@ test('the password changes once, and only when the old one is right', async ({ p
   await field(page, 'Mật khẩu mới').first().fill('Moi12345')
   await field(page, 'Xác nhận mật khẩu mới').fill('Moi12345')
   await button(page, 'Cập nhật').click()
-  await button(page, 'Đóng').last().click()
+  await button(page, 'OK').click()
   await field(page, 'Mật khẩu cũ').fill('Zelvano1')
   await button(page, 'Cập nhật').click()
   await expect(page.getByText('Đổi mật khẩu thành công', { exact: true })).toBeVisible()

@@ -30,7 +30,7 @@ test('points whose acceptance was never answered leave the list', async ({ page 
   await loseAnswers(page, 'accepPointPending')
   await button(page, 'XEM TẤT CẢ').click()
   await button(page, 'ĐỒNG Ý').last().click()
-  await button(page, 'Đóng').last().click()
+  await button(page, 'OK').click()
   await expect(page.getByText('Hiện tại không có điểm cần xác nhận')).toBeVisible()
 })
 

@@ -47,7 +47,7 @@ const REFLEXES: [says: string | RegExp, react: (page: Page) => Promise<void>][] 
   [
     /gián đoạn xảy ra khi .* muốn đăng xuất/,
     async (page) => {
-      await press(button(page, 'Đóng').last())
+      await press(button(page, 'OK'))
       await press(button(page, 'Thoát tài khoản'))
       await press(button(page, 'Đăng xuất'))
     },

@@ -47,7 +47,7 @@ const OPENS_AFTER = 250
 export async function openCallBackLink(link: string): Promise<void> {
   if (!link) return
   await sleep(OPENS_AFTER)
-  if (!(await openOtherApp(link))) tell({ title: 'Thông báo', message: NOT_OPENED })
+  if (!(await openOtherApp(link))) tell({ message: NOT_OPENED, onlyConfirm: true })
 }
 
 const tellAndReturn = (message: string, link: string) =>

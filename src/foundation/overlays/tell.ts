@@ -1,12 +1,14 @@
 import { type AlertOptions, service } from '../services'
 
-/** News with one button, which only closes it unless told otherwise. */
+/**
+ * News. An alert has two buttons of its own, "OK" and "Bỏ qua"; with a `confirmText` that is the only one. They only
+ * close it unless told otherwise.
+ */
 export const tell = (options: AlertOptions): void =>
   service('alert')({
     show: true,
     type: 'info',
-    confirmText: 'Đóng',
-    onlyConfirm: true,
+    onlyConfirm: options.confirmText !== undefined,
     onConfirmPressed: () => {},
     ...options,
   })

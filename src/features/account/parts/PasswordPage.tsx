@@ -59,7 +59,7 @@ export function PasswordPage(props: PasswordPageProps) {
     navigation.setOptions({ gestureEnabled: false })
     const { data, error } = await save(typed)
     navigation.setOptions({ gestureEnabled: true })
-    if (error) tell({ message: error.errorReason })
+    if (error) tell({ message: error.errorReason, onlyConfirm: true })
     if (!data) return
     void dispatch(get_userInfo())
     const heading = `${deed[0].toUpperCase()}${deed.slice(1)} thành công`

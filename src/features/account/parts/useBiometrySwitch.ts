@@ -54,7 +54,7 @@ export function useBiometrySwitch() {
       if (isKept) void logEventBiometry({ enable: true })
     } else if (error) {
       const wrong = `Mật khẩu ${getInfoUser().gender} vừa nhập chưa chính xác`
-      tell({ type: 'error', message: isRefused(error) ? wrong : error.errorReason })
+      tell({ type: 'error', message: isRefused(error) ? wrong : error.errorReason, confirmText: 'Đóng' })
     }
     await look()
   }

@@ -17,6 +17,6 @@ export function useUpdateCheck(): () => Promise<void> {
     const { data, error } = await withLoader(dispatch(checkVersionApp()), CHECKING)
     if (data?.hasNewVersion) await checkForceUpdateVersionApp()
     else if (data) tellNewestVersion()
-    if (error) tell({ title: 'Đã có lỗi xảy ra', message: error.errorReason })
+    if (error) tell({ title: 'Đã có lỗi xảy ra', message: error.errorReason, confirmText: 'Đóng' })
   }
 }

@@ -24,7 +24,7 @@ export const getGreenBags = () =>
 const warn =
   (message: string): AppThunk =>
   () =>
-    tellFirmly({ type: 'warning', message })
+    tellFirmly({ type: 'warning', message, confirmText: 'Đóng' })
 
 export const unlinkGreenBag = (itemCode: string) =>
   call({

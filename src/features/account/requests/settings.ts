@@ -34,7 +34,7 @@ export const getAutoAcceptPt = () =>
 const telling =
   (title: string, message: string): AppThunk =>
   () =>
-    tell({ title, message })
+    tell({ title, message, confirmText: 'Đóng' })
 
 /** `isAccepPoint`: points earned at the till are added without asking the customer. */
 export const modifyAutoAcceptPt = (isAccepPoint: boolean) =>

@@ -38,6 +38,7 @@ const showTerms = (form: string) =>
       `1. Xóa toàn bộ dữ liệu cá nhân của ${form} tại Zelvano;`,
       `2. Chấm dứt toàn bộ quyền lợi của ${form} tại Zelvano, ${RIGHTS} ${promise(form)}`,
     ].join('\n'),
+    confirmText: 'Đóng',
     showButtonClose: false,
     showImage: false,
   })
@@ -46,6 +47,7 @@ const tellDeleted = () =>
   tellFirmly({
     title: 'Tài khoản đã bị xoá!',
     message: '',
+    confirmText: 'Đóng',
     imageAsset: IMAGES.ACCOUNT_DELETED,
     iconObject: { width: 47, height: 76 },
     imageContainerStyle: { alignItems: 'flex-start' },

@@ -50,9 +50,10 @@ export function GreenBags({ navigation }: ScreenProps<'GreenBagsPLR'>) {
       pendingTime: 0,
       errorObj: { errorReason: '' },
     })
-    if (error) tellFirmly({ type: 'warning', message: error.errorReason })
+    if (error)
+      tellFirmly({ type: 'warning', message: error.errorReason, confirmText: 'Đóng', onlyConfirm: false })
     if (!earned) return
-    tellFirmly({ type: 'success', message: 'Liên kết lại túi LUVEN thành công!', confirmText: 'OK' })
+    tellFirmly({ type: 'success', message: 'Liên kết lại túi LUVEN thành công!' })
     await load()
   }
 

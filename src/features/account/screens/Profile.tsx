@@ -128,7 +128,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
       return outcome
     }
     const { data, error } = await withLoader(saving(), 'Đang cập nhật')
-    if (error) tell({ message: error.errorReason || TXT_ERROR_SYSTEM(gender) })
+    if (error) tell({ message: error.errorReason || TXT_ERROR_SYSTEM(gender), onlyConfirm: true })
     if (!data) return
     setEdits({})
     void askForReview()

@@ -136,7 +136,7 @@ export const getRewardIssueGiftByRewardProgram =
         onConfirmPressed: onConfirm,
       })
     }
-    if (error) tell({ message: error.errorReason })
+    if (error) tell({ message: error.errorReason, confirmText: 'Đóng' })
     return data !== undefined
   }
 
