@@ -32,9 +32,12 @@ export const providerBills: Feature = {
     findProviderBill: (request: BillRequest, call) => {
       const bill = findBill(request, call)
       if (!bill) return refusal('Không tìm thấy hoá đơn. Vui lòng kiểm tra lại mã.')
-      if (bill.totalRemain === 0) return refusal('Hoá đơn kỳ này đã được thanh toán.')
-      const { contractId: collectionCode, totalRemain: amount, ...shown } = bill
-      return { ...done, providerBill: { ...shown, collectionCode, amount } }
+      const { contractId: collectionCode, totalRemain, amount, ...shown } = bill
+      const isPaid = totalRemain === 0
+      return {
+        ...done,
+        providerBill: { ...shown, collectionCode, amount: isPaid ? amount : totalRemain, isPaid },
+      }
     },
     payProviderBill: (request: BillRequest, call) => {
       const bill = findBill(request, call)

@@ -25,6 +25,9 @@ type Bill = {
   contractName: string
   customerAddress: string
   amount: number
+  isPaid: boolean
+  /** By this number the app shows the payment. */
+  saleOrderId: string
 }
 
 type Answer<Result> = Record<string, { isError: boolean; messageDetail?: string } & Result>
@@ -42,31 +45,44 @@ export default function BillPayment(props: Props) {
   const asked = wantedCode(props)
   const [code, setCode] = useState(asked ?? '')
   const [bill, setBill] = useState<Bill>()
-  const [paid, setPaid] = useState<string>()
   const [isBusy, setIsBusy] = useState(false)
   const [failure, setFailure] = useState('')
 
-  async function ask<Result>(
-    kind: 'query' | 'mutation',
-    document: typeof findBill,
-  ): Promise<Result | undefined> {
-    setIsBusy(true)
-    setFailure('')
-    try {
-      const inputRequest = { typePayment, collectionCode: code.trim() }
-      const [answer] = Object.values(await graphqlBase<Answer<Result>>(kind, document, { inputRequest }))
-      if (answer.isError) throw { errorReason: answer.messageDetail }
-      return answer
-    } catch (error) {
-      setFailure(reasonOf(error))
-      return undefined
-    } finally {
-      setIsBusy(false)
-    }
+  async function ask<Result>(kind: 'query' | 'mutation', document: typeof findBill): Promise<Result> {
+    const inputRequest = { typePayment, collectionCode: code.trim() }
+    const [answer] = Object.values(await graphqlBase<Answer<Result>>(kind, document, { inputRequest }))
+    if (answer.isError) throw { errorReason: answer.messageDetail }
+    return answer
   }
 
-  const find = async () => setBill((await ask<{ providerBill: Bill }>('query', findBill))?.providerBill)
-  const pay = async () => setPaid((await ask<{ saleOrderId: string }>('mutation', payBill))?.saleOrderId)
+  async function load(): Promise<Bill> {
+    const { providerBill } = await ask<{ providerBill: Bill }>('query', findBill)
+    setBill(providerBill)
+    return providerBill
+  }
+
+  async function attempt(work: () => Promise<unknown>): Promise<void> {
+    setIsBusy(true)
+    setFailure('')
+    await work().catch((error) => setFailure(reasonOf(error)))
+    setIsBusy(false)
+  }
+
+  const find = () => attempt(load)
+  const pay = (open: Bill) =>
+    attempt(async () => {
+      try {
+        const { saleOrderId } = await ask<{ saleOrderId: string }>('mutation', payBill)
+        setBill({ ...open, isPaid: true, saleOrderId })
+      } catch (error) {
+        // Only the answer may have got lost: the provider knows whether the bill is paid.
+        const isPaid = await load().then(
+          (latest) => latest.isPaid,
+          () => false,
+        )
+        if (!isPaid) throw error
+      }
+    })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the bill that the screen was opened for
   useEffect(() => {
@@ -76,7 +92,6 @@ export default function BillPayment(props: Props) {
   function change(text: string) {
     setCode(text)
     setBill(undefined)
-    setPaid(undefined)
     setFailure('')
   }
 
@@ -112,13 +127,16 @@ export default function BillPayment(props: Props) {
               style={texts.quiet}
             />
             <MyText text={`${bill.amount.toLocaleString('vi-VN')}₫`} category="h6" style={texts.title} />
-            {paid ? (
+            {bill.isPaid ? (
               <View style={{ gap: 12 }}>
                 <MyText text="Đã thanh toán. Xin cảm ơn!" category="body.2" style={texts.plain} />
-                <MainButton title="Xem giao dịch" onPress={() => props.handleNavToDetails(paid)} />
+                <MainButton
+                  title="Xem giao dịch"
+                  onPress={() => props.handleNavToDetails(bill.saleOrderId)}
+                />
               </View>
             ) : (
-              <MainButton title="Thanh toán" loading={isBusy} onPress={pay} />
+              <MainButton title="Thanh toán" loading={isBusy} onPress={() => pay(bill)} />
             )}
           </Card>
         ) : null}

@@ -24,10 +24,11 @@ export function DetailGift({ navigation, route }: StackScreenProps<{ DetailGift:
     setFailure('')
     try {
       await takeGift(objects, id)
-      await load()
     } catch (refusal) {
       setFailure(reasonOf(refusal))
     }
+    // Also after a failure: only the answer may have got lost.
+    await load()
     setTaking(false)
   }
 
@@ -59,11 +60,13 @@ export function DetailGift({ navigation, route }: StackScreenProps<{ DetailGift:
                 />
               </View>
             ) : gift.isWaiting ? (
-              <MainButton title="Nhận quà" loading={isTaking} onPress={take} />
+              <>
+                <MainButton title="Nhận quà" loading={isTaking} onPress={take} />
+                {failure ? <MyText text={failure} category="body.2" style={texts.failure} /> : null}
+              </>
             ) : (
               <MyText text="Quà này không còn dùng được." category="body.2" style={texts.quiet} />
             )}
-            {failure ? <MyText text={failure} category="body.2" style={texts.failure} /> : null}
           </Card>
           {gift.conditions.map(({ attributeName, data }) => (
             <Card key={attributeName}>

@@ -3,9 +3,9 @@ const WRITTEN_FOR_CUSTOMERS = [408, 1009, 1400, 1404, 1408]
 
 /**
  * Why something failed, in words for the customer. Modules throw an `errorReason` alone. Most of what the app's client
- * says of a failure is for developers.
+ * says of a failure is for developers. `otherwise` must hold also where the work was done and only its answer got lost.
  */
-export function reasonOf(failure: unknown, otherwise = 'Chưa thực hiện được, vui lòng thử lại.'): string {
+export function reasonOf(failure: unknown, otherwise = 'Hệ thống chưa phản hồi, vui lòng thử lại.'): string {
   const { code, error, errorReason } = Object(failure)
   const isReadable = error === undefined || WRITTEN_FOR_CUSTOMERS.includes(code)
   return (isReadable && errorReason) || otherwise
