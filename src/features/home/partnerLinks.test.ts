@@ -90,7 +90,7 @@ describe('asked who they are, customers', () => {
       }
       return { body: { data: { [operation]: answers[operation] } } }
     })
-  const settle = () => jest.advanceTimersByTimeAsync(1000)
+  const settle = () => jest.advanceTimersByTimeAsync(2000)
   const answerOf = (link: string) => JSON.parse(atob(link.split('param=')[1]))
 
   test('confirm to the app that asked', async () => {

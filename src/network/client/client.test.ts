@@ -72,6 +72,7 @@ describe('how often an operation is sent', () => {
   test.each([
     ['a read that always fails', read, lostAnswer, 4],
     ['a read that always gets an error', read, () => graphqlError('no'), 4],
+    ['a read while the phone sends too much', read, () => ({ status: 429, body: { error: 'x' } }), 1],
     ['a mutation without an answer', write, lostAnswer, 1],
     ['a mutation that gets an error', write, () => graphqlError('no'), 1],
     ['a mutation that the server refuses', write, () => ({ status: 500, body: { error: 'x' } }), 1],
@@ -80,6 +81,19 @@ describe('how often an operation is sent', () => {
     const sent = serve(answer)
     await expect(graphqlBase('query', document)).rejects.toHaveProperty('code')
     expect(sent).toHaveLength(times)
+  })
+
+  test('a read that fails gives the server ever more time before it goes out again', async () => {
+    const times: number[] = []
+    serve(() => {
+      times.push(Date.now())
+      return lostAnswer()
+    })
+    await graphqlBase('query', read).catch(() => {})
+    const pauses = times.slice(1).map((time, index) => time - times[index])
+    expect(pauses[0]).toBeGreaterThanOrEqual(200)
+    expect(pauses[1]).toBeGreaterThan(pauses[0])
+    expect(pauses[2]).toBeGreaterThan(pauses[1])
   })
 
   test('a mutation goes out again after a refused token', async () => {

@@ -5,8 +5,9 @@ import { getAccessApp } from '@/foundation/storage/records'
 import { hasLeftPhone } from '@/network/errors'
 import { showModalLoginOtherDevice } from '@/network/signOutModals'
 import { HttpFailure } from './failures'
-import { isOfThisSession, isPlainRead } from './operations'
+import { isOfThisSession } from './operations'
 import { holdRefreshes, isRefreshUnderWay } from './refreshTokenLink'
+import { repeatRead } from './repeatRead'
 
 /** Many operations fail at once when the account has left this phone; one modal tells it. */
 const MODAL_PAUSE = 5000
@@ -30,5 +31,5 @@ export const deviceFailureLink = new ErrorLink(({ error, operation, forward }) =
     holdRefreshes(MODAL_PAUSE)
     showModalLoginOtherDevice()
   }
-  if (isPlainRead(operation.query)) return forward(operation)
+  return repeatRead(error, operation, forward)
 })

@@ -2,8 +2,10 @@ import type { ApolloLink } from '@apollo/client'
 import type { DocumentNode, SelectionSetNode } from 'graphql'
 import { OperationTypeNode } from 'graphql/language/ast'
 import { getOperationAST } from 'graphql/utilities/getOperationAST'
+import { throwError } from 'rxjs'
 import { WRITING_QUERIES } from '@/network/graphql'
 import { currentSession } from '@/network/session'
+import { signedOutFailure } from './failures'
 
 /**
  * No log has an answer with one of these fields. It is the customer's record, or holds codes and links that are worth
@@ -50,3 +52,7 @@ export const isPlainRead = (document: DocumentNode) =>
 /** Whether the customer who started the operation is still the one who is signed in. */
 export const isOfThisSession = (operation: ApolloLink.Operation) =>
   operation.getContext().session === currentSession()
+
+/** Sends an operation again that had to wait, unless the customer has signed out meanwhile. */
+export const sendAfterWait = (operation: ApolloLink.Operation, forward: ApolloLink.ForwardFunction) =>
+  isOfThisSession(operation) ? forward(operation) : throwError(signedOutFailure)

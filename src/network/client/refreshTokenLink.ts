@@ -1,5 +1,5 @@
 import type { ApolloLink } from '@apollo/client'
-import { from, type Observable, switchMap, throwError } from 'rxjs'
+import { from, type Observable, switchMap } from 'rxjs'
 import { reasonOf } from '@/foundation/logging/reasonOf'
 import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
@@ -9,7 +9,7 @@ import type { CustomError } from '@/network/errors'
 import { currentSession, REFRESH_TAG } from '@/network/session'
 import { showModalAuthenServiceInvalid } from '@/network/signOutModals'
 import { signedOutFailure } from './failures'
-import { isOfThisSession } from './operations'
+import { sendAfterWait } from './operations'
 import { WaitingOperations } from './waitingOperations'
 
 /** In ms: how long another page of this browser may take to store the new tokens that it got. */
@@ -74,7 +74,5 @@ export function refreshTokenLink(
   forward: ApolloLink.ForwardFunction,
 ): Observable<ApolloLink.Result> {
   const ready = isRefreshing ? waiting.wait() : from(refresh())
-  return ready.pipe(
-    switchMap(() => (isOfThisSession(operation) ? forward(operation) : throwError(signedOutFailure))),
-  )
+  return ready.pipe(switchMap(() => sendAfterWait(operation, forward)))
 }

@@ -1,15 +1,10 @@
 import { ErrorLink } from '@apollo/client/link/error'
 import { getAccessApp, setAccessApp } from '@/foundation/storage/records'
-import { STATUS_CODE_EXPRIED } from '@/network/errors'
 import { showModalAuthenServiceInvalid } from '@/network/signOutModals'
-import { HttpFailure } from './failures'
-import { isOfThisSession, isPlainRead } from './operations'
+import { isInvalidToken } from './failures'
+import { isOfThisSession } from './operations'
 import { refreshTokenLink } from './refreshTokenLink'
-
-const isInvalidToken = (error: unknown) =>
-  error instanceof HttpFailure &&
-  error.statusCode === STATUS_CODE_EXPRIED &&
-  String(error.result?.error).includes('invalid_token')
+import { repeatRead } from './repeatRead'
 
 /**
  * Cures a refused access token, and gives every other failed read a second chance. What writes is sent again only
@@ -30,5 +25,5 @@ export const tokenErrorLink = new ErrorLink(({ error, operation, forward }) => {
     // Nothing can renew this sign-in: without a word every call would fail until the customer signs out by chance.
     return showModalAuthenServiceInvalid()
   }
-  if (isPlainRead(operation.query)) return forward(operation)
+  return repeatRead(error, operation, forward)
 })
