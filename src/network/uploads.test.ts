@@ -56,6 +56,7 @@ test.each([
   [null, 'Không tải được ảnh mã lỗi 100'],
   [{}, 'Không tải được ảnh mã lỗi 101'],
   [{ object: [] }, 'Không tải được ảnh mã lỗi 102'],
+  [{ object: ['a.jpg', null] }, 'Không tải được ảnh mã lỗi 102'],
   [{ object: {} }, 'Không tải được ảnh mã lỗi 103'],
   [{ object: { cdpProfileUser: null, errorMessage: 'no face' } }, 'no face'],
   [{ object: ['a'], error: true, errorReason: 'r', toastMessage: 't' }, 't'],

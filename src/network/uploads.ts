@@ -63,6 +63,10 @@ export function toFilePart({ path, mime }: UploadItem, prefix = 'vudiver_'): Fil
   return { uri, type, name: `${prefix}${nextNumber()}${type.includes('video/') ? '.mp4' : '.jpg'}` }
 }
 
+/** A file without a name isn't stored. */
+const areNames = (stored: unknown[]) =>
+  stored.length > 0 && stored.every((name) => typeof name === 'string' && name !== '')
+
 /** Why the service took nothing; empty when all is well. */
 export function findFailure(answer: UploadAnswer): string {
   if (answer === null) return 'Không tải được ảnh mã lỗi 100'
@@ -70,7 +74,7 @@ export function findFailure(answer: UploadAnswer): string {
   const { object, error, errorReason, toastMessage } = answer
   let text = ''
   if (typeof object !== 'object' || object === null) text = 'Không tải được ảnh mã lỗi 101'
-  else if (Array.isArray(object)) text = object.length ? '' : 'Không tải được ảnh mã lỗi 102'
+  else if (Array.isArray(object)) text = areNames(object) ? '' : 'Không tải được ảnh mã lỗi 102'
   else if (Object.keys(object).length === 0) text = 'Không tải được ảnh mã lỗi 103'
   else if (!hasProperty(object, 'cdpProfileUser')) text = String(validateObject(object, 'errorMessage'))
 
