@@ -1,5 +1,5 @@
-import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { storage } from '@/foundation/storage/storage'
+import { serverTime } from '@/foundation/utils/serverTime'
 import { totp } from '@/krv-sdk/metric/totp'
 import { settings } from '@/platform/settings'
 
@@ -9,8 +9,7 @@ const LIFETIME_MS = 30_000
 
 function generateTOTP(): string {
   const now = Date.now()
-  const serverTime = now + (Number.parseInt(storage.getItem(CONST_STORAGE.DELTA_TIME) ?? '', 10) || 0)
-  const code = totp({ key: settings.LOG_SERVICE_OTP_KEY, time: serverTime })
+  const code = totp({ key: settings.LOG_SERVICE_OTP_KEY, time: serverTime(now) })
   storage.setItem(CODE, code)
   storage.setItem(RENEW_AT, String(now + LIFETIME_MS))
   return code

@@ -26,22 +26,30 @@ function toText(bytes: Uint8Array): string {
   return btoa(text)
 }
 
-function encrypt(value: string | boolean, secret: Uint8Array): string {
+function encrypt(value: unknown, secret: Uint8Array): Uint8Array {
   const nonce = window.crypto.getRandomValues(new Uint8Array(NONCE_LENGTH))
   const cipher = xchacha20poly1305(secret, nonce).encrypt(new TextEncoder().encode(JSON.stringify(value)))
   const whole = new Uint8Array(NONCE_LENGTH + cipher.length)
   whole.set(nonce)
   whole.set(cipher, NONCE_LENGTH)
-  return toText(whole)
+  return whole
 }
 
-function decrypt(stored: string, secret: Uint8Array): string | boolean | undefined {
+/** Nothing for what is damaged, or was changed by somebody without the key: it is as good as absent. */
+function decrypt(whole: Uint8Array, secret: Uint8Array): unknown {
   try {
-    const whole = Uint8Array.from(atob(stored), (letter) => letter.charCodeAt(0))
     const cipher = xchacha20poly1305(secret, whole.subarray(0, NONCE_LENGTH))
     return JSON.parse(new TextDecoder().decode(cipher.decrypt(whole.subarray(NONCE_LENGTH))))
   } catch {
-    // Damaged, or changed by somebody without the key: as good as absent.
+    return undefined
+  }
+}
+
+function decryptText(stored: string, secret: Uint8Array): string | boolean | undefined {
+  try {
+    const whole = Uint8Array.from(atob(stored), (letter) => letter.charCodeAt(0))
+    return decrypt(whole, secret) as string | boolean | undefined
+  } catch {
     return undefined
   }
 }
@@ -52,7 +60,7 @@ function read(place: string): string | boolean | undefined {
   const stored = readStored(place)
   const known = latest.get(place)
   if (known?.stored === stored) return known.value
-  const value = key && stored !== null ? decrypt(stored, key) : undefined
+  const value = key && stored !== null ? decryptText(stored, key) : undefined
   if (value !== undefined) latest.set(place, { stored, value })
   return value
 }
@@ -60,7 +68,7 @@ function read(place: string): string | boolean | undefined {
 function write(place: string, value: string | boolean): void {
   if (key) {
     try {
-      localStorage.setItem(place, encrypt(value, key))
+      localStorage.setItem(place, toText(encrypt(value, key)))
     } catch {
       // Full: the new value lasts as long as the page.
     }
@@ -77,6 +85,15 @@ function places(): string[] {
   const unstored = [...latest].filter(([, { stored }]) => stored === null).map(([place]) => place)
   return key ? [...new Set([...Object.keys(localStorage), ...unstored])] : unstored
 }
+
+/** For records that lie elsewhere in the browser: encrypts one with the key of this storage. */
+export function sealRecord(record: object): Uint8Array {
+  if (!key) throw new Error('This browser keeps no keys.')
+  return encrypt(record, key)
+}
+
+/** Nothing when the record can't be read. */
+export const openRecord = (sealed: Uint8Array): unknown => key && decrypt(sealed, key)
 
 /** A part of the storage with names of its own. */
 export function encryptedStorage(name: string): KeyValueStore {

@@ -1,4 +1,5 @@
-import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite'
+import { deleteDatabaseAsync, openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite'
+import { storageKey } from '../kvStore/storageKey'
 import type { ColumnType, OpenTables, Row, Schema } from './types'
 
 const SQL_TYPES: Record<ColumnType, string> = {
@@ -32,10 +33,33 @@ function statementsOf(table: string, columns: Record<string, ColumnType>) {
   }
 }
 
+const hexOf = (text: string) =>
+  Array.from(text, (letter) => letter.charCodeAt(0).toString(16).padStart(2, '0')).join('')
+
+/** The letters are the key itself. From a password the phone would work one out at each start, for up to a second. */
+async function unlock(database: SQLiteDatabase, key: string): Promise<number | undefined> {
+  await database.execAsync(`PRAGMA key = "x'${hexOf(key)}'"`)
+  // A database that can't encrypt takes the key without a word. See "expo-sqlite" in app.json.
+  if (!(await database.getFirstAsync('PRAGMA cipher_version'))) throw new Error('No cipher in this build.')
+  return (await database.getFirstAsync<{ user_version: number }>('PRAGMA user_version'))?.user_version
+}
+
 async function open({ name, version }: Schema, create: string): Promise<SQLiteDatabase> {
-  const database = await openDatabaseAsync(name)
-  const stored = await database.getFirstAsync<{ user_version: number }>('PRAGMA user_version')
-  if (stored?.user_version !== version)
+  const key = storageKey.value
+  if (!key) throw new Error('The phone gives no key.')
+  let database = await openDatabaseAsync(name)
+  let stored: number | undefined
+  try {
+    stored = await unlock(database, key)
+  } catch (error) {
+    await database.closeAsync()
+    // A backup brings the file to a new phone, but not its key.
+    if (!String(error).includes('not a database')) throw error
+    await deleteDatabaseAsync(name)
+    database = await openDatabaseAsync(name)
+    stored = await unlock(database, key)
+  }
+  if (stored !== version)
     await database.execAsync(`BEGIN; ${create} PRAGMA user_version = ${version}; COMMIT;`)
   return database
 }

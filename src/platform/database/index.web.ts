@@ -1,5 +1,8 @@
+import { openRecord, sealRecord } from '../browser/encryptedStorage'
 import { runInObjectDatabase } from '../browser/objectDatabase'
 import type { OpenTables, OutsideWrite, Row } from './types'
+
+type SealedRow = { id: string; sealed: Uint8Array }
 
 const onDisk: OpenTables = ({ name, version, tables }, onOutsideWrite) => {
   const names = Object.keys(tables)
@@ -13,13 +16,16 @@ const onDisk: OpenTables = ({ name, version, tables }, onOutsideWrite) => {
   const tell = (write: OutsideWrite) => otherPages.postMessage(write)
 
   return {
-    read: (table) =>
-      runInObjectDatabase<Row[]>(design, 'readonly', (transaction) =>
+    read: async (table) => {
+      const rows = await runInObjectDatabase<SealedRow[]>(design, 'readonly', (transaction) =>
         transaction.objectStore(table).getAll(),
-      ),
+      )
+      return rows.flatMap(({ sealed }) => (openRecord(sealed) as Row | undefined) ?? [])
+    },
     write: async (table, rows) => {
+      const sealed = rows.map((row): SealedRow => ({ id: row.id, sealed: sealRecord(row) }))
       await runInObjectDatabase(design, 'readwrite', (transaction) => {
-        const requests = rows.map((row) => transaction.objectStore(table).put(row))
+        const requests = sealed.map((row) => transaction.objectStore(table).put(row))
         return requests[0]
       })
       tell({ table, rows })

@@ -3,6 +3,7 @@ import { createMMKV, deleteMMKV, type MMKV } from 'react-native-mmkv'
 // The package itself would load all its ciphers at the start.
 import { randomBytes } from 'react-native-quick-crypto/src/random'
 import { inTime } from '../inTime'
+import { storageKey } from './storageKey'
 import type { KeyValueStore, OnOutsideWrite, OpenKeyValueStore } from './types'
 
 const STORE = 'app'
@@ -35,7 +36,9 @@ function inMemory(items = new Map<string, unknown>()): Store {
   }
 }
 
-async function openEncrypted(): Promise<Store> {
+type Opened = { store: Store; encryptionKey: string }
+
+async function openEncrypted(): Promise<Opened> {
   let encryptionKey = await SecureStore.getItemAsync(KEY_NAME, OPTIONS)
   if (!encryptionKey) {
     // 24 bytes are 32 letters, the longest key that the store takes.
@@ -44,11 +47,11 @@ async function openEncrypted(): Promise<Store> {
     deleteMMKV(STORE)
     await SecureStore.setItemAsync(KEY_NAME, encryptionKey, OPTIONS)
   }
-  return createMMKV({ id: STORE, encryptionKey, encryptionType: 'AES-256' })
+  return { store: createMMKV({ id: STORE, encryptionKey, encryptionType: 'AES-256' }), encryptionKey }
 }
 
 /** Some phones' key stores fail now and then, and answer a moment later. */
-async function openOnSecondTry(): Promise<Store> {
+async function openOnSecondTry(): Promise<Opened> {
   try {
     return await openEncrypted()
   } catch {
@@ -58,8 +61,11 @@ async function openOnSecondTry(): Promise<Store> {
 }
 
 export const openKvStore: OpenKeyValueStore = async () => {
+  if (store) return
   try {
-    store ??= await inTime(openOnSecondTry(), LONGEST_WAIT)
+    const found = await inTime(openOnSecondTry(), LONGEST_WAIT)
+    store = found.store
+    storageKey.value = found.encryptionKey
   } catch (error) {
     // The customer signs in again, and the next start finds all items.
     console.warn('The phone gives no key: what the app stores is gone after a restart.', error)

@@ -1,6 +1,7 @@
 /** Everything that the app reads and changes in the chat's records. */
 import { MSG_TYPE } from '@/foundation/constants/enum'
 import { getCustomer } from '@/foundation/storage/records'
+import { serverTime } from '@/foundation/utils/serverTime'
 import type { ChatSocketFrame } from '@/network/socket'
 import { database, type Tables } from './database'
 import type { CallRecord, Message, Room, Topic } from './records'
@@ -35,14 +36,18 @@ export const getAllTopicInAppObserve = () =>
 export const updateRooms = ({ update }: { update: readonly RoomItem[] }, isWhole?: boolean) =>
   database.active.write('rooms', takeRooms(update, isWhole))
 
-const newestRoom = ({ rooms }: Tables, isMeant: (room: Room) => boolean): Room[] =>
-  all(rooms).filter(isMeant).sort(newestFirst).slice(0, 1)
+/** Gives one room at most, and tells when it is closed. */
+const observeNewestRoom = (isMeant: (room: Room) => boolean) =>
+  database.active.observe(
+    ({ rooms }) => all(rooms).filter(isMeant).sort(newestFirst).slice(0, 1),
+    ['_updated_at', 'rstatus'],
+  )
 
-export const getLastRoomWithTopic = (topic: string) =>
-  database.active.observe((tables) => newestRoom(tables, ({ tid }) => tid === topic), ['_updated_at'])
+/** Rooms without a topic belong to tickets, so an empty topic finds none. */
+export const getLastRoomWithTopic = (topic = '') =>
+  observeNewestRoom(({ tid }) => topic !== '' && tid === topic)
 
-export const getLastChannelWithID = (room: string) =>
-  database.active.observe((tables) => newestRoom(tables, ({ rid }) => rid === room), ['_updated_at'])
+export const getLastChannelWithID = (room = '') => observeNewestRoom(({ rid }) => rid === room)
 
 /** Gives one topic at most. */
 export const getTopicWithRoomId = (room: string): Promise<Topic[]> =>
@@ -57,7 +62,7 @@ export const updateMessageResend = ({ update }: { update: readonly Message[] }) 
   database.active.write('messages', ({ messages }) =>
     update
       .flatMap(({ id }) => messages.get(id) ?? [])
-      .map((message) => ({ ...message, _updated_at: Date.now() })),
+      .map((message) => ({ ...message, _updated_at: serverTime() })),
   )
 
 const observeMessages = (
@@ -74,12 +79,12 @@ const observeMessages = (
     ['_updated_at', 'isDeleted', 'ack'],
   )
 
-export const getAllMessageWithRoomName = (room: string, count = 50, offset = 0) =>
+export const getAllMessageWithRoomName = (room = '', count = 50, offset = 0) =>
   observeMessages(({ rid }) => rid === room, count, offset)
 
 /** Those of all rooms that the topic ever had. */
-export const getAllMessageWithTopic = (topic: string, count = 50, offset = 0) =>
-  observeMessages(({ rid }, { rooms }) => rooms.get(rid)?.tid === topic, count, offset)
+export const getAllMessageWithTopic = (topic = '', count = 50, offset = 0) =>
+  observeMessages(({ rid }, { rooms }) => topic !== '' && rooms.get(rid)?.tid === topic, count, offset)
 
 export const isHaveMessages = (): Promise<boolean> =>
   database.active.fetch(({ messages, rooms }) => rooms.size > 0 && messages.size > 0)
@@ -94,10 +99,11 @@ export const getLastMessage = (): Promise<{ lastTopic: string; topics: Topic[] }
     return { lastTopic, topics: [topics.get(lastTopic) ?? []].flat() }
   })
 
-/** Whether the customer has written nothing in this room yet. */
-export const checkSendSignalFirstMessage = ({ rid, edited_by }: { rid: string; edited_by: unknown }) =>
+/** Whether the customer has written nothing in this room yet. False while room or customer are unknown. */
+export const checkSendSignalFirstMessage = ({ rid, edited_by }: { rid?: string; edited_by?: unknown }) =>
   database.active.fetch(
     ({ messages }) =>
+      Boolean(rid && edited_by) &&
       !all(messages).some((message) => message.rid === rid && message.edited_by?.id === String(edited_by)),
   )
 

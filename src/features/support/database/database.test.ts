@@ -1,8 +1,8 @@
 import { openTestApp } from '@/features/testApp'
-import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import type { OpenTables, Row } from '@/platform/database/types'
-import { getDatabase } from './database'
+import { type Database, getDatabase, database as holder } from './database'
 import type { Message, Room } from './records'
 
 /** A disk that outlives the app. */
@@ -37,8 +37,7 @@ const room = (id: string, time = 1): Room => ({
   tid: 'T',
 })
 const names = ({ rooms }: { rooms: ReadonlyMap<string, Room> }) => [...rooms.keys()]
-const signInAs = (phoneNumber: string) =>
-  storage.setItem(CONST_STORAGE.USER_INFO, JSON.stringify({ phoneNumber, fullName: 'An' }))
+const signInAs = (key: string) => setAccessApp({ update: { key, access_token: 'token' } })
 
 beforeEach(() => {
   openTestApp()
@@ -105,17 +104,60 @@ test('another page of the browser brings its records, and takes all away when th
   expect(await database.fetch(names)).toEqual([])
 })
 
-test('the next customer finds nothing, even when the disk refused to forget', async () => {
-  const database = getDatabase()
-  await database.write('users', () => [{ id: '1', _id: '1', name: 'An', username: '0901' }])
-  await database.write('messages', () => [{ id: 'm', msg: 'Mật khẩu wifi là 1234' } as Message])
-  mockDisk.isFull = true
-  await expect(database.reset()).rejects.toThrow('broken')
-  expect(await database.fetch(({ messages }) => messages.size)).toBe(0)
+describe('the next customer finds nothing', () => {
+  const signOut = () => {
+    setAccessApp({ keyRemove: ['access_token'] })
+    storage.deleteAllKeys(['ACCESS_APP'])
+  }
+  const count = (database: Database) => database.fetch(({ messages }) => messages.size)
+  let database: Database
+  beforeEach(async () => {
+    database = getDatabase()
+    await database.write('messages', () => [{ id: 'm', msg: 'Mật khẩu wifi là 1234' } as Message])
+    expect(await count(getDatabase())).toBe(1)
+  })
 
-  mockDisk.isFull = false
-  expect(await getDatabase().fetch(({ messages }) => messages.size)).toBe(1)
-  signInAs('0902')
-  expect(await getDatabase().fetch(({ messages }) => messages.size)).toBe(0)
-  expect(mockDisk.rows).toEqual({})
+  test('although the disk refused to forget', async () => {
+    signOut()
+    mockDisk.isFull = true
+    await expect(database.reset()).rejects.toThrow('broken')
+    signInAs('0902')
+    expect(await count(database)).toBe(0)
+    await database.write('rooms', () => [room('own')])
+    expect(mockDisk.rows.messages.size).toBe(1)
+    mockDisk.isFull = false
+    await database.write('rooms', () => [room('other')])
+    expect(Object.entries(mockDisk.rows).map(([name, rows]) => [name, ...rows.keys()])).toEqual([
+      ['rooms', 'own', 'other'],
+    ])
+  })
+
+  test('although the app ended before it could forget', async () => {
+    signInAs('0902')
+    expect(await count(getDatabase())).toBe(0)
+    expect(mockDisk.rows).toEqual({})
+  })
+
+  test('although somebody still watches, and a message of the last one comes late', async () => {
+    const heard: number[] = []
+    database.observe(({ messages }) => [...messages.values()]).subscribe(({ length }) => heard.push(length))
+    await count(database)
+    const late = database.write('messages', () => [{ id: 'late' } as Message])
+    signInAs('0902')
+    expect([await late, await count(database)]).toEqual([0, 0])
+    expect(heard).toEqual([1, 0])
+    expect(mockDisk.rows.messages).toBeUndefined()
+  })
+})
+
+test('opening the database once more leaves those who watch it what they watch', async () => {
+  holder.setActiveDB()
+  const heard: string[][] = []
+  const rooms = holder.active.observe(({ rooms }) => [...rooms.values()])
+  const watching = rooms.subscribe((found) => heard.push(found.map(({ id }) => id)))
+  await holder.active.fetch(names)
+  holder.setActiveDB()
+  await holder.active.write('rooms', () => [room('a')])
+  expect(heard).toEqual([[], ['a']])
+  watching.unsubscribe()
 })

@@ -1,10 +1,14 @@
 /**
  * The chat's records. They are few enough to be searched in memory; the disk only keeps them. A changed record is a new
  * object and all others stay the same, so a list draws no row for nothing.
+ *
+ * They belong to the customer who is signed in. Whoever signs in next finds none of them, also when a sign-out could not
+ * delete them.
  */
-import { getCustomer } from '@/foundation/storage/records'
+import { getAccessApp } from '@/foundation/storage/records'
+import { storage } from '@/foundation/storage/storage'
 import { openTables } from '@/platform/database'
-import type { OutsideWrite, Row } from '@/platform/database/types'
+import type { Row } from '@/platform/database/types'
 import { type Records, schema } from './records'
 
 type TableName = keyof Records
@@ -19,19 +23,45 @@ export type Database = {
   fetch<Result>(query: (tables: Tables) => Result): Promise<Result>
   /** Tells of records that come and go, and of those whose named fields change. */
   observe<Item extends Row>(query: (tables: Tables) => Item[], fields?: readonly Field[]): Stream<Item>
-  /** `plan` runs alone, after all earlier writes, and gives records to store. Ends with their number. */
+  /**
+   * `plan` runs alone, after all earlier writes, and gives records to store. Ends with their number: 0 when the customer
+   * has signed out meanwhile.
+   */
   write<Name extends TableName>(table: Name, plan: (tables: Tables) => Records[Name][]): Promise<number>
   reset(): Promise<void>
 }
 
 const TABLES = Object.keys(schema.tables) as TableName[]
 
+/** Names the customer whose records lie on the disk. A sign-out deletes it like all other items. */
+const OWNER = 'CHAT_DATABASE_OWNER'
+
+function signedIn(): string | undefined {
+  const { key, access_token } = getAccessApp()
+  return access_token ? key : undefined
+}
+
+/** Runs one thing after the other, also after one that has failed. */
+function createQueue() {
+  let last: Promise<unknown> = Promise.resolve()
+  return <Result>(work: () => Promise<Result>): Promise<Result> => {
+    const result = last.then(work)
+    last = result.catch(() => {})
+    return result
+  }
+}
+
 export function getDatabase(): Database {
   const tables = Object.fromEntries(TABLES.map((name) => [name, new Map<string, Row>()]))
   const typed = tables as unknown as Tables
   const observers = new Set<() => void>()
-  /** What a full phone did not take lasts until the app ends, and goes along with the next write. */
-  const unsaved = new Map<string, readonly Row[]>()
+  /** Ids of what a full phone did not take. It lasts until the app ends, and goes along with the next write. */
+  const unsaved = Object.fromEntries(TABLES.map((name) => [name, new Set<string>()]))
+  /** Whose records are in memory. */
+  let customer: string | undefined
+  let loading: Promise<void> | undefined
+  const inTurn = createQueue()
+  const onDisk = createQueue()
 
   const tell = () => {
     for (const look of observers) look()
@@ -40,42 +70,61 @@ export function getDatabase(): Database {
     for (const row of rows) tables[table].set(row.id, row)
   }
   const empty = () => {
-    for (const name of TABLES) tables[name].clear()
-    unsaved.clear()
+    for (const name of TABLES) {
+      tables[name].clear()
+      unsaved[name].clear()
+    }
   }
-  const stored = openTables(schema, (write: OutsideWrite) => {
-    if (write === 'cleared') empty()
-    else put(write.table, write.rows)
-    tell()
+
+  const stored = openTables(schema, (write) => {
+    // What has not been read yet will be read with it.
+    void loading?.then(() => {
+      if (signedIn() !== customer) return
+      if (write === 'cleared') empty()
+      else put(write.table, write.rows)
+      tell()
+    })
   })
 
-  async function load(): Promise<void> {
-    for (const name of TABLES) put(name, await stored.read(name))
-    const { phoneNumber } = getCustomer()
-    // A sign-out goes on when the disk refuses to forget.
-    const isForeign = [...typed.users.values()].some(({ username }) => username !== phoneNumber)
-    if (!isForeign) return
-    empty()
+  /** Takes the disk for this customer: what lies there of anybody else is deleted first. */
+  async function claim(owner: string): Promise<void> {
+    if (storage.getItem(OWNER) === owner) return
     await stored.clear()
-  }
-  let loading: Promise<void> | undefined
-  /** Without a disk that answers, the chat begins with what the server has. */
-  const ready = () => (loading ??= load().catch(() => {}))
-
-  let last: Promise<unknown> = Promise.resolve()
-  function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
-    const result = last.then(ready).then(work)
-    last = result.catch(() => {})
-    return result
+    storage.setItem(OWNER, owner)
   }
 
-  async function store(table: string, rows: readonly Row[]): Promise<void> {
-    const all = [...(unsaved.get(table) ?? []), ...rows]
+  async function load(owner: string): Promise<void> {
+    await claim(owner)
+    const found = new Map<TableName, Row[]>()
+    for (const name of TABLES) found.set(name, await stored.read(name))
+    if (owner !== customer) return
+    for (const [name, rows] of found) put(name, rows)
+    tell()
+  }
+
+  /** Ends when the memory holds what the disk has of the customer who is signed in now. */
+  function ready(): Promise<void> {
+    const now = signedIn()
+    if (loading && now === customer) return loading
+    customer = now
+    empty()
+    tell()
+    // Without a disk that answers, the chat begins with what the server has.
+    loading = now ? onDisk(() => load(now)).catch(() => {}) : Promise.resolve()
+    return loading
+  }
+
+  async function store(owner: string, table: string, rows: readonly Row[]): Promise<void> {
+    const missed = [...unsaved[table]].flatMap((id) => tables[table].get(id) ?? [])
+    const all = new Map([...missed, ...rows].map((row) => [row.id, row]))
     try {
-      await stored.write(table, all)
-      unsaved.delete(table)
+      await onDisk(async () => {
+        await claim(owner)
+        await stored.write(table, [...all.values()])
+      })
+      unsaved[table].clear()
     } catch {
-      unsaved.set(table, all)
+      for (const id of all.keys()) unsaved[table].add(id)
     }
   }
 
@@ -109,25 +158,31 @@ export function getDatabase(): Database {
         }
       },
     }),
-    write: (table, plan) =>
-      inTurn(async () => {
+    write: (table, plan) => {
+      const author = signedIn()
+      return inTurn(async () => {
+        await ready()
+        if (author !== customer) return 0
         const rows = plan(typed)
         // The server often tells what is known.
         const changed = rows.filter(
           (row) => JSON.stringify(row) !== JSON.stringify(tables[table].get(row.id)),
         )
-        if (changed.length > 0) {
-          await store(table, changed)
-          put(table, changed)
-          tell()
-        }
+        if (changed.length === 0) return rows.length
+        if (author) await store(author, table, changed)
+        if (author !== customer) return 0
+        put(table, changed)
+        tell()
         return rows.length
-      }),
+      })
+    },
     reset: () =>
       inTurn(async () => {
+        await ready()
+        storage.deleteKeys([OWNER])
         empty()
         tell()
-        await stored.clear()
+        await onDisk(stored.clear)
       }),
   }
 }
@@ -137,9 +192,16 @@ let own: Database | undefined
 export const database = {
   /** A feature module may bring its own. */
   share: undefined as Database | undefined,
-  /** Reads the disk when it is first asked for something. */
   get active(): Database {
     own ??= getDatabase()
     return this.share ?? own
+  },
+  /**
+   * Reads the disk ahead of the first question. There is one database, however often this is called: who watches it goes
+   * on hearing of every change.
+   */
+  setActiveDB(): void {
+    own ??= getDatabase()
+    void own.fetch(() => {})
   },
 }

@@ -41,6 +41,28 @@ test('news of a message change what they tell, and nothing else', () => {
   })
 })
 
+test.each([
+  ['ACK_SENT', 'ACK_FAILED', 'ACK_FAILED'],
+  ['ACK_FAILED', 'ACK_SENT', 'ACK_SENT'],
+  ['ACK_FAILED', 'ACK_SERVER', 'ACK_SERVER'],
+  ['ACK_SERVER', 'ACK_FAILED', 'ACK_SERVER'],
+  ['ACK_SERVER', 'ACK_RECEIVE', 'ACK_RECEIVE'],
+  ['ACK_RECEIVE', 'ACK_SERVER', 'ACK_RECEIVE'],
+])('after %s the news %s make it %s', (known, told, ack) =>
+  expect(take({ ack: told }, { ...stored, ack: known })?.ack).toBe(ack),
+)
+
+test('a message that is withdrawn at once comes as one, whatever follows', () => {
+  const frames = ['text', 'unsent', 'text'].map((type) => ({
+    id: 'm',
+    destination: 'room',
+    type,
+    payload: 'Ơ',
+  }))
+  const found = takeMessages(frames)({ ...none, rooms: byId(room('room')) })
+  expect(found.map(({ msg, isDeleted }) => [msg, isDeleted])).toEqual([['Ơ', true]])
+})
+
 test('a withdrawn message keeps its place, and never comes back', () => {
   const withdrawn = take({ type: 'unsent', payload: '5', createdtime: 9 }, stored) as Message
   expect(withdrawn).toEqual({ ...stored, isDeleted: true })

@@ -1,5 +1,5 @@
 /** What the chat server's frames change in the records. */
-import { MESSAGE_TYPE } from '@/foundation/constants/enum'
+import { MESSAGE_TYPE, MSG_TYPE } from '@/foundation/constants/enum'
 import { type ChatSocketFrame, parseFrame } from '@/network/socket'
 import type { Tables } from './database'
 import type { Attachment, Message, Room, Sender, Topic } from './records'
@@ -37,13 +37,18 @@ function newMessage(frame: ChatSocketFrame): Message {
   }
 }
 
+/** What the server has taken stays taken, and what was seen stays seen: news may come late, or twice. */
+const PROGRESS: Record<string, number> = { [MSG_TYPE.SERVER]: 1, [MSG_TYPE.RECEIVE]: 2 }
+const laterState = (known: string, told = '') =>
+  told && (PROGRESS[told] ?? 0) >= (PROGRESS[known] ?? 0) ? told : known
+
 /** Text, room and sender of a message stay; a withdrawn one never comes back. */
 function changedMessage(stored: Message, frame: ChatSocketFrame): Message {
   const isUnsent = frame.type === 'unsent'
   const time = hasContent(frame) && !isUnsent ? Number(frame.createdtime) : 0
   return {
     ...stored,
-    ack: frame.ack || stored.ack,
+    ack: laterState(stored.ack, frame.ack),
     type: frame.typeMessage || stored.type,
     _updated_at: time || stored._updated_at,
     edited_by: stored.edited_by && senderOf(frame, stored.edited_by),
@@ -52,15 +57,19 @@ function changedMessage(stored: Message, frame: ChatSocketFrame): Message {
   }
 }
 
-/** New messages are taken only for rooms that are known. */
+/** New messages are taken only for rooms that are known. A message and news of it may come together. */
 export const takeMessages =
   (frames: readonly ChatSocketFrame[]) =>
-  ({ messages, rooms }: Tables): Message[] =>
-    frames.flatMap((frame) => {
-      const stored = messages.get(String(frame.id))
-      if (stored) return changedMessage(stored, frame)
-      return frame.id && rooms.has(String(frame.destination)) ? newMessage(frame) : []
-    })
+  ({ messages, rooms }: Tables): Message[] => {
+    const taken = new Map<string, Message>()
+    for (const frame of frames) {
+      const id = String(frame.id ?? '')
+      const known = taken.get(id) ?? messages.get(id)
+      if (known) taken.set(id, changedMessage(known, frame))
+      else if (id && rooms.has(String(frame.destination))) taken.set(id, newMessage(frame))
+    }
+    return [...taken.values()]
+  }
 
 export type RoomItem = {
   id: string
