@@ -79,14 +79,14 @@ const lookUp =
     }
   }
 
+/** The question to the customer. Each answer gives the link that leads back to the app or web site that has asked. */
 type Form = {
-  /** Goes before the name of who asks. */
+  /** Followed by the name of the app or web site. */
   subTitle: string
   onConfirm(code: string): Promise<string>
   onSkip(): Promise<string>
-  /** Where whoever asked hears that time is over. */
+  /** The link back when the customer hasn't answered in time. */
   timeOutLink: string
-  /** Takes the customer back to whoever asked. */
   open(link: string): unknown
 }
 
