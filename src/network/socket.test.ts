@@ -68,6 +68,12 @@ test('there is one connection, however often it is asked for; a frame without on
   FakeSocket.last.close()
   jest.advanceTimersByTime(60_000)
   expect(FakeSocket.all).toHaveLength(1)
+  // Nobody wants one, so none is opened behind the customer's back.
+  expect(await client.sendWS({ type: 'ack' })).toBe(false)
+  jest.advanceTimersByTime(60_000)
+  expect(FakeSocket.all).toHaveLength(1)
+
+  storage.setItem(CONST_STORAGE.SUBTOKEN_NOTIFICATION, 'abc')
   expect(await client.sendWS({ type: 'ack' })).toBe(false)
   jest.advanceTimersByTime(3000)
   expect(FakeSocket.all).toHaveLength(2)

@@ -168,10 +168,14 @@ export abstract class FrameSocket {
     )
   }
 
-  /** Gives whether the frame went out. Without a connection it is lost, and a new connection is on its way. */
+  /**
+   * Gives whether the frame went out. Without a connection it is lost, and a new connection is on its way, unless none is
+   * wanted: after a sign-out, or behind a chat that was closed.
+   */
   async sendWS(frame: ChatSocketFrame): Promise<boolean> {
     if (this.state !== 'connected') {
-      if (this.timer === undefined && !this.isConnecting()) this.reConnection(true)
+      const isOnItsWay = this.timer !== undefined || this.isConnecting()
+      if (!isOnItsWay && this.isWanted(this.getSubscription())) this.reConnection(true)
       return false
     }
     if (frame.id !== undefined) this.request = [...this.request, frame].slice(-MOST_KEPT)

@@ -3,7 +3,7 @@ import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
-import { type ChatSocketFrame, generateID } from '@/network/socket'
+import { type ChatSocketFrame, generateID, STAGE } from '@/network/socket'
 import { createServer } from '../../../../backend/server'
 import { chatOf, serveChat, writeToCustomer } from '../../../../backend/support/chat'
 import type { Customer, World } from '../../../../backend/world'
@@ -155,6 +155,43 @@ test('what the staff writes meanwhile is there after the next connection', async
   writeToCustomer(world, customer, room, 'Em đã đặt lịch')
   await pass(10)
   expect((await shown()).at(-1)?.msg).toBe('Em đã đặt lịch')
+})
+
+test('who was away for long gets all that was missed', async () => {
+  const room = await join()
+  Line.last.close()
+  for (let day = 1; day <= 120; day++) writeToCustomer(world, customer, room, `ngày ${day}`)
+  await pass(20)
+  expect(await database.active.fetch(({ messages }) => messages.size)).toBe(121)
+})
+
+test('a message of a room that the phone has not heard of is kept, and confirmed with the others', async () => {
+  const room = await join()
+  const other: Room = { name: 'GROUP_OTHER', topic: 'TOPIC_2', isClosed: false, messages: [] }
+  chatOf(customer).rooms.push(other)
+  writeToCustomer(world, customer, other, 'Em gọi lại ạ')
+  writeToCustomer(world, customer, room, 'Chờ em chút')
+  await pass(10)
+  expect(await database.active.fetch(({ rooms }) => rooms.has(other.name))).toBe(true)
+  const confirmed = arrived.filter(({ type }) => type === 'ack').flatMap(({ payload }) => payload)
+  expect(confirmed).toEqual(expect.arrayContaining([other, room].map(({ messages }) => messages.at(-1)?.id)))
+})
+
+test('messages that keep coming are shown before they end', async () => {
+  const room = await join()
+  for (let count = 0; count < 10; count++) {
+    writeToCustomer(world, customer, room, `tin ${count}`)
+    await pass(0.5)
+  }
+  expect((await shown()).length).toBeGreaterThan(5)
+})
+
+test('a chat that was closed stays closed, whatever is still sent', async () => {
+  WSService.logout(STAGE.FORCE_CONNECT)
+  const before = Line.last
+  expect(await WSService.sendWS({ type: 'ack' })).toBe(false)
+  await pass(20)
+  expect(Line.last).toBe(before)
 })
 
 test('a closed room refuses, and the message can be sent again by the customer', async () => {

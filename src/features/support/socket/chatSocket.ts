@@ -3,7 +3,6 @@ import { dispatch } from '@/features/store'
 import { API_CONST } from '@/foundation/constants/api'
 import { MSG_TYPE, WS_TYPE } from '@/foundation/constants/enum'
 import { service } from '@/foundation/services'
-import { debounce } from '@/foundation/utils/debounce'
 import { sleep } from '@/foundation/utils/timers'
 import { type ChatSocketFrame, FrameSocket, generateID, STAGE } from '@/network/socket'
 import { updateMessageV2, updateRooms, updateTopics, updateUserInfo } from '../database/chatDatabase'
@@ -13,27 +12,30 @@ import { resquestRegister, setRegistered } from '../state/serviceReducer'
 import { messagesToSend, toFrame } from './outbox'
 
 const LONGEST_DELAY = 15_000
-/** In ms. A burst of messages, such as a history, is stored at once when it has ended. */
+/** In ms. A burst of messages, such as a history, is stored at once when it has ended, or after a while. */
 const QUIET = 1000
+const LONGEST_BURST = 3000
 /** In ms. */
 const PAUSE = 100
 /** In ms. Messages wait no longer for the history of their room, which tells what has arrived before. */
 const LONGEST_WAIT = 10_000
-/** How much of a room's history comes: the number of messages, and how many newer ones are left out. */
-const HISTORY = [50, 0]
+/** How many messages of a room's history come at once. */
+const HISTORY = 50
 /** The server's code for a room that takes no messages any more. */
 const ROOM_CLOSED = 'E014'
 
 type Channel = { channelName: string; fatherChannelName?: string }
 
-/** A message and the news of it often come together. */
-const latestOfEach = (frames: readonly ChatSocketFrame[]) => [
-  ...new Map(frames.map((frame) => [frame.id, frame])).values(),
-]
-
 class ChatSocket extends FrameSocket {
   /** Messages that wait to be stored. */
   messageQueues: ChatSocketFrame[] = []
+  private storing?: ReturnType<typeof setTimeout>
+  private burstEndsAt = 0
+  /** Messages of rooms that the phone doesn't know. They wait until the server has listed all rooms once more. */
+  private homeless: ChatSocketFrame[] = []
+  private searched = new Set<string>()
+  /** Rooms whose history has brought something new since its last part ended. */
+  private growing = new Set<string>()
   private sent = new Set<string>()
   private upToDate = new Set<string>()
   private greetedAt = 0
@@ -61,7 +63,9 @@ class ChatSocket extends FrameSocket {
 
   /** Without a reason given, nobody is signed in any more. */
   logout(stage: string = STAGE.UNLEASED): void {
+    clearTimeout(this.storing)
     this.messageQueues = []
+    this.homeless = []
     super.logout(stage)
   }
 
@@ -96,8 +100,7 @@ class ChatSocket extends FrameSocket {
       case 'video':
       case 'unsent':
       case 'sync':
-        this.messageQueues.push(frame)
-        return this.storeLater()
+        return this.storeLater([frame])
       case 'closed':
         if (ack !== MSG_TYPE.SERVER || !destination) return undefined
         return updateRooms({ update: [{ id: destination, rstatus: 'CLOSED' }] })
@@ -113,6 +116,9 @@ class ChatSocket extends FrameSocket {
   private begin(frame: ChatSocketFrame): Promise<void> {
     this.sent = new Set()
     this.upToDate = new Set()
+    this.growing = new Set()
+    this.searched = new Set()
+    this.homeless = []
     this.greetedAt = Date.now()
     setTimeout(() => void this.sendWaiting(), LONGEST_WAIT)
     dispatch(setRegistered({ ...(frame as object), registered: true }))
@@ -122,13 +128,16 @@ class ChatSocket extends FrameSocket {
     return updateUserInfo(frame.id)
   }
 
-  private takeChannels(channels: readonly Channel[]): Promise<number> {
-    for (const { channelName } of channels) this.ask('sync', channelName, HISTORY)
+  private async takeChannels(channels: readonly Channel[]): Promise<void> {
+    for (const { channelName } of channels) this.ask('sync', channelName, [HISTORY, 0])
     const rooms = channels.map(({ channelName, fatherChannelName }) => ({
       id: channelName,
       tid: fatherChannelName,
     }))
-    return updateRooms({ update: rooms }, true)
+    await updateRooms({ update: rooms }, true)
+    const frames = this.homeless.splice(0)
+    for (const { destination } of frames) this.searched.add(String(destination))
+    this.storeLater(frames)
   }
 
   /** The answer to a request for support, or a room that the staff has opened. */
@@ -143,27 +152,61 @@ class ChatSocket extends FrameSocket {
     await updateRooms({ update: [{ ...(frame as Partial<RoomItem>), id, tid: asked?.destination }] })
   }
 
-  private storeLater = debounce(() => this.storeMessages(), QUIET)
+  private storeLater(frames: readonly ChatSocketFrame[]): void {
+    if (frames.length === 0) return
+    if (this.messageQueues.length === 0) this.burstEndsAt = Date.now() + LONGEST_BURST
+    this.messageQueues.push(...frames)
+    clearTimeout(this.storing)
+    const wait = Math.max(0, Math.min(QUIET, this.burstEndsAt - Date.now()))
+    this.storing = setTimeout(() => void this.storeMessages(), wait)
+  }
 
   private async storeMessages(): Promise<void> {
-    const { clientID, upToDate } = this
     const frames = this.messageQueues.splice(0)
-    const messages = latestOfEach(frames.filter(({ type }) => type !== 'sync')).map((frame) =>
-      this.readMessage(frame),
-    )
-    const known = await updateMessageV2({ update: messages })
-    for (const { type, destination } of frames) if (type === 'sync') upToDate.add(String(destination))
+    const messages = frames.filter(({ type }) => type !== 'sync').map((frame) => this.readMessage(frame))
+    const isKnown = await this.findKnown(messages)
+    await updateMessageV2({ update: messages })
+    const isStored = await this.findKnown(messages)
+    this.findRooms(messages.filter((frame) => !isStored(frame)))
+    for (const frame of messages)
+      if (frame.isSync && isStored(frame) && !isKnown(frame)) this.growing.add(String(frame.destination))
+    for (const frame of frames) if (frame.type === 'sync') this.endHistory(frame)
     void this.sendWaiting()
-    // The server brings them once more.
-    if (known !== messages.length) return
-    const unconfirmed = messages.filter(
-      ({ ack, source }) => ack === MSG_TYPE.SERVER && String(source) !== String(clientID),
-    )
-    const rooms = new Set(unconfirmed.map(({ destination }) => destination))
     await sleep(PAUSE)
-    for (const room of rooms) {
+    this.acknowledge(messages.filter(isStored))
+  }
+
+  private findKnown(frames: readonly ChatSocketFrame[]): Promise<(frame: ChatSocketFrame) => boolean> {
+    return database.active.fetch(({ messages }) => {
+      const known = new Set(frames.filter(({ id }) => messages.has(String(id))).map(({ id }) => id))
+      return ({ id }) => known.has(id)
+    })
+  }
+
+  /** The staff may have opened a room of which this phone has not heard. What has no room then is dropped. */
+  private findRooms(frames: readonly ChatSocketFrame[]): void {
+    const lost = frames.filter(({ id, destination }) => id && !this.searched.has(String(destination)))
+    if (lost.length > 0 && this.homeless.length === 0) this.ask('channels')
+    this.homeless.push(...lost)
+  }
+
+  /** Who was away for long has missed more than one part of the history. */
+  private endHistory({ id, destination }: ChatSocketFrame): void {
+    const room = String(destination)
+    this.upToDate.add(room)
+    if (!this.growing.delete(room)) return
+    const asked = this.request.find((request) => request.id === id)?.payload
+    const newer = Array.isArray(asked) ? Number(asked[1]) : 0
+    this.ask('sync', room, [HISTORY, newer + HISTORY])
+  }
+
+  private acknowledge(frames: readonly ChatSocketFrame[]): void {
+    const unconfirmed = frames.filter(
+      ({ ack, source }) => ack === MSG_TYPE.SERVER && String(source) !== String(this.clientID),
+    )
+    for (const room of new Set(unconfirmed.map(({ destination }) => destination))) {
       const ids = unconfirmed.filter(({ destination }) => destination === room).map(({ id }) => id)
-      this.ask('ack', room, ids)
+      this.ask('ack', room, [...new Set(ids)])
     }
   }
 
