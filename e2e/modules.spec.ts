@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { saying } from './reflexes'
 import { signIn } from './session'
-import { loseAnswers, persist, scenario, soon } from './steps'
+import { loseNextAnswer, persist, scenario, soon } from './steps'
 import { expect, test } from './test'
 
 const failure = (page: Page) => saying(page, 'Sự cố khi tải dữ liệu')
@@ -35,7 +35,7 @@ test('where the line breaks halfway a feature can be loaded again; from then on 
   page,
 }) => {
   const TICKET = 'Nhân viên tư vấn rất nhiệt tình!'
-  await signIn(page)
+  const { phone } = await signIn(page)
   await scenario(page, 'cut-modules', { module: 'CustomerFeedback' })
   await page.goto('/suggestions')
   await expectFailure(page)
@@ -51,7 +51,7 @@ test('where the line breaks halfway a feature can be loaded again; from then on 
   await open(page, '/suggestions', TICKET)
 
   // What has reached the group counts as sent, although the answer gets lost.
-  await loseAnswers(page, 'createFeedBackRequest')
+  await loseNextAnswer(page, phone, 'createFeedBackRequest')
   await page.getByPlaceholder(/^Ví dụ: hàng giao thiếu/).fill('Giao thiếu một hộp sữa')
   await persist(async () => {
     await page.getByText('Gửi yêu cầu').click()

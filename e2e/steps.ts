@@ -26,7 +26,14 @@ export async function scenario(page: Page, name: string, data: object): Promise<
   return (await (await page.request.post(`/dev/scenario/${name}`, { data })).json()).phone
 }
 
-/** From now on requests with this text still reach the server, but their answers get lost. */
+/** The customer's next request of this name does its work, but its answer gets lost; what follows is answered again. */
+export const loseNextAnswer = (page: Page, phone: string, answer: string): Promise<string> =>
+  scenario(page, 'lost-answer', { phone, answer })
+
+/**
+ * From now on requests with this text still reach the server, but their answers get lost. For reads, which the app
+ * repeats by itself.
+ */
 export async function loseAnswers(page: Page, text: string): Promise<void> {
   await page.route('**/api/**', async (route) => {
     if (!route.request().postData()?.includes(text)) return route.fallback()
@@ -67,11 +74,9 @@ export async function enterNumber(page: Page, phone: string): Promise<void> {
 
 export async function enterCode(page: Page, phone: string): Promise<void> {
   const resend = page.getByRole('link', { name: 'Gửi lại mã xác thực' })
-  const isSentAlready = page.getByText('Mã xác thực đã gửi vẫn còn thời hạn')
   await persist(async () => {
     // The code was taken, but its answer never came: only another one helps.
     if (await resend.isVisible()) await resend.click()
-    if (await isSentAlready.isVisible()) await button(page, 'OK').click()
     await expect(codeField(page)).toBeFocused(soon)
     await expect.poll(() => codesOf(page, phone)).not.toEqual([])
     await codeField(page).fill((await codesOf(page, phone))[0])

@@ -13,6 +13,7 @@ import { countSentCodes, expireCodes } from '../sign-in/codes'
 import { bindDevice, closeSession, sessionsOfCustomer } from '../sign-in/sessions'
 import { stageAnswer } from '../staged'
 import { offerUpdate, type UpdateTrouble } from '../updates/releases'
+import { loseNextAnswer } from '../weather/lostAnswers'
 import { addCustomer, type Customer, type Weather, type World } from '../world'
 
 export type ScenarioFacts = Partial<
@@ -22,6 +23,8 @@ export type ScenarioFacts = Partial<
   seed?: string
   /** A feature module, like "MyGift"; all of them when absent. */
   module?: string
+  /** What the next lost answer is about, such as "createTicket". */
+  answer?: string
 }
 
 type Scenario = (world: World, facts: ScenarioFacts) => unknown
@@ -241,6 +244,14 @@ const GROUPS: Record<string, Record<string, Row>> = {
       (world, { seed = String(world.now()) }) => {
         Object.assign(world, { weather: 'bad-day', seed })
         return { weather: world.weather, seed }
+      },
+    ],
+    'lost-answer': [
+      'The next thing that changes something is done, but its answer gets lost',
+      (world, facts) => {
+        const customers = customersMeant(world, facts)
+        for (const { phone } of customers) loseNextAnswer(world, phone, facts.answer)
+        return { customers: customers.map(({ phone }) => phone) }
       },
     ],
     'slow-service': ['Every answer comes four seconds late', toWeather('slow')],

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { call, type Phone, signIn, startPhone } from '../testing'
+import { loseNextAnswer } from './lostAnswers'
 
 jest.mock('node:timers/promises', () => ({ setTimeout: async () => {} }))
 
@@ -51,4 +52,16 @@ test('what changes something happens once at most, also when nobody hears of it'
   phone.server.world.weather = 'fine'
   const done = before - (await countPoints())
   expect([done > heard, done <= 100]).toEqual([true, true])
+})
+
+test('exactly one answer gets lost when that is asked for, and only after its work was done', async () => {
+  const phone = startPhone()
+  await signIn(phone)
+  const points = async () => (await call(phone, READ)).data.getTotalPointByCustomer.pointByCustomer.totalPoint
+  const before = await points()
+  const [customer] = phone.server.world.customers.values()
+  loseNextAnswer(phone.server.world, customer.phone, 'createCheque')
+  await expect(call(phone, WRITE)).rejects.toThrow()
+  expect(await points()).toBe(before - 1)
+  expect((await call(phone, WRITE)).status).toBe(200)
 })

@@ -1,10 +1,9 @@
 import { createHash } from 'node:crypto'
-import { Readable } from 'node:stream'
 import { setTimeout as wait } from 'node:timers/promises'
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
-import { readOperation } from '../graphql'
 import { memory } from '../memory'
 import type { World } from '../world'
+import { brokenAnswer, loseAnswer, nameOf } from './lostAnswers'
 
 /**
  * What happens to how many of a hundred requests; the others go through.
@@ -54,30 +53,10 @@ function fateOf(chance: number): keyof typeof ODDS | undefined {
   })
 }
 
-type Body = { query?: string } | string | null | undefined
-
-/** What the request asks for: a field of the data graph, or an address. */
-function nameOf({ url, body }: FastifyRequest): string {
-  const { query } = Object(body) as { query?: string }
-  try {
-    return query ? readOperation(query).field : url.split('?')[0]
-  } catch {
-    return url
-  }
-}
-
-/** An answer that ends after its first byte. Without that byte browsers would ask again by themselves. */
-function brokenAnswer(): Readable {
-  const answer = new Readable({ read: () => {} })
-  answer.push('{')
-  setTimeout(() => answer.destroy(new Error('The connection broke.')), 20)
-  return answer
-}
-
 /** A gateway repeats everything but what is declared to change something. */
 async function repeat(server: FastifyInstance, { url, method, headers, body }: FastifyRequest) {
   const isForm = String(headers['content-type']).includes('x-www-form-urlencoded')
-  const payload = isForm ? new URLSearchParams(body as Record<string, string>).toString() : (body as Body)
+  const payload = isForm ? new URLSearchParams(body as Record<string, string>).toString() : (body as object)
   if (/^\s*mutation/.test(String(Object(body).query))) return
   const { 'content-length': _length, ...rest } = headers
   await server.inject({
@@ -93,8 +72,6 @@ async function repeat(server: FastifyInstance, { url, method, headers, body }: F
  * phone meet the same fate, in whatever order different calls arrive.
  */
 export function badDay(server: FastifyInstance, world: World, services: string): void {
-  const unanswered = new WeakSet<FastifyRequest>()
-
   server.addHook('preHandler', async (request, reply): Promise<FastifyReply | undefined> => {
     const { url, headers } = request
     if (world.weather !== 'bad-day' || !url.startsWith(services) || headers[REPEATED]) return undefined
@@ -112,16 +89,10 @@ export function badDay(server: FastifyInstance, world: World, services: string):
       return reply.code(429).header('retry-after', '1').send({ error: 'too_many_requests' })
     if (fate === 'slow') await wait(200 + degree * 2800)
     if (fate === 'unheard') return reply.send(brokenAnswer())
-    if (fate === 'unanswered') unanswered.add(request)
+    if (fate === 'unanswered') loseAnswer(request)
     if (fate === 'doubled') await repeat(server, request)
     if (fate !== 'refused') return undefined
     const { status, body } = REFUSALS[Math.floor(degree * REFUSALS.length)]
     return reply.code(status).send(body)
-  })
-
-  server.addHook('onSend', async (request, reply, payload) => {
-    if (!unanswered.has(request)) return payload
-    reply.removeHeader('content-length')
-    return brokenAnswer()
   })
 }

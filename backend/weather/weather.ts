@@ -3,6 +3,7 @@ import type { FastifyInstance, FastifyReply } from 'fastify'
 import { pathOf } from '../settings'
 import type { Weather, World } from '../world'
 import { badDay } from './badDay'
+import { lostAnswers } from './lostAnswers'
 
 /** What a service in trouble answers, whatever it is asked. */
 const TROUBLES: Partial<Record<Weather, { status: number; body: string | object }>> = {
@@ -24,4 +25,5 @@ export function weather(server: FastifyInstance, world: World): void {
     return trouble && reply.code(trouble.status).send(trouble.body)
   })
   badDay(server, world, services)
+  lostAnswers(server, world)
 }

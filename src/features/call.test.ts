@@ -5,7 +5,7 @@ import { mutations, queries } from '@/network/graphql'
 // biome-ignore lint/style/noRestrictedImports: answers are made up here
 import { graphqlBase } from '@/network/graphqlBase'
 import { endSession } from '@/network/session'
-import { call, request } from './call'
+import { call, isOutcomeOpen, request } from './call'
 import {
   getInfoCampaignDetail,
   getPLRstoreDodu,
@@ -202,4 +202,68 @@ test('a fault in the app itself is logged, and ends as a failure with a text', a
   expect(error).toMatchObject({ errorReason: system })
   expect(fail).toHaveBeenCalledWith(error)
   expect(log).toHaveBeenCalledWith(fault)
+})
+
+describe('what changes something happens once, also when its answer gets lost', () => {
+  const lost = setCustomError(-1, 'Timeout exceeded', 'Timeout exceeded')
+  /** What the customer has at the server, and a line that loses answers or is gone. */
+  function service() {
+    const tickets: string[] = []
+    const line = { losesRequests: false, losesAnswers: false, isGone: false }
+    const open = (content: string) =>
+      app.dispatch(
+        request({
+          slot: 'tickets',
+          send: async () => {
+            if (line.isGone || line.losesRequests) throw lost
+            tickets.push(content)
+            if (line.losesAnswers) throw lost
+            return content
+          },
+          landed: async () => {
+            if (line.isGone) throw lost
+            return tickets.find((ticket) => ticket === content)
+          },
+          text: () => 'Không gửi được',
+        }),
+      )
+    return { tickets, line, open }
+  }
+
+  test('what the server has is the answer', async () => {
+    const { tickets, line, open } = service()
+    line.losesAnswers = true
+    expect(await open('Máy lạnh kêu to')).toEqual({ data: 'Máy lạnh kêu to' })
+    expect(tickets).toHaveLength(1)
+  })
+
+  test('what never arrived has failed, and is sent by the next try', async () => {
+    const { tickets, line, open } = service()
+    line.losesRequests = true
+    expect(await open('Máy lạnh kêu to')).toMatchObject({ error: { errorReason: 'Không gửi được' } })
+    line.losesRequests = false
+    expect(await open('Máy lạnh kêu to')).toEqual({ data: 'Máy lạnh kêu to' })
+    expect(tickets).toHaveLength(1)
+  })
+
+  test('while nobody can say, neither does the app; the next try looks first, that of another customer does not', async () => {
+    const { tickets, line, open } = service()
+    const push = tickets.push.bind(tickets)
+    jest.spyOn(tickets, 'push').mockImplementationOnce((ticket) => {
+      push(ticket)
+      line.isGone = true
+      throw lost
+    })
+    const { error } = await open('Máy lạnh kêu to')
+    expect([isOutcomeOpen(error), error?.errorReason]).toEqual([true, expect.stringContaining('chưa rõ')])
+    line.isGone = false
+    expect(await open('Máy lạnh kêu to')).toEqual({ data: 'Máy lạnh kêu to' })
+    expect(tickets).toHaveLength(1)
+
+    line.isGone = true
+    await open('Tủ lạnh')
+    line.isGone = false
+    endSession()
+    expect(await open('Tủ lạnh')).toEqual({ data: 'Tủ lạnh' })
+  })
 })

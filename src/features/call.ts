@@ -30,7 +30,14 @@ import type { Action } from '@reduxjs/toolkit'
 import { LoggerWSError } from '@/foundation/logging/logger'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { checkErrorNetwork } from '@/foundation/utils/validate'
-import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
+import {
+  type CustomError,
+  STATUS_CODE_MOBLIE_NETWORK,
+  STATUS_CODE_NETWORK_404,
+  STATUS_CODE_SUCCESS_WITH_ERROR,
+  setCustomError,
+} from '@/network/errors'
+
 import { hasReadableText, TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { isPlainRead } from '@/network/graphql'
 import type { GraphqlDocument, PathIn, VariablesOf } from '@/network/graphql/documentTypes'
@@ -38,7 +45,8 @@ import type { GraphqlDocument, PathIn, VariablesOf } from '@/network/graphql/doc
 import { type GraphqlContext, graphqlBase } from '@/network/graphqlBase'
 // biome-ignore lint/style/noRestrictedImports: the comparison is made here
 import { currentSession } from '@/network/session'
-import type { AppThunk, RootState } from './slices'
+import { wasNeverSent } from '@/network/status'
+import type { AppDispatch, AppThunk, RootState } from './slices'
 
 type Told = Action | AppThunk<unknown> | (Action | AppThunk<unknown>)[]
 
@@ -72,6 +80,14 @@ type Request<Data> = {
   about?: (state: RootState) => unknown
   /** Leaves out the reset, so that rows stay during a refresh, unless they are about something else. */
   keepsData?: boolean
+  /**
+   * For what changes something, when no answer came: finds at the server what the request has brought there, or nothing
+   * when it never arrived. What is found counts as the answer. When this can't be asked either, the customer reads that
+   * the outcome is open, and the next try about the same `key` begins with this question instead of doing it twice.
+   *
+   *   landed: async (dispatch) => (await settle(dispatch(getTickets())))?.find(({ text }) => text === content)
+   */
+  landed?: (dispatch: AppDispatch, getState: () => RootState) => Promise<Data | undefined>
   /** The text for the customer. */
   text?: (failure: CustomError) => string
   /** Tag of a line in the remote log about a failure, in the server's own words. */
@@ -125,6 +141,52 @@ export const networkTextOr =
   (failure: CustomError): string =>
     checkErrorNetwork(failure) ? failure.errorReason : (otherwise ?? generalText())
 
+const isAnswer = ({ code }: CustomError) =>
+  code === STATUS_CODE_SUCCESS_WITH_ERROR ||
+  code === STATUS_CODE_NETWORK_404 ||
+  (code >= 400 && code < 500 && code !== STATUS_CODE_MOBLIE_NETWORK)
+
+const OPEN = 'The outcome is open'
+/** Whether the request may have done its work: then never tell the customer that it failed. */
+export const isOutcomeOpen = (failure?: Partial<CustomError> | null): boolean => failure?.error === OPEN
+
+function openOutcome({ code }: CustomError): CustomError {
+  const reason = `Chưa nhận được phản hồi từ hệ thống nên chưa rõ yêu cầu đã được ghi nhận hay chưa. ${getInfoUser().gender} vui lòng kiểm tra đường truyền và thử lại.`
+  return setCustomError(code, OPEN, reason)
+}
+
+/** How the last try that got no answer is looked up at the server, by what the requests are about. */
+const unanswered = new Map<string, { session: number; landed: () => Promise<unknown> }>()
+
+/** Sends what changes something so that it happens once, also when the answer to the first try gets lost. */
+async function sendOnce<Data>(
+  about: string,
+  session: number,
+  send: () => Promise<Data>,
+  landed: () => Promise<Data | undefined>,
+): Promise<Data> {
+  const lookUp = (look: () => Promise<unknown>) =>
+    look().catch((failure) => {
+      throw openOutcome(toCustomError(failure))
+    })
+
+  const earlier = unanswered.get(about)
+  const found = earlier?.session === session ? await lookUp(earlier.landed) : undefined
+  unanswered.delete(about)
+  if (found !== undefined) return found as Data
+  try {
+    return await send()
+  } catch (failure) {
+    if (failure === NOT_AWAITED || wasNeverSent(failure) || isAnswer(toCustomError(failure))) throw failure
+    // Stays until the next try: a slow service may still be at work on this one.
+    unanswered.set(about, { session, landed })
+    const arrived = await lookUp(landed)
+    if (arrived === undefined) throw failure
+    unanswered.delete(about)
+    return arrived as Data
+  }
+}
+
 type Running = {
   session: number
   key: unknown
@@ -164,6 +226,7 @@ export const request =
     key,
     about = () => undefined,
     keepsData,
+    landed,
     text = ownText,
     log,
     ...named
@@ -198,14 +261,22 @@ export const request =
 
     async function run(): Promise<Outcome<Data>> {
       try {
-        const data = await send(checkAwaited).finally(checkAwaited)
+        const sent = landed
+          ? sendOnce(
+              JSON.stringify([slot ?? document?.key, key]),
+              session,
+              () => send(checkAwaited),
+              () => landed(dispatch, getState),
+            )
+          : send(checkAwaited)
+        const data = await sent.finally(checkAwaited)
         tell(events.succeed?.(data))
         return { data }
       } catch (failure) {
         if (failure === NOT_AWAITED) return {}
         const known = toCustomError(failure)
         if (log) LoggerWSError(log, 'error', JSON.stringify(known))
-        const error = { ...known, errorReason: text(known) }
+        const error = isOutcomeOpen(known) ? known : { ...known, errorReason: text(known) }
         tell(events.fail?.(error))
         return { error }
       }

@@ -12,7 +12,12 @@ import * as rest from './errors'
 import { type CustomError, setCustomError } from './errors'
 import { SendAborted, SendTimeout, send } from './http'
 import { currentSession } from './session'
-import { getMessageFromNetworkState, getStatusNetworkWithBackBone, offlineError } from './status'
+import {
+  getMessageFromNetworkState,
+  getStatusNetworkWithBackBone,
+  offlineBeforeSending,
+  offlineError,
+} from './status'
 
 export { METHOD } from './errors'
 
@@ -159,7 +164,7 @@ export async function apiBase<Answer = unknown>(
   const { signal, params } = options
   if (signal?.aborted) throw setCustomError(rest.STATUS_CODE_SUCCESS_WITH_ABORT, '', 'AbortError')
   const session = currentSession()
-  if ((await getStatusNetworkWithBackBone()).isConnected === false) throw offlineError()
+  if ((await getStatusNetworkWithBackBone()).isConnected === false) throw offlineBeforeSending()
 
   const headers = await buildHeaders(options)
   // A call that one customer began must not use up the tokens of the next.

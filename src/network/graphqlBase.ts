@@ -13,7 +13,13 @@ import {
 } from './errors'
 import type { GraphqlDocument } from './graphql/documentTypes'
 import { currentSession, endSession } from './session'
-import { getNetWorkState, getStatusNetwork, getStatusNetworkWithBackBone, offlineError } from './status'
+import {
+  getNetWorkState,
+  getStatusNetwork,
+  getStatusNetworkWithBackBone,
+  offlineBeforeSending,
+  offlineError,
+} from './status'
 
 export type GraphqlKind = 'query' | 'mutation' | 'refetching'
 
@@ -82,7 +88,7 @@ export async function graphqlBase<Data = Record<string, unknown>>(
   options?: { mutationUpdate?: Update } | null,
 ): Promise<Data> {
   const session = currentSession()
-  if ((await getNetWorkState()).isConnected === false) throw offlineError()
+  if ((await getNetWorkState()).isConnected === false) throw offlineBeforeSending()
 
   const { client, isMutation, isWatched, parsedDocument } = await loadClient()
   const document = parsedDocument(given)

@@ -57,9 +57,20 @@ export async function getStatusNetworkWithBackBone(): Promise<NetworkState> {
   return { ...netWorkState, isInternetReachable: await healtyCheck() }
 }
 
-/** The failure of a call that never left the device. */
+const neverSent = new WeakSet<object>()
+
 export const offlineError = () =>
   setCustomError(STATUS_CODE_NETWORK, 'Lỗi mạng', translate('fetchAPI.no_connected'))
+
+/** The same for a call that never left the device. */
+export function offlineBeforeSending(): CustomError {
+  const failure = offlineError()
+  neverSent.add(failure)
+  return failure
+}
+
+/** Whether the back-end can't have heard of the call that failed so. */
+export const wasNeverSent = (failure: unknown): boolean => neverSent.has(Object(failure))
 
 export function getMessageFromNetworkState(type: string | null, text = ''): CustomError {
   const texts: Record<string, string> = {
