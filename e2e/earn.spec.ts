@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test'
 import QRCode from 'qrcode'
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
 import { signIn } from './session'
-import { isBadDay, persist } from './steps'
+import { enterCode, enterNumber, isBadDay, newCustomer, openSignIn, persist } from './steps'
 import { expect, test } from './test'
 
 prepareZXingModule({
@@ -74,6 +74,34 @@ test('the home tab shows a code at once, also when the service is silent; the ti
   await page.unroute('**/graphql')
   await page.reload()
   await expect(page.getByText('3.500', { exact: true })).toBeVisible()
+})
+
+test('the till takes the first code after a sign-in, also where the clock of the phone is wrong', async ({
+  page,
+}) => {
+  test.skip(isBadDay, 'Where the question for the time was lost, only the code of the service helps.')
+  await page.clock.install({ time: Date.now() + 600_000 })
+  let answerTime = () => {}
+  const isCodeShown = new Promise<void>((resolve) => {
+    answerTime = resolve
+  })
+  await page.route('**/graphql', async (route) => {
+    const question = route.request().postData() ?? ''
+    // The code of the service itself never comes.
+    if (question.includes('createIdentity')) return
+    if (question.includes('getDeltaTimeIdentify')) await isCodeShown
+    await route.fallback()
+  })
+  const phone = await newCustomer(page)
+  await openSignIn(page)
+  await enterNumber(page, phone)
+  await enterCode(page, phone)
+
+  const code = page.getByTestId('till-code')
+  await expect(code).toHaveText(/^\d{4}$/)
+  expect(await sell(page, `${phone} ${await code.textContent()}`)).toBe(404)
+  answerTime()
+  await expect.poll(async () => sell(page, `${phone} ${await code.textContent()}`)).toBe(200)
 })
 
 test('the balance has followed when the customer comes back to the app', async ({ page }) => {

@@ -74,15 +74,17 @@ const isUsable = (identity?: ServerIdentity | null): identity is Required<Server
 
 const listeners = new Set<() => void>()
 
-/**
- * Hears when the back-end's own code has taken the place of this phone's, which the till refuses where the clock was
- * set wrong since the last start.
- */
-export function onIssuedCode(listener: () => void): () => void {
+/** Hears when a better code has taken the place of this phone's, which the till refuses where the clock is wrong. */
+export function onBetterCode(listener: () => void): () => void {
   listeners.add(listener)
   return () => {
     listeners.delete(listener)
   }
+}
+
+function replaceCode(record: TillRecord): void {
+  setItem(TOKEN_TOTP, JSON.stringify(record))
+  for (const listener of listeners) listener()
 }
 
 const customer = () => `${currentSession()} ${getAccessApp().deviceToken}`
@@ -100,9 +102,7 @@ async function askForIdentity(): Promise<void> {
     if (!isUsable(identity) || own !== customer()) return
     const { identifier: data, datas: qrcode, expired } = identity
     // Nobody shows a code that claims to live longer.
-    const record: TillRecord = { data, qrcode, expireTime: Date.now() + Math.min(expired, LIFETIME) }
-    setItem(TOKEN_TOTP, JSON.stringify(record))
-    for (const listener of listeners) listener()
+    replaceCode({ data, qrcode, expireTime: Date.now() + Math.min(expired, LIFETIME) })
   } catch {
     // The phone's own code serves until it expires.
   } finally {
@@ -112,14 +112,31 @@ async function askForIdentity(): Promise<void> {
 
 const requestIdentity = throttle(askForIdentity, WAIT_BETWEEN_REQUESTS)
 
+function ownRecord(deviceToken: string): TillRecord {
+  const now = Date.now()
+  const offset = Number(getItem(DELTA_TIME)) || 0
+  return { data: deviceCode(deviceToken, now + offset), qrcode: '', expireTime: now + LIFETIME }
+}
+
 function generateSTOTP(deviceToken: string): TillRecord | undefined {
   if (!deviceToken) return undefined
   requestIdentity()
-  const now = Date.now()
-  const offset = Number(getItem(DELTA_TIME)) || 0
-  const record = { data: deviceCode(deviceToken, now + offset), qrcode: '', expireTime: now + LIFETIME }
+  const record = ownRecord(deviceToken)
   setItem(TOKEN_TOTP, JSON.stringify(record))
   return record
+}
+
+/**
+ * Keeps what has to be added to this phone's clock, in milliseconds. The stored code is made anew when this phone has
+ * made it for another time than that of the till.
+ */
+export function keepClockDifference(difference: number): void {
+  setItem(DELTA_TIME, String(difference))
+  const { deviceToken } = getAccessApp()
+  const stored = readRecord(getItem(TOKEN_TOTP) ?? '')
+  if (!deviceToken || !stored || stored.qrcode) return
+  const madeAt = stored.expireTime - LIFETIME
+  if (stored.data !== deviceCode(deviceToken, madeAt + difference)) replaceCode(ownRecord(deviceToken))
 }
 
 /** `cachedOnly` gives what is stored, also when it has expired, and changes nothing. */

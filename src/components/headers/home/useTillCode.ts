@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
 import { useSelector } from 'react-redux'
-import { LIFETIME, onIssuedCode, SHORTEST } from '@/device/tillCode/stotp'
+import { LIFETIME, onBetterCode, SHORTEST } from '@/device/tillCode/stotp'
 import { readTillCode, type TillCode } from '@/device/tillCode/tillCode'
 import type { ScreenState } from '@/foundation/store/screenReducer'
 import type { CustomerState } from '@/foundation/store/selectors'
@@ -32,7 +32,7 @@ export function useTillCode(): TillCode | undefined {
     if (isHome) refresh()
   }, [isHome, refresh])
 
-  useEffect(() => onIssuedCode(() => setShown((last) => readTillCode(true) ?? last)), [])
+  useEffect(() => onBetterCode(() => setShown((last) => readTillCode(true) ?? last)), [])
 
   useEffect(() => {
     if (!shown) return

@@ -1,4 +1,5 @@
 /** Whether a customer is signed in, and how far the phone's clock is off. */
+import { keepClockDifference } from '@/device/tillCode/stotp'
 import { call } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { dispatch } from '@/features/store'
@@ -17,12 +18,13 @@ export const isSignIn =
   (signedIn = true): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const session = currentSession()
+    // Sign-out deletes the difference, and only the app's start asks for it. Without it the till refuses this phone's
+    // codes, the first of which is made when the app opens.
+    if (signedIn && storage.getItem(CONST_STORAGE.DELTA_TIME) === null) void dispatch(askDeltaTime())
     await sleep(500)
     // A customer who has signed out meanwhile must not find the app open.
     const isIn = signedIn && session === currentSession()
     dispatch({ type: authenAction.IS_SIGNIN, isSignIn: isIn })
-    // Sign-out deletes DELTA_TIME, and only the app's start loads it. Without it the till refuses this phone's codes.
-    if (isIn && storage.getItem(CONST_STORAGE.DELTA_TIME) === null) void dispatch(askDeltaTime())
   }
 
 export const setIsSignInWhenAcceptCall =
@@ -64,7 +66,7 @@ const askDeltaTime = () =>
 const keepDeltaTime =
   (delta: number): AppThunk =>
   () => {
-    if (Number.isFinite(delta)) storage.setItem(CONST_STORAGE.DELTA_TIME, String(delta))
+    if (Number.isFinite(delta)) keepClockDifference(delta)
   }
 
 /** For the start of the app; without a customer on this phone there is no till code to compute. */
