@@ -196,6 +196,34 @@ test('a second page of the browser follows who leaves and comes on the first', a
   await expect(other.getByRole('dialog')).toHaveCount(0)
 })
 
+test('a page that still asks for a number follows who signs in on another one', async ({ page, context }) => {
+  const next = await newCustomer(page)
+  const phone = await newCustomer(page, { fullName: 'Vũ Đình Khôi', password: 'Khoi2024' })
+  await openSignIn(page)
+  const other = await context.newPage()
+  let answer = () => {}
+  const slow = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  await other.route('**/oauth/token', (route) => slow.then(() => route.continue()), { times: 1 })
+  await other.goto('/')
+  const asked = other.waitForRequest('**/oauth/token')
+  await enterNumber(other, next)
+  await asked
+
+  await enterNumber(page, phone)
+  await enterPassword(page, 'Khoi2024')
+  await expectHome(page, 'Đình Khôi')
+  await expectHome(other, 'Đình Khôi')
+  // Nor does the late answer sign out the customer.
+  answer()
+  await other.waitForLoadState('networkidle')
+  for (const each of [page, other]) {
+    await each.reload()
+    await expectHome(each, 'Đình Khôi')
+  }
+})
+
 test('who never hears of the new tokens stays signed in', async ({ page }) => {
   const { phone } = await signIn(page, { fullName: 'Nguyễn Minh Anh' })
   await scenario(page, 'one-day-tokens', { phone })

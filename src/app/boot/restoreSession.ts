@@ -22,7 +22,7 @@ function noteFirstRun(): void {
 }
 
 /** A damaged flag counts as set: asking for one code too many is safer than letting somebody in. */
-function isCodeDemanded(): boolean {
+export function isCodeDemanded(): boolean {
   const flag = getItem(IS_NEED_LOGINCODE)
   return flag !== null && flag !== 'false'
 }

@@ -67,6 +67,11 @@ export type SignIn = {
   isNew?: boolean
 }
 
+let ownToken: string | undefined
+
+/** Whether the stored token comes from a sign-in on another page of the browser: all its pages share one storage. */
+export const isSignInOfOtherPage = (): boolean => getAccessApp().access_token !== ownToken
+
 /**
  * The only place where tokens are stored. With `signIn` they begin a sign-in with that number, without it they renew
  * the present one. Stored fields that the answer lacks stay, unless they belong to another number.
@@ -75,7 +80,10 @@ export function saveTokens(answer: TokenAnswer, signIn?: SignIn): void {
   const { access_token, credential_stage, expires_in, refresh_token, DeviceToken } = answer
   const update: AccessApp = {}
   if (signIn) update.key = signIn.phoneNumber
-  if (isGiven(access_token)) update.access_token = access_token
+  if (isGiven(access_token)) {
+    update.access_token = access_token
+    ownToken = access_token
+  }
   if (isGiven(credential_stage)) update.credential_stage = credential_stage
   if (isGiven(expires_in)) update.expires_in = expires_in
   // The server sends an empty one until the number is proved. It replaces that of an earlier sign-in.
