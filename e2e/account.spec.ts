@@ -88,6 +88,8 @@ test('a save keeps what was changed elsewhere while the profile was open', async
   await scenario(page, 'new-email', { phone })
   await persist(async () => {
     await button(page, 'Cập nhật').click()
+    // While it is being saved a spinner stands in the button, which is disabled then, too.
+    await expect(button(page, 'Cập nhật').getByText('Cập nhật')).toBeVisible(soon)
     await expect(button(page, 'Cập nhật')).toBeDisabled(soon)
   })
   await openAccount(page, 'Thông tin cá nhân')

@@ -26,7 +26,7 @@ const REFLEXES: [says: string | RegExp, react: (page: Page) => Promise<void>][] 
   [/^Xác thực (đổi .* )?không thành công/, goOn],
   ['Quá trình cập nhật thông tin bị lỗi', goOn],
   [
-    /^(Có chút gián đoạn trong quá trình xử lý|Đã có lỗi xảy ra$)/,
+    /^(Có chút gián đoạn trong quá trình xử lý|Hệ thống tạm gián đoạn\.|Đã có lỗi xảy ra$)/,
     (page) =>
       press(
         page
@@ -41,6 +41,11 @@ const REFLEXES: [says: string | RegExp, react: (page: Page) => Promise<void>][] 
       await press(button(page, 'OK'))
       await press(page.getByRole('link', { name: 'Gửi lại mã xác thực' }))
     },
+  ],
+  ['Mã xác thực đã gửi vẫn còn thời hạn', (page) => press(button(page, 'OK'))],
+  [
+    'Hệ thống chưa phản hồi, vui lòng thử lại.',
+    (page) => press(page.getByRole('button', { name: /^(Tìm hoá đơn|Thanh toán|Gửi yêu cầu)$/ })),
   ],
   ['Gián đoạn khi tải dữ liệu', reload],
   ['Sự cố khi tải dữ liệu', (page) => press(page.getByText('Tải lại trang'))],

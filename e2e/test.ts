@@ -7,8 +7,8 @@ import { isBadDay } from './steps'
 export const test = base.extend<{ contentPolicy: undefined; installation: undefined }>({
   // A bad day is the same again for the same phone, so each journey keeps its own.
   installation: [
-    async ({ context }, use, { titlePath, repeatEachIndex, retry }) => {
-      const name = [...titlePath, repeatEachIndex, retry].join(' ')
+    async ({ context }, use, { titlePath, repeatEachIndex }) => {
+      const name = [...titlePath, repeatEachIndex].join(' ')
       const id = createHash('md5').update(name).digest('hex')
       await context.addInitScript((id) => {
         if (!localStorage.getItem('installation')) localStorage.setItem('installation', id)
