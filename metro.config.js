@@ -24,12 +24,11 @@ const PARTS = { graphql: 'graphql/language' }
 /** This file imports all of React Native, to see whether it still has a part that new versions lack. */
 const GREEDY = /@react-navigation\/stack\/.*InteractionManager\.js$/
 
-/**
- * What packages import at the start and this app never draws: animated lists, the navigators' own headers, buttons and
- * badges, and the items of their tab bar. Browsers do without.
- */
+/** What the navigators import at the start and this app never draws: headers, buttons, badges, items of a tab bar. */
 const UNDRAWN =
-  /\/Animated(Flat|Section)List$|\/(Header(BackButton|Background|Button|Title)?|Badge|Button|PlatformPressable|BottomTabItem)\.js$/
+  /\/(Header(BackButton|Background|Button|Title)?|Badge|Button|PlatformPressable|BottomTabItem)\.js$/
+
+const ANIMATED_LISTS = /\/Animated(Flat|Section)List$/
 
 /** Reads styles to check them, in development builds only. */
 const CHECKER = 'postcss-value-parser'
@@ -37,16 +36,23 @@ const CHECKER = 'postcss-value-parser'
 /** Parts of react-native-svg that no drawing of the app uses. On phones they would run at the start. */
 const FILTERS = /\/filters\/Fe\w+$/
 
+const isOf = (name, { originModulePath }) => originModulePath.includes(`/node_modules/${name}/`)
+
+/** What the app never uses, and would load before its first screen. Other packages get their own parts of these names. */
+function isLeftOut(context, name, platform) {
+  if (platform !== 'web') return FILTERS.test(name)
+  if (isOf('@react-navigation', context)) return GREEDY.test(context.originModulePath) || UNDRAWN.test(name)
+  return (
+    isOf('react-native-web', context) && (ANIMATED_LISTS.test(name) || (name === CHECKER && !context.dev))
+  )
+}
+
 const ownFile = (name) => ({ type: 'sourceFile', filePath: join(__dirname, 'scripts/bundler', name) })
 
 const resolve = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
-  const isLeftOut =
-    platform === 'web'
-      ? GREEDY.test(context.originModulePath) || UNDRAWN.test(name) || (name === CHECKER && !context.dev)
-      : FILTERS.test(name)
-  if (isLeftOut) return { type: 'empty' }
-  if (platform === 'web' && name === 'color') return ownFile('color.js')
+  if (isLeftOut(context, name, platform)) return { type: 'empty' }
+  if (platform === 'web' && name === 'color' && isOf('@react-navigation', context)) return ownFile('color.js')
   if (platform === 'web' && !context.dev && name === config.transformer.asyncRequireModulePath) {
     return ownFile('loadLater.js')
   }

@@ -48,29 +48,27 @@ const FIRST = ['Inter-Regular', 'Inter-Medium', 'Inter-SemiBold'].map(
   (face) => [`16px "${face}"`, 'aạ'] as const,
 )
 const LONGEST_WAIT = 2000
+/** In ms. Each further try waits twice as long, up to a minute. */
 const RETRY_AFTER = 2000
+const LONGEST_RETRY = 60_000
+
+/** Browsers ask once for a file, and draw the text in another font until the next start. So a lost one is added anew. */
+function add(name: string, file: string, unicodeRange?: string, wait = RETRY_AFTER): void {
+  const face = new FontFace(name, `url(${file})`, { unicodeRange, display: 'block' })
+  document.fonts.add(face)
+  face.loaded.catch(() =>
+    setTimeout(() => {
+      document.fonts.delete(face)
+      add(name, file, unicodeRange, Math.min(2 * wait, LONGEST_RETRY))
+    }, wait),
+  )
+}
 
 /**
  * The browser loads a file once a text on the page needs it, so unused faces cost nothing. It reads family names
  * without regard to their letter case, which covers the kit's spelling.
  */
 export const registerFonts: RegisterFonts = async () => {
-  const rules = new Map<FontFace, [name: string, file: string, unicodeRange?: string]>()
-  const add = (...rule: [name: string, file: string, unicodeRange?: string]) => {
-    const [name, file, unicodeRange] = rule
-    const face = new FontFace(name, `url(${file})`, { unicodeRange, display: 'block' })
-    rules.set(face, rule)
-    document.fonts.add(face)
-  }
-  // Browsers ask once for a file, and draw the text in another font until the next start.
-  document.fonts.addEventListener('loadingerror', ({ fontfaces }) =>
-    setTimeout(() => {
-      for (const face of fontfaces) {
-        const rule = rules.get(face)
-        if (rule && document.fonts.delete(face)) add(...rule)
-      }
-    }, RETRY_AFTER),
-  )
   for (const [name, [latin, vietnamese]] of Object.entries(FACES)) {
     add(name, latin)
     add(name, vietnamese, VIETNAMESE)
