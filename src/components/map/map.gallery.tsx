@@ -137,6 +137,8 @@ function StoreMap() {
   const [pin, setPin] = useState<{ place: Place; address?: string }>()
   const [profile, setProfile] = useState<Profile>('driving-motorcycle')
   const [way, setWay] = useState<Awaited<ReturnType<typeof findWay>>>()
+  /** What was asked for last. A late answer to anything before says nothing any more. */
+  const asked = useRef(0)
   const [isFollowed, setIsFollowed] = useState(false)
   const [news, setNews] = useState('Chạm vào cửa hàng để xem đường đi, hoặc vào bản đồ để thả ghim.')
 
@@ -146,17 +148,23 @@ function StoreMap() {
 
   async function show(store: Store, by: Profile) {
     const from = pin?.place ?? center
+    const own = ++asked.current
     setChosen(store)
     setProfile(by)
-    setWay(await findWay(from, placeOf(store), by).catch(() => undefined))
+    setWay(undefined)
+    const found = await findWay(from, placeOf(store), by).catch(() => undefined)
+    if (own !== asked.current) return
+    setWay(found)
     camera.current?.fit([from, placeOf(store)], { vertical: 230, horizontal: 60 }, 800)
   }
 
   async function drop(place: Place) {
+    const own = ++asked.current
     setChosen(undefined)
     setWay(undefined)
     setPin({ place })
-    setPin({ place, address: await findAddress(place).catch(() => undefined) })
+    const address = await findAddress(place).catch(() => undefined)
+    if (own === asked.current) setPin({ place, address })
   }
 
   async function locate() {
@@ -241,7 +249,10 @@ function StoreMap() {
               <VudiverButton
                 text="Huỷ"
                 type="gray"
-                onPress={() => setPin(undefined)}
+                onPress={() => {
+                  asked.current += 1
+                  setPin(undefined)
+                }}
                 containerStyle={styles.half}
               />
               <VudiverButton
