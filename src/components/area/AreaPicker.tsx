@@ -40,6 +40,10 @@ export const StepLine = ({ steps, index }: { steps: readonly Step[]; index: numb
   </View>
 )
 
+const NothingFound = () => (
+  <MyText text="Không tìm thấy khu vực phù hợp" category="body.2" style={styles.nothing} />
+)
+
 type AreaPickerProps = BaseViewWithLoadingProps & {
   /** Left out where each level has a sheet of its own. */
   steps?: readonly Step[]
@@ -60,12 +64,14 @@ export function AreaPicker(props: AreaPickerProps) {
     <View style={styles.page}>
       {steps ? <StepLine steps={steps} index={index} /> : null}
       {onChangeWanted ? (
-        <View style={styles.search}>
+        <View style={[styles.search, !steps && styles.belowTitle]}>
           <SearchField value={wanted} onChangeText={onChangeWanted} placeholder={placeholder} />
         </View>
       ) : null}
       <ListPage
         {...state}
+        // The keyboard would cover a picture.
+        renderEmptyView={wanted ? () => <NothingFound /> : undefined}
         data={names}
         keyExtractor={(name, place) => `${place}${name}`}
         keyboardShouldPersistTaps="handled"
@@ -106,6 +112,8 @@ const styles = StyleSheet.create({
   name: { paddingHorizontal: 4, color: ink.quiet, lineHeight: 18, textAlign: 'center' },
   nameNow: { color: ink.strong },
   search: { paddingHorizontal: SCREEN_MARGIN },
+  belowTitle: { paddingTop: 12 },
+  nothing: { padding: 24, color: ink.quiet, lineHeight: 20, textAlign: 'center' },
   list: { gap: 0, paddingTop: 8 },
   row: {
     minHeight: 52,

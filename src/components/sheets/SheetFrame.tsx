@@ -29,10 +29,15 @@ export type SheetFrameProps = SheetProps & {
 const load = () => import('./LoadedSheet')
 type Loaded = Awaited<ReturnType<typeof load>>['LoadedSheet']
 
-type WaitingProps = { ref?: SheetRef; onLoad: (Sheet: Loaded, data: unknown) => void }
+type WaitingProps = {
+  ref?: SheetRef
+  onLoad: (Sheet: Loaded, data: unknown) => void
+  /** For owners that keep whether the sheet is open. */
+  onFail?: () => void
+}
 
 /** Takes the place of a sheet that has not been opened yet. */
-function WaitingSheet({ ref, onLoad }: WaitingProps) {
+function WaitingSheet({ ref, onLoad, onFail }: WaitingProps) {
   const isWanted = useRef(false)
 
   useImperativeHandle(ref, () => {
@@ -47,6 +52,7 @@ function WaitingSheet({ ref, onLoad }: WaitingProps) {
       } catch {
         // In a browser without a connection. The next press tries again.
         toast.show({ type: 'error', text1: TXT_ERROR_SYSTEM(getInfoUser().gender) })
+        onFail?.()
       }
     }
     const none = () => {}
@@ -71,5 +77,6 @@ function WaitingSheet({ ref, onLoad }: WaitingProps) {
 export function SheetFrame(props: SheetFrameProps) {
   const [opened, setOpened] = useState<{ Sheet: Loaded; data: unknown }>()
   if (opened) return <opened.Sheet {...props} data={opened.data} />
-  return <WaitingSheet ref={props.ref} onLoad={(Sheet, data) => setOpened({ Sheet, data })} />
+  const open = (Sheet: Loaded, data: unknown) => setOpened({ Sheet, data })
+  return <WaitingSheet ref={props.ref} onLoad={open} onFail={props.onDismiss} />
 }

@@ -8,6 +8,7 @@ import { ListPage } from '@/components/lists/ListPage'
 import { Chip } from '@/components/marks/Chip'
 import { Row } from '@/components/surfaces/Row'
 import { MyText } from '@/components/text/MyText'
+import { ActionSheet } from './ActionSheet'
 import { BottomSheetUpdateApp } from './BottomSheetUpdateApp'
 import { BottomSheetWithHeader } from './BottomSheetWithHeader'
 import type { SheetRef } from './SheetFrame'
@@ -89,6 +90,23 @@ function Long() {
   )
 }
 
+function Actions() {
+  const [isOpen, setOpen] = useState(false)
+  return (
+    <>
+      <VudiverButton text="Tin nhắn" onPress={() => setOpen(true)} />
+      {isOpen ? (
+        <ActionSheet
+          options={['Sao chép', 'Thu hồi', 'Quay lại']}
+          cancelIndex={2}
+          destructiveIndex={1}
+          onChoose={() => setOpen(false)}
+        />
+      ) : null}
+    </>
+  )
+}
+
 function Panel({ name, ...props }: WrapperBottomSheetProps & { name: string }) {
   const sheet: SheetRef = useRef(null)
   return (
@@ -122,6 +140,7 @@ export default [
   { name: 'BottomSheetWithHeader, a form', Example: Form },
   { name: 'BottomSheetWithHeader, a list', Example: List },
   { name: 'BottomSheetWithHeader, more than fits', Example: Long },
+  { name: 'ActionSheet', Example: Actions },
   {
     name: 'WrapperBottomSheet',
     Example: () => <Panel name="Sheet" showDefaultHeader snapPoints={['50%', '95%']} />,

@@ -2,6 +2,7 @@
 import { call } from '@/features/call'
 import { API_CONST } from '@/foundation/constants/api'
 import { type CustomError, setCustomError } from '@/network/errors'
+import { hasReadableText } from '@/network/errorTexts'
 import { queries } from '@/network/graphql'
 import { type District, districts, type Province, provinces, type Ward, wards } from '../state/addressReducer'
 
@@ -19,10 +20,8 @@ function readAreas<Area>(answer: Answer<Area>): Area[] {
   return answer.locationAddress
 }
 
-const textOr =
-  (text: string) =>
-  ({ errorReason }: CustomError) =>
-    errorReason || text
+const textOr = (text: string) => (failure: CustomError) =>
+  hasReadableText(failure) ? failure.errorReason : text
 
 const uri = API_CONST.API_REQUEST_GRAPHQL_CDP
 

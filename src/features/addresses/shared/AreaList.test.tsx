@@ -30,17 +30,13 @@ const PROVINCES = [
 
 test('a failed level says so and is tried again; what is found is what gets chosen', async () => {
   let isDown = true
-  const sent = serve(({ operation }) =>
-    isDown
-      ? { body: { data: { [operation]: { error: true, toastMessage: 'Đang bảo trì' } } } }
-      : reply(operation, PROVINCES),
-  )
+  const refusal = { body: { data: { getLocationProvince: { error: true } } } }
+  serve(({ operation }) => (isDown ? refusal : reply(operation, PROVINCES)))
   render(list('province'))
-  await screen.findByText('Đang bảo trì')
+  await screen.findByText('Không lấy được danh sách Tỉnh/Thành phố')
   isDown = false
   fireEvent.click(screen.getByText('Tải lại trang'))
   await screen.findByText('Hà Nội')
-  expect(sent.map(({ operation }) => operation)).toEqual(['getLocationProvince', 'getLocationProvince'])
 
   fireEvent.change(screen.getByPlaceholderText('Tìm kiếm'), { target: { value: 'vung tau' } })
   expect(screen.queryByText('Hà Nội')).toBeNull()

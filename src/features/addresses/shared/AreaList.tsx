@@ -68,8 +68,7 @@ function OneList<Level extends AreaLevel>(props: AreaListProps<Level>) {
       isLoading={!answer}
       messageLoading={`Đang tải danh sách ${NAMES[level]}`}
       isSuccess={!!answer?.data}
-      messageEmpty={key ? `Không tìm thấy ${NAMES[level]}` : `Không có danh sách ${NAMES[level]}`}
-      hideButtonRetry={!!key}
+      messageEmpty={`Không có danh sách ${NAMES[level]}`}
       isError={!!answer && !answer.data}
       errorCode={answer?.error?.code}
       messageError={answer?.error?.errorReason}
