@@ -63,12 +63,23 @@ test('addresses are loaded, as records and as bare links', () => {
   ])
 })
 
-test('a drawing that the start does without keeps its place until it has come', async () => {
+test('a drawing that the start does without keeps its place until it has come, at the second try too', async () => {
+  jest.useFakeTimers()
   jest.resetModules()
   jest.doMock('react', () => React)
+  let isLost = true
+  jest.doMock('./art/later', () => {
+    if (!isLost) return jest.requireActual('./art/later')
+    isLost = false
+    throw new Error('The file got lost.')
+  })
   const fresh = (await import('./Picture')).Picture
   const { container } = render(React.createElement(fresh, { name: 'ic_user', size: 24 }))
   const place = container.firstElementChild as HTMLElement
   expect([place.style.width, place.childElementCount]).toEqual(['24px', 0])
-  await waitFor(() => expect(container.querySelectorAll('svg path').length).toBeGreaterThan(0))
+  await waitFor(() => expect(container.querySelectorAll('svg path').length).toBeGreaterThan(0), {
+    timeout: 5000,
+  })
+  expect(isLost).toBe(false)
+  jest.useRealTimers()
 })

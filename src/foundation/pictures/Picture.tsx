@@ -64,7 +64,7 @@ function useIsLate(name = ''): boolean {
   const [, drawAgain] = useReducer((times: number) => times + 1, 0)
   const mustWait = name !== '' && isLate(name)
   useEffect(() => {
-    if (mustWait) prepareDrawings().then(drawAgain, () => {})
+    if (mustWait) void prepareDrawings().then(drawAgain)
   }, [mustWait])
   return mustWait
 }

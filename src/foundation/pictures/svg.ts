@@ -8,8 +8,26 @@ const unknown: Drawing = {
   body: '<path d="M7 3.75h10A3.25 3.25 0 0 1 20.25 7v10A3.25 3.25 0 0 1 17 20.25H7A3.25 3.25 0 0 1 3.75 17V7A3.25 3.25 0 0 1 7 3.75z" stroke-dasharray="0.5 3.2"/>',
 }
 
-/** Loads the drawings that the first screens do without. */
-export const prepareDrawings = (): Promise<unknown> => import('./art/later')
+/** In ms. */
+const RETRY_AFTER = 3000
+
+let preparing: Promise<void> | undefined
+
+async function loadLater(): Promise<void> {
+  try {
+    await import('./art/later')
+  } catch {
+    // In a browser this is a download. Pictures that wait for it would stay empty until their screen opens again.
+    await new Promise((resolve) => setTimeout(resolve, RETRY_AFTER))
+    return loadLater()
+  }
+}
+
+/** Loads the drawings that the first screens do without. Ends when they are there, also after a lost connection. */
+export function prepareDrawings(): Promise<void> {
+  preparing ??= loadLater()
+  return preparing
+}
 
 export const drawingOf = (name: string): Drawing => (hasPicture(name) ? drawings[name] : undefined) ?? unknown
 
