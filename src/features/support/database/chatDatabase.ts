@@ -57,12 +57,15 @@ export const getTopicWithRoomId = (room: string): Promise<Topic[]> =>
 export const updateMessageV2 = ({ update }: { update: readonly ChatSocketFrame[] }) =>
   database.active.write('messages', takeMessages(update))
 
-/** A message that is sent again becomes the newest. */
+const TAKEN: string[] = [MSG_TYPE.SERVER, MSG_TYPE.RECEIVE]
+
+/** A message that is sent again becomes the newest, and waits like a new one. What has arrived meanwhile stays. */
 export const updateMessageResend = ({ update }: { update: readonly Message[] }) =>
   database.active.write('messages', ({ messages }) =>
     update
       .flatMap(({ id }) => messages.get(id) ?? [])
-      .map((message) => ({ ...message, _updated_at: serverTime() })),
+      .filter(({ ack }) => !TAKEN.includes(ack))
+      .map((message) => ({ ...message, ack: MSG_TYPE.SENT, _updated_at: serverTime() })),
   )
 
 const observeMessages = (

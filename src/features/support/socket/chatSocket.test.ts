@@ -7,11 +7,11 @@ import { type ChatSocketFrame, generateID, STAGE } from '@/network/socket'
 import { createServer } from '../../../../backend/server'
 import { chatOf, serveChat, writeToCustomer } from '../../../../backend/support/chat'
 import type { Customer, World } from '../../../../backend/world'
-import { getAllMessageWithTopic } from '../database/chatDatabase'
+import { getAllMessageWithTopic, updateRooms } from '../database/chatDatabase'
 import { database } from '../database/database'
 import type { Message } from '../database/records'
 import { leaveChat } from '../signOut'
-import { sendMessage, WSService } from './chatSocket'
+import { resendMessage, sendMessage, WSService } from './chatSocket'
 
 type Room = ReturnType<typeof chatOf>['rooms'][number]
 
@@ -201,6 +201,15 @@ test('a closed room refuses, and the message can be sent again by the customer',
   await pass(2)
   expect((await shown()).at(-1)).toMatchObject({ msg: 'Còn ai không?', ack: 'ACK_FAILED' })
   expect(await database.active.fetch(({ rooms }) => rooms.get(room.name)?.rstatus)).toBe('CLOSED')
+
+  room.isClosed = false
+  await updateRooms({ update: [{ id: room.name, rstatus: 'ACTIVE' }] })
+  const refused = (await shown()).at(-1) as Message
+  void resendMessage(refused)
+  await pass(0.1)
+  expect((await shown()).at(-1)).toMatchObject({ id: refused.id, ack: 'ACK_SENT' })
+  await pass(2)
+  expect((await shown()).at(-1)).toMatchObject({ id: refused.id, ack: 'ACK_SERVER' })
 })
 
 test('a sign-out leaves nothing, and what is on its way is dropped', async () => {

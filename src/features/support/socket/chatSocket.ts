@@ -5,8 +5,15 @@ import { MSG_TYPE, WS_TYPE } from '@/foundation/constants/enum'
 import { service } from '@/foundation/services'
 import { sleep } from '@/foundation/utils/timers'
 import { type ChatSocketFrame, FrameSocket, generateID, STAGE } from '@/network/socket'
-import { updateMessageV2, updateRooms, updateTopics, updateUserInfo } from '../database/chatDatabase'
+import {
+  updateMessageResend,
+  updateMessageV2,
+  updateRooms,
+  updateTopics,
+  updateUserInfo,
+} from '../database/chatDatabase'
 import { database } from '../database/database'
+import type { Message } from '../database/records'
 import type { RoomItem, TopicItem } from '../database/rules'
 import { resquestRegister, setRegistered } from '../state/serviceReducer'
 import { messagesToSend, toFrame } from './outbox'
@@ -80,6 +87,12 @@ class ChatSocket extends FrameSocket {
         void this.sendWS(toFrame(message))
       }
     })
+  }
+
+  /** Also what has gone out over this connection before: it was refused, or nobody has answered. */
+  sendAgain(id: string): Promise<void> {
+    this.sent.delete(id)
+    return this.sendWaiting()
   }
 
   private ask(type: string, destination = '', payload: unknown = ''): void {
@@ -232,4 +245,10 @@ export const WSService = new ChatSocket()
 export async function sendMessage(message: ChatSocketFrame): Promise<void> {
   await updateMessageV2({ update: [{ ...message, type: 'text', ack: MSG_TYPE.SENT }] })
   setTimeout(() => void WSService.sendWaiting(), PAUSE)
+}
+
+/** For "Gửi lại" below a message that has not arrived. */
+export async function resendMessage(message: Message): Promise<void> {
+  await updateMessageResend({ update: [message] })
+  await WSService.sendAgain(message.id)
 }
