@@ -5,6 +5,7 @@ import { totp } from '@/krv-sdk/metric/totp'
 import { queries } from '@/network/graphql'
 import { parsedDocument } from '@/network/graphql/texts'
 import { call, signIn, startPhone } from './testing'
+import { addCustomer } from './world'
 
 test('documents that a strict schema refuses are answered with what they ask for', async () => {
   const phone = startPhone()
@@ -74,6 +75,7 @@ test('files are stored and read with a token only, and players get them in parts
     })
   expect((await upload({}, '1.mp4')).statusCode).toBe(401)
   expect((await upload({ authorization }, '1.mp4', '1.mp4')).statusCode).toBe(400)
+  expect((await upload({ authorization, 'content-type': 'text/plain' })).statusCode).toBe(400)
   const [, name] = (await upload({ authorization }, '1.mp4', '2.mp4')).json().object
 
   const read = async (query = '', headers = {}) => {
@@ -89,6 +91,13 @@ test('files are stored and read with a token only, and players get them in parts
   const query = `?thumb=true&token=${btoa(subToken)}`
   expect(await read(query, { range: 'bytes=1-2' })).toEqual([206, 'il'])
   expect((await read(query, { range: 'bytes=9-' }))[0]).toBe(416)
+
+  const other = { ...phone, deviceId: 'phone-2' }
+  addCustomer(phone.server.world, { phone: '0933000111', password: 'Other111' })
+  await signIn(other, '0933000111', 'Other111')
+  expect((await read('', { authorization: `Bearer ${other.accessToken}` }))[0]).toBe(404)
+  await call(phone, 'mutation { removeCredentialVudiver { isError } }')
+  expect((await upload({ authorization }, '1.mp4')).statusCode).toBe(401)
 })
 
 test('log lines are taken with a current code only', async () => {

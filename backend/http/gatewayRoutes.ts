@@ -4,6 +4,7 @@ import { invoicePage } from '../orders/papers'
 import { pathOf } from '../settings'
 import { grantToken, type TokenForm } from '../sign-in/grants'
 import type { World } from '../world'
+import { customerOf, INVALID_TOKEN } from './graphqlRoutes'
 
 /** The token endpoint, and what tells the app whether anybody is there. */
 export function gatewayRoutes(server: FastifyInstance, world: World): void {
@@ -18,7 +19,9 @@ export function gatewayRoutes(server: FastifyInstance, world: World): void {
       return reply.send(grantToken(world, { device_id: deviceid, ...(request.body as TokenForm) }))
     } catch (error) {
       if (!(error instanceof Refusal)) throw error
-      return reply.code(400).send({ error: 'invalid_grant', error_description: error.message })
+      const { status = 400, message } = error
+      const reason = status === 429 ? 'too_many_requests' : 'invalid_grant'
+      return reply.code(status).send({ error: reason, error_description: message })
     }
   })
 
@@ -32,8 +35,10 @@ export function gatewayRoutes(server: FastifyInstance, world: World): void {
   server.route<{ Querystring: { billID?: string } }>({
     method: ['GET', 'POST'],
     url: pathOf(`${HOST}krv-app-ebill-service/api/ebill/getBill`),
-    handler: ({ query }, reply) => {
-      const page = invoicePage(world, query.billID ?? '')
+    handler: (request, reply) => {
+      const customer = customerOf(world, request)
+      if (!customer) return reply.code(401).send(INVALID_TOKEN)
+      const page = invoicePage(customer, request.query.billID ?? '')
       return page ? reply.type('text/html; charset=utf-8').send(page) : reply.code(404).send()
     },
   })

@@ -26,6 +26,13 @@ const bearerOf = (request: FastifyRequest): string =>
 export const sessionOf = (world: World, request: FastifyRequest): Session | undefined =>
   findSession(world, bearerOf(request))
 
+/** For services that know the customer by the access token alone: the phone may have lost the account since. */
+export function customerOf(world: World, request: FastifyRequest): Customer | undefined {
+  const { customer, deviceId, isConfirmed } = sessionOf(world, request) ?? {}
+  const isInForce = isConfirmed && !customer?.isDeleted && customer?.device?.id === deviceId
+  return isInForce ? customer : undefined
+}
+
 export const INVALID_TOKEN = {
   error: 'invalid_token',
   error_description: 'The access token is invalid or has expired.',

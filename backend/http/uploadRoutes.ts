@@ -5,11 +5,12 @@ import { memory } from '../memory'
 import { subscriptionsOf } from '../notifications/subscriptions'
 import { drawPicture } from '../pictures'
 import { pathOf, ROOT } from '../settings'
-import { randomToken, type World } from '../world'
+import { type Customer, randomToken, type World } from '../world'
 import { sendBytes } from './bytes'
-import { INVALID_TOKEN, sessionOf } from './graphqlRoutes'
+import { customerOf, INVALID_TOKEN } from './graphqlRoutes'
 
-type Media = { bytes: Buffer; type: string }
+/** Only whoever sent a file may have it back; those without an owner are for everybody. */
+type Media = { bytes: Buffer; type: string; owner?: Customer }
 
 /** Two films that customers have sent: three seconds of a washing machine, fifteen of a fridge. */
 const seedMedia = ['washer.mp4', 'fridge.mp4'].map((name): [string, Media] => [
@@ -22,34 +23,35 @@ const mediaOf = memory((_: World) => new Map(seedMedia))
 /** A file of a form; the global types are those of the app, which knows none. */
 type FormFile = { name: string; type: string; size: number; arrayBuffer(): Promise<ArrayBuffer> }
 
-/** The files of a multipart form, in their order. */
+/** The files of a multipart form, in their order. Another body, or none, has no files. */
 async function filesOf(request: FastifyRequest): Promise<FormFile[]> {
-  const body = new Response(new Uint8Array(request.body as Buffer), {
-    headers: { 'content-type': request.headers['content-type'] ?? '' },
-  })
-  const parts = (await body.formData()).getAll('file') as unknown[] as (FormFile | string)[]
+  const type = request.headers['content-type'] ?? ''
+  if (!Buffer.isBuffer(request.body)) return []
+  const body = new Response(new Uint8Array(request.body), { headers: { 'content-type': type } })
+  const form = await body.formData().catch(() => undefined)
+  const parts = (form?.getAll('file') ?? []) as unknown[] as (FormFile | string)[]
   return parts.filter((part) => typeof part !== 'string')
 }
 
 /** Keeps the files and gives the names under which they can be had again. */
-async function keepFiles(world: World, files: FormFile[]): Promise<string[]> {
+async function keepFiles(world: World, owner: Customer, files: FormFile[]): Promise<string[]> {
   return Promise.all(
     files.map(async (file) => {
       const name = randomToken() + (extname(file.name) || '.jpg')
       // Some uploads name no type; the app tells films by their name.
       const isFilm = file.type.startsWith('video/') || name.endsWith('.mp4')
       const bytes = Buffer.from(await file.arrayBuffer())
-      mediaOf(world).set(name, { bytes, type: isFilm ? 'video/mp4' : 'image/jpeg' })
+      mediaOf(world).set(name, { bytes, type: isFilm ? 'video/mp4' : 'image/jpeg', owner })
       return name
     }),
   )
 }
 
 /** Players send no headers, so the address may carry the token of the phone's subscription instead. */
-function mayRead(world: World, request: NameRequest): boolean {
+function readerOf(world: World, request: NameRequest): Customer | undefined {
   const token = Buffer.from(request.query.token ?? '', 'base64').toString()
-  const isSubscribed = [...subscriptionsOf(world).values()].some(({ subToken }) => subToken === token)
-  return isSubscribed || sessionOf(world, request) !== undefined
+  const subscription = [...subscriptionsOf(world).values()].find(({ subToken }) => subToken === token)
+  return subscription ? world.customers.get(subscription.phone) : customerOf(world, request)
 }
 
 type NameRequest = FastifyRequest<{
@@ -62,19 +64,23 @@ export function uploadRoutes(server: FastifyInstance, world: World): void {
   const media = `${HOST}${PREFIX_MEDIA_SERVICE}/api/media`
 
   const upload = async (request: FastifyRequest, reply: FastifyReply) => {
-    if (!sessionOf(world, request)) return reply.code(401).send(INVALID_TOKEN)
+    const customer = customerOf(world, request)
+    if (!customer) return reply.code(401).send(INVALID_TOKEN)
     const files = await filesOf(request)
+    if (files.length === 0)
+      return reply.code(400).send({ error: 'no_file', errorReason: 'Không có tập tin nào được gửi.' })
     if (new Set(files.map(({ name }) => name)).size < files.length)
       return reply.code(400).send({ error: 'duplicate_name', errorReason: 'Tên tập tin bị trùng.' })
-    return { object: await keepFiles(world, files) }
+    return { object: await keepFiles(world, customer, files) }
   }
   server.post(pathOf(`${media}/upload`), upload)
   server.post(pathOf(`${HOST}:service/api/vudiver/upload/image`), upload)
 
   server.get(pathOf(`${media}/file/:name`), (request: NameRequest, reply) => {
-    if (!mayRead(world, request)) return reply.code(401).send(INVALID_TOKEN)
+    const reader = readerOf(world, request)
+    if (!reader) return reply.code(401).send(INVALID_TOKEN)
     const file = mediaOf(world).get(request.params.name)
-    if (!file) return reply.code(404).send({ error: 'not_found' })
+    if (!file || (file.owner && file.owner !== reader)) return reply.code(404).send({ error: 'not_found' })
     reply.header('x-content-type-options', 'nosniff')
     // A player asks for a thumbnail too, with the customer's token, and gets the film.
     if (request.query.thumb && !request.query.token && file.type.startsWith('video/'))
@@ -86,11 +92,11 @@ export function uploadRoutes(server: FastifyInstance, world: World): void {
   })
 
   server.post(pathOf(`${HOST}${PRODUCT_SERVICE}/api/vudiver/face/register`), async (request, reply) => {
-    const session = sessionOf(world, request)
-    if (!session) return reply.code(401).send(INVALID_TOKEN)
+    const customer = customerOf(world, request)
+    if (!customer) return reply.code(401).send(INVALID_TOKEN)
     const [photo] = await filesOf(request)
     if (!photo?.size) return { object: { errorCode: 5, errorMessage: 'Can not detect face in image!' } }
-    session.customer.faceId = randomToken()
-    return { object: { cdpProfileUser: { uidFace: session.customer.faceId } } }
+    customer.faceId = randomToken()
+    return { object: { cdpProfileUser: { uidFace: customer.faceId } } }
   })
 }

@@ -2,7 +2,7 @@ import { care, done } from '../answers'
 import type { Feature } from '../feature'
 import { memory } from '../memory'
 import { checkBill, invoiceHtml, seedBills } from '../seed/bills'
-import type { Customer, World } from '../world'
+import type { Customer } from '../world'
 import { ordersOf } from './book'
 
 /** Templates of invoices; the app knows the name of the first by itself. */
@@ -22,9 +22,8 @@ function invoicesOf(customer: Customer, billID: string) {
   )
 }
 
-/** The page behind the link of an invoice, which opens without a sign-in. */
-export const invoicePage = (world: World, billID: string): string | undefined =>
-  [...world.customers.values()].flatMap((customer) => invoicesOf(customer, billID))[0]?.html
+export const invoicePage = (customer: Customer, billID: string): string | undefined =>
+  invoicesOf(customer, billID)[0]?.html
 
 export const billsOf = memory((customer: Customer) => seedBills(customer))
 const findBill = (customer: Customer, id: string) =>

@@ -1,6 +1,7 @@
 import { Refusal } from '../feature'
 import { addCustomer, type Customer, type World } from '../world'
 import { spendCode } from './codes'
+import { checkPassword } from './passwords'
 import {
   bindDevice,
   closeSession,
@@ -82,7 +83,7 @@ function grantPassword(world: World, form: TokenForm) {
   if (customer.device?.isHeld && !isKnownPhone) throw new Refusal('error.security.device.failure')
   if (customer.password !== null) {
     if (!password) throw new Refusal('cdp.profile.oauth.password.error.invalidated')
-    if (password !== customer.password) throw new Refusal('cdp.profile.oauth.password.error.not_matched')
+    checkPassword(world, customer, password)
     return signIn()
   }
   if (password) throw new Refusal('cdp.profile.oauth.password.error.null')

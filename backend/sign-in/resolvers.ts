@@ -1,5 +1,6 @@
 import { type Feature, type GuestCall, Refusal } from '../feature'
 import { type Channel, type Purpose, requestCode, spendCode } from './codes'
+import { checkPassword } from './passwords'
 import { bindDevice, closeSession, sessionsOfCustomer, stageOf } from './sessions'
 
 type CodeRequest = { phoneNumber: string; typeOTP?: Channel }
@@ -41,9 +42,12 @@ export const signIn: Feature = {
       customer.isPasswordForgotten = false
       return 'PASSWORD_UPDATED'
     },
-    updatePassword: ({ password, oldPassword }: { password: string; oldPassword: string }, { customer }) => {
-      if (!password || oldPassword !== customer.password)
-        throw new Refusal('cdp.profile.oauth.password.error.not_matched')
+    updatePassword: (
+      { password, oldPassword }: { password: string; oldPassword: string },
+      { world, customer },
+    ) => {
+      if (!password) throw new Refusal('cdp.profile.oauth.password.error.not_matched')
+      checkPassword(world, customer, oldPassword)
       customer.password = password
       return 'PASSWORD_UPDATED'
     },

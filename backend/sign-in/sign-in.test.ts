@@ -104,6 +104,16 @@ test.each([
   expect(await token(startPhone(), form)).toEqual({ error: 'invalid_grant', error_description: reason })
 })
 
+test('after five wrong passwords the right one has to wait, too', async () => {
+  const phone = startPhone()
+  const username = '0901234567'
+  for (let tries = 0; tries < 5; tries += 1)
+    expect((await token(phone, { username, password: `x${tries}` })).error).toBe('invalid_grant')
+  expect((await token(phone, { username, password: 'Zelvano1' })).error).toBe('too_many_requests')
+  minutes(phone, 5)
+  expect((await token(phone, { username, password: 'Zelvano1' })).credential_stage).toBe('PASSWORD_UPDATED')
+})
+
 test('tokens work until those that replace them are used, so a lost answer signs nobody out', async () => {
   const phone = startPhone()
   const first = await token(phone, { username: '0901234567', password: 'Zelvano1' })
