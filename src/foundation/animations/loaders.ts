@@ -15,8 +15,12 @@ import {
 
 const { PRIMARY, PRIMARY_200, YELLOW_500 } = Colors
 
+const stillRing = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96" fill="none" stroke-width="10">
+<circle cx="48" cy="48" r="36" stroke="${PRIMARY_200}"/>
+<path d="M48 12a36 36 0 0 1 36 36" stroke="${YELLOW_500}" stroke-linecap="round"/></svg>`
+
 /** A ring that chases its own tail. It stays readable at 16 points. */
-export const loading = animation({ to: 90, size: [96, 96] }, [
+const ring = animation({ to: 90, size: [96, 96] }, [
   shapes(
     1,
     { to: 90 },
@@ -29,6 +33,7 @@ export const loading = animation({ to: 90, size: [96, 96] }, [
   ),
   shapes(2, { to: 90 }, [circle(72), stroke(PRIMARY_200, 10)], { at: [48, 48] }),
 ])
+export const loading = { ...ring, still: stillRing }
 
 const rows = (count: number, make: (index: number) => Layer) =>
   Array.from({ length: count }, (_, i) => make(i))

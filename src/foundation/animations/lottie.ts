@@ -28,6 +28,8 @@ export type Animation = {
   assets: object[]
   layers: Layer[]
   markers: []
+  /** An SVG document. Browsers show it until what plays animations has come. */
+  still?: string
 }
 
 const list = (value: Value) => (Array.isArray(value) ? value : [value])

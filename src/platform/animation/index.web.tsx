@@ -1,6 +1,6 @@
 import type { AnimationItem } from 'lottie-web'
-import { useEffect, useEffectEvent, useRef } from 'react'
-import { View } from 'react-native'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { View, type ViewStyle } from 'react-native'
 import type { AnimationProps, PrepareAnimations } from './types'
 
 const loadPlayer = async () => (await import('lottie-web/build/player/lottie_light')).default
@@ -12,8 +12,17 @@ export const prepareAnimations: PrepareAnimations = () => {
 
 const FILL = { width: '100%', height: '100%' } as const
 
+const pictured = (svg: string) =>
+  ({
+    backgroundImage: `url("data:image/svg+xml,${encodeURIComponent(svg)}")`,
+    backgroundPosition: 'center',
+    backgroundRepeat: 'no-repeat',
+    backgroundSize: 'contain',
+  }) as ViewStyle
+
 export function AnimationView({ source, style, loop = true, onFinish }: AnimationProps) {
   const box = useRef<View>(null)
+  const [isPlaying, setIsPlaying] = useState(false)
   const finish = useEffectEvent(() => onFinish?.())
 
   // Screens below others stay in the page: the player is loaded, and runs, only while it can be seen.
@@ -36,6 +45,7 @@ export function AnimationView({ source, style, loop = true, onFinish }: Animatio
         animationData: structuredClone(source),
       })
       animation.addEventListener('complete', finish)
+      setIsPlaying(true)
     }
 
     const observer = new IntersectionObserver((entries) => {
@@ -52,5 +62,6 @@ export function AnimationView({ source, style, loop = true, onFinish }: Animatio
     }
   }, [source, loop])
 
-  return <View ref={box} style={[FILL, style]} aria-hidden />
+  const still = !isPlaying && source.still ? pictured(source.still) : undefined
+  return <View ref={box} style={[FILL, still, style]} aria-hidden />
 }

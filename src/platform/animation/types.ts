@@ -2,8 +2,8 @@ import type { ComponentType } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
 export type AnimationProps = {
-  /** A Lottie document. */
-  source: object
+  /** A Lottie document. What its `still` draws, as SVG, stands in for it until a browser can play it. */
+  source: object & { still?: string }
   /** Without a size the animation fills its parent. */
   style?: StyleProp<ViewStyle>
   /** True unless told otherwise. */
