@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 import { useAppSelector } from '@/features/store'
 import { prepareDrawings } from '@/foundation/pictures/svg'
 import { Colors } from '@/foundation/theme/colors'
+import { keepingFocus } from './FocusKeeper'
 import { preload } from './LazyScreen'
 import { RouteScreen } from './RouteStack'
 import { type Routes, routes } from './routes'
@@ -38,6 +39,7 @@ export function MainTab() {
       initialRouteName="Home"
       backBehavior="initialRoute"
       screenOptions={screenOptions}
+      screenLayout={keepingFocus}
       tabBar={(props) => <CountingTabBar {...props} />}
     >
       {tabs.map(([name, { load }]) => (

@@ -4,6 +4,7 @@ import type { Route } from '@/features/navigation'
 import { SecondTapCatcher } from '@/foundation/overlays/SecondTapCatcher'
 import { Colors } from '@/foundation/theme/colors'
 import { ComingSoon } from '../screens/ComingSoon'
+import { keepingFocus } from './FocusKeeper'
 import { LazyScreen } from './LazyScreen'
 import type { Routes } from './routes'
 
@@ -46,6 +47,7 @@ export const RouteStack = ({ routes, initialRouteName, initialParams, own }: Pro
   <Stack.Navigator
     initialRouteName={initialRouteName}
     screenOptions={screenOptions}
+    screenLayout={keepingFocus}
     UNSTABLE_router={goBackToOpenScreens}
   >
     {Object.entries(routes).map(([name, { load, gestureEnabled, presentation, ...route }]) => {

@@ -64,6 +64,29 @@ test('a field keeps the focus under a loader, so that the keyboard stays, and lo
   expect(focused()).toBe('field')
 })
 
+test('a screen that the customer comes back to has its focus again, also below a dialog', () => {
+  const view = document.createElement('main')
+  view.append(named('below'))
+  document.body.append(view)
+  const field = named('field')
+
+  named('below').focus()
+  field.focus() // the next screen's
+  let comeBack = focus.leave(view as unknown as View)
+  expect(focused()).toBe('field')
+  field.blur()
+  comeBack()
+  expect(focused()).toBe('below')
+
+  comeBack = focus.leave(view as unknown as View)
+  expect(document.activeElement).toBe(document.body)
+  const close = open('OK')
+  comeBack()
+  expect(focused()).toBe('dialog OK')
+  close()
+  expect(focused()).toBe('below')
+})
+
 test('Enter and the space bar press nothing below a dialog', () => {
   const isKept = (name: string, key: string) => !fireEvent.keyDown(named(name), { key })
   const close = open('OK')

@@ -7,6 +7,7 @@ export const focus: Focus = {
     // Phones return to where the screen reader was by themselves.
     return () => {}
   },
+  leave: () => () => {},
   bar: () => {},
   followKeys: () => () => {},
 }

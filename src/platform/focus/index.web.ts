@@ -18,11 +18,13 @@ let left: HTMLElement | undefined
 
 const hasMouse = () => window.matchMedia('(hover: hover)').matches
 
+/** A field that gets the focus back would also bring back the phone's keyboard. */
+const bringsKeyboard = (element?: Element) => element?.matches(FIELDS) && !hasMouse()
+
 function originOf(dialog: HTMLElement): HTMLElement | undefined {
   const current = focused()
   if (current instanceof HTMLElement && !dialog.contains(current)) return current
-  // A field that gets the focus back would also bring back the phone's keyboard.
-  return left?.matches(FIELDS) && !hasMouse() ? undefined : left
+  return bringsKeyboard(left) ? undefined : left
 }
 
 function enter(dialog: HTMLElement | null): () => void {
@@ -41,6 +43,21 @@ function enter(dialog: HTMLElement | null): () => void {
       back?.focus({ preventScroll: true })
     }
     origins = openDialogs > 0 ? origins.filter((element) => element.isConnected) : []
+  }
+}
+
+function leave(screen: HTMLElement | null): () => void {
+  const current = focused()
+  // The new screen may have a field that has taken the focus already.
+  const last = [current, left].find((element) => element && screen?.contains(element))
+  if (!(last instanceof HTMLElement)) return () => {}
+  if (last === current) last.blur()
+
+  return () => {
+    if (bringsKeyboard(last)) return
+    if (!focused()) last.focus({ preventScroll: true })
+    // A dialog that is still open returns it.
+    else if (openDialogs > 0) origins.push(last)
   }
 }
 
@@ -97,6 +114,7 @@ function followKey(event: KeyboardEvent): void {
 
 export const focus: Focus = {
   enter: (dialog) => enter(dialog as unknown as HTMLElement | null),
+  leave: (screen) => leave(screen as unknown as HTMLElement | null),
   bar: (view, isBarred) => {
     if (view) (view as unknown as HTMLElement).inert = isBarred
   },

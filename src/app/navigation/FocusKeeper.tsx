@@ -1,0 +1,30 @@
+import { type ReactNode, useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { followFocus, type ScreenNavigation } from '@/components/containers/navigation'
+import { focus } from '@/platform/focus'
+
+type Props = { navigation: ScreenNavigation; children: ReactNode }
+
+/** Around each screen: who comes back to it finds the focus of the keyboard where it was. */
+function FocusKeeper({ navigation, children }: Props) {
+  const view = useRef<View>(null)
+  useEffect(() => {
+    let giveBack = () => {}
+    return followFocus(navigation, {
+      onBlur: () => {
+        giveBack = focus.leave(view.current)
+      },
+      onFocus: () => giveBack(),
+    })
+  }, [navigation])
+  return (
+    <View ref={view} style={styles.screen}>
+      {children}
+    </View>
+  )
+}
+
+/** The `screenLayout` of a navigator. */
+export const keepingFocus = (props: Props) => <FocusKeeper {...props} />
+
+const styles = StyleSheet.create({ screen: { flex: 1 } })
