@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { signIn } from './session'
+import { isBadDay } from './steps'
 import { expect, test } from './test'
 
 const start = (page: Page) => page.getByRole('button', { name: 'Bắt đầu sử dụng' })
@@ -121,4 +122,34 @@ test('the welcome works without its picture, and by keyboard', async ({ page }) 
   await page.goto('/')
   await page.getByRole('checkbox').press('Space')
   await expect(start(page)).toBeEnabled()
+})
+
+test('who goes back by keyboard is where they were', async ({ page }) => {
+  await signIn(page)
+  await page.goto('/')
+  const avatar = page.getByRole('button', { name: 'Tài khoản' }).first()
+  await avatar.press('Enter')
+  await page.getByRole('button', { name: 'Quay lại' }).press('Enter')
+  await expect(avatar).toBeFocused()
+})
+
+test('a screen that broke on wrong data opens once the data are right', async ({ page }) => {
+  test.skip(isBadDay, 'The same button also stands where nothing came at all.')
+  await signIn(page)
+  await page.goto('/')
+  await tab(page, 'Lịch sử').click()
+  await page.getByRole('tab', { name: 'Đơn hàng', exact: true }).click()
+  await tab(page, 'Thanh toán hoá đơn').click()
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes('detailHistoryPayment')) return route.fallback()
+    const response = await route.fetch()
+    const body = (await response.text()).replace(/"expireDate":("[^"]*"|null)/, '"expireDate":5')
+    await route.fulfill({ response, body })
+  })
+  await page.getByText('Chưa thanh toán').first().click()
+  const again = tab(page, 'Tải lại trang')
+  await expect(again).toBeVisible()
+  await page.unroute('**/graphql')
+  await again.click()
+  await expect(page.getByText('Thông tin dịch vụ')).toBeVisible()
 })

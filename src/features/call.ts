@@ -46,6 +46,7 @@ import { type GraphqlContext, graphqlBase } from '@/network/graphqlBase'
 // biome-ignore lint/style/noRestrictedImports: the comparison is made here
 import { currentSession } from '@/network/session'
 import { wasNeverSent } from '@/network/status'
+import { noted } from './answers'
 import type { AppDispatch, AppThunk, RootState } from './slices'
 
 type Told = Action | AppThunk<unknown> | (Action | AppThunk<unknown>)[]
@@ -141,7 +142,11 @@ export const networkTextOr =
   (failure: CustomError): string =>
     checkErrorNetwork(failure) ? failure.errorReason : (otherwise ?? generalText())
 
-const isAnswer = ({ code }: CustomError) =>
+/** Failures that the server has answered with, whatever code they have. */
+const refusals = new WeakSet<object>()
+
+const isAnswer = (failure: unknown, { code }: CustomError) =>
+  refusals.has(Object(failure)) ||
   code === STATUS_CODE_SUCCESS_WITH_ERROR ||
   code === STATUS_CODE_NETWORK_404 ||
   (code >= 400 && code < 500 && code !== STATUS_CODE_MOBLIE_NETWORK)
@@ -177,7 +182,8 @@ async function sendOnce<Data>(
   try {
     return await send()
   } catch (failure) {
-    if (failure === NOT_AWAITED || wasNeverSent(failure) || isAnswer(toCustomError(failure))) throw failure
+    if (failure === NOT_AWAITED || wasNeverSent(failure) || isAnswer(failure, toCustomError(failure)))
+      throw failure
     // Stays until the next try: a slow service may still be at work on this one.
     unanswered.set(about, { session, landed })
     const arrived = await lookUp(landed)
@@ -236,9 +242,9 @@ export const request =
     document?: GraphqlDocument
   }): Call<Data> =>
   (dispatch, getState) => {
-    const tell = (told: Told = []) => {
+    const tell = noted(getState, (told: Told = []) => {
       for (const action of [told].flat()) dispatch(action as Action)
-    }
+    })
 
     const start = events.start?.()
     const [first] = [start].flat()
@@ -332,8 +338,13 @@ export async function ask<Text extends string, Path extends string, Found, Data 
   const answer = await graphqlBase(kind, document, variables, { uri, timeout, device_id })
   // What is read may be stored too.
   checkAwaited()
-  const found = at === undefined ? Object.values(answer)[0] : recordAt(answer, at, refused)
-  return read ? read(found as Found) : (found as Data)
+  try {
+    const found = at === undefined ? Object.values(answer)[0] : recordAt(answer, at, refused)
+    return read ? read(found as Found) : (found as Data)
+  } catch (failure) {
+    refusals.add(Object(failure))
+    throw failure
+  }
 }
 
 /** Sends one operation. */

@@ -4,7 +4,7 @@ import { type RootState, slices } from './slices'
 
 const combined = combineReducers(slices)
 
-/** Two actions empty state that other slices own; every slice then starts from its own initial record. */
+/** Three actions change state that other slices own. Where they empty a slice, it starts from its own initial record. */
 export function rootReducer(state: RootState | undefined, action: UnknownAction): RootState {
   if (action.type === 'RESET_ALL') {
     eventsTracker.reset()
@@ -12,5 +12,6 @@ export function rootReducer(state: RootState | undefined, action: UnknownAction)
     return combined(undefined, action)
   }
   if (action.type === 'CLEAR_STATE' && state) return combined({ ...state, loginReducer: undefined }, action)
+  if (action.type === 'FORGET_ANSWERS' && state) return { ...state, ...(action.slices as Partial<RootState>) }
   return combined(state, action)
 }

@@ -15,7 +15,9 @@ import { HeaderMenu } from '@/components/headers/HeaderMenu'
 import { BaseView } from '@/components/states/BaseView'
 import { ElementResult } from '@/components/states/ElementResult'
 import { loadFailure } from '@/components/states/loadFailure'
+import { forgetAnswers } from '@/features/answers'
 import type { LoadScreen } from '@/features/navigation'
+import { dispatch } from '@/features/store'
 import { translate } from '@/foundation/i18n'
 import { Colors } from '@/foundation/theme/colors'
 import { reporter } from '../boot/errors'
@@ -64,8 +66,10 @@ function NotLoaded({ onRetry }: { onRetry: () => void }) {
   return <Failure reason={isOnline ? undefined : translate('fetchAPI.no_connected')} onRetry={onRetry} />
 }
 
+type BoundaryProps = { screen?: string; children: ReactNode }
+
 /** An error in one screen shows a failure there, and doesn't close the app. */
-class ScreenBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+class ScreenBoundary extends Component<BoundaryProps, { hasFailed: boolean }> {
   state = { hasFailed: false }
 
   static getDerivedStateFromError = () => ({ hasFailed: true })
@@ -74,19 +78,29 @@ class ScreenBoundary extends Component<{ children: ReactNode }, { hasFailed: boo
     reporter(error)
   }
 
+  componentWillUnmount(): void {
+    if (this.state.hasFailed) this.forget()
+  }
+
+  /** Else the screen would break on the same data whenever it is drawn again. */
+  forget(): void {
+    if (this.props.screen) dispatch(forgetAnswers(this.props.screen))
+  }
+
+  beginAnew = (): void => {
+    this.forget()
+    this.setState({ hasFailed: false })
+  }
+
   render(): ReactNode {
-    return this.state.hasFailed ? (
-      <Failure onRetry={() => this.setState({ hasFailed: false })} />
-    ) : (
-      this.props.children
-    )
+    return this.state.hasFailed ? <Failure onRetry={this.beginAnew} /> : this.props.children
   }
 }
 
 type Props = {
   load: LoadScreen
   /** The props of the screen. */
-  screenProps?: object
+  screenProps?: { route?: { name: string } }
 }
 
 /**
@@ -110,7 +124,7 @@ export function LazyScreen({ load, screenProps }: Props) {
 
   if (Loaded) {
     return (
-      <ScreenBoundary>
+      <ScreenBoundary screen={screenProps?.route?.name}>
         <Loaded {...screenProps} />
       </ScreenBoundary>
     )
