@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { saying } from './reflexes'
 import { signIn } from './session'
-import { loseNextAnswer, persist, scenario, soon } from './steps'
+import { isBadDay, loseNextAnswer, persist, scenario, soon } from './steps'
 import { expect, test } from './test'
 
 const failure = (page: Page) => saying(page, 'Sự cố khi tải dữ liệu')
@@ -57,6 +57,25 @@ test('where the line breaks halfway a feature can be loaded again; from then on 
     await page.getByText('Gửi yêu cầu').click()
     await expect(page.getByText('Xin cảm ơn!')).toBeVisible(soon)
   })
+
+  // Where the app can't even look for it, the next try does, and doesn't send it twice.
+  await open(page, '/suggestions', TICKET)
+  let isLineGone = !isBadDay
+  await page.route('**/api/**', (route) =>
+    isLineGone && route.request().postData()?.includes('getListFeedBack') ? route.abort() : route.fallback(),
+  )
+  await loseNextAnswer(page, phone, 'createFeedBackRequest')
+  await page.getByPlaceholder(/^Ví dụ: hàng giao thiếu/).fill('Thiếu cả hộp thứ hai')
+  if (isLineGone) {
+    await page.getByText('Gửi yêu cầu').click()
+    await expect(page.getByText('Hệ thống chưa phản hồi')).toBeVisible()
+    isLineGone = false
+  }
+  await persist(async () => {
+    await page.getByText('Gửi yêu cầu').click()
+    await expect(page.getByText('Xin cảm ơn!')).toBeVisible(soon)
+  })
+  await expect(page.getByRole('button', { name: /^Thiếu cả hộp thứ hai/ })).toHaveCount(1)
 })
 
 test('a script that somebody has changed never runs: the last good one does, or none', async ({ page }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, loseAnswers, openNotifications, PIXEL, persist, scenario, soon } from './steps'
+import { button, isBadDay, loseAnswers, openNotifications, PIXEL, persist, scenario, soon } from './steps'
 import { expect, test } from './test'
 
 async function openOrders(page: Page): Promise<void> {
@@ -93,6 +93,7 @@ for (const answer of ['arrives', 'gets lost']) {
       await button(page, 'GỬI').click()
       await expect(button(page, 'HUỶ ĐƠN HÀNG')).toHaveCount(0, soon)
     })
+    if (!isBadDay) await expect(page.getByText('Huỷ đơn thành công')).toBeVisible()
   })
 }
 

@@ -1,5 +1,5 @@
 import { signIn } from './session'
-import { button, isBadDay, loseAnswers, persist, soon } from './steps'
+import { button, isBadDay, loseNextAnswer, persist, soon } from './steps'
 import { expect, test } from './test'
 
 test('all waiting points are accepted at once and add to the balance', async ({ page }) => {
@@ -25,11 +25,12 @@ test('all waiting points are accepted at once and add to the balance', async ({ 
 
 test('points whose acceptance was never answered leave the list', async ({ page }) => {
   test.skip(isBadDay, 'Its own answers get lost too.')
-  await signIn(page)
+  const { phone } = await signIn(page)
   await page.goto('/')
-  await loseAnswers(page, 'accepPointPending')
+  await loseNextAnswer(page, phone, 'accepPointPending')
   await button(page, 'XEM TẤT CẢ').click()
   await button(page, 'ĐỒNG Ý').last().click()
+  await expect(page.getByText(/vừa tích thành công/)).toBeVisible()
   await button(page, 'OK').click()
   await expect(page.getByText('Hiện tại không có điểm cần xác nhận')).toBeVisible()
 })

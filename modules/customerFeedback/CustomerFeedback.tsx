@@ -1,4 +1,5 @@
 import type { StackScreenProps } from '@react-navigation/stack'
+import { useRef } from 'react'
 import { useStore } from 'react-redux'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import type { RootState } from '@/features/slices'
@@ -49,23 +50,30 @@ function Tickets({ navigation }: StackScreenProps<Screens, 'Tickets'>) {
   /** Whether a new ticket has this text: it was sent, although the answer got lost. */
   async function isThere(text: string): Promise<boolean> {
     const known = data?.map(({ ticketID }) => ticketID)
-    const tickets = await loadTickets().catch(() => [])
+    const tickets = await loadTickets()
     return tickets.some(
       ({ ticketID, contentFeedBack }) => contentFeedBack === text && !known?.includes(ticketID),
     )
   }
 
+  /** The text whose last try has failed. That may have reached the group all the same. */
+  const failed = useRef('')
+
   async function send(contentFeedBack: string) {
-    try {
-      const answer = await graphqlBase<{ createFeedBackRequest: { isError: boolean; message: string } }>(
-        'mutation',
-        mutations.requestSuggestion,
-        { inputRequest: { contentFeedBack } },
-      )
-      if (answer.createFeedBackRequest.isError) throw { errorReason: answer.createFeedBackRequest.message }
-    } catch (failure) {
-      if (!(await isThere(contentFeedBack))) throw failure
+    if (failed.current !== contentFeedBack || !(await isThere(contentFeedBack))) {
+      failed.current = contentFeedBack
+      try {
+        const answer = await graphqlBase<{ createFeedBackRequest: { isError: boolean; message: string } }>(
+          'mutation',
+          mutations.requestSuggestion,
+          { inputRequest: { contentFeedBack } },
+        )
+        if (answer.createFeedBackRequest.isError) throw { errorReason: answer.createFeedBackRequest.message }
+      } catch (failure) {
+        if (!(await isThere(contentFeedBack).catch(() => false))) throw failure
+      }
     }
+    failed.current = ''
     await load()
   }
 

@@ -36,7 +36,7 @@ export function RequestForm({ label, placeholder, send, thanks, children }: Prop
       await send(text.trim())
       setState('sent')
     } catch (error) {
-      setFailure(reasonOf(error, 'Chưa gửi được, vui lòng thử lại.'))
+      setFailure(reasonOf(error))
       setState('writing')
     }
   }

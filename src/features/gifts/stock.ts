@@ -14,9 +14,16 @@ export function stockOf(limits: readonly RewardProgramLimit[] | undefined) {
   return { total: all.totalValue, left, isLow: left < (all.totalValue >= LARGE ? 10 : 5) }
 }
 
-/** What the customer has had of the programme. */
+const quotaOf = (limits: readonly RewardProgramLimit[] | undefined) =>
+  limits?.[0]?.rewardUnits?.find(({ key }) => !key?.rewardProgramID)?.value
+
+/** How many vouchers of the programme the customer has had. */
+export const takenBy = (limits: readonly RewardProgramLimit[] | undefined): number =>
+  quotaOf(limits)?.redeemValue ?? Number.NaN
+
+/** The same, in words. */
 export function quotaNote(limits: readonly RewardProgramLimit[] | undefined): string | undefined {
-  const own = limits?.[0]?.rewardUnits?.find(({ key }) => !key?.rewardProgramID)?.value
+  const own = quotaOf(limits)
   if (!own) return undefined
   const { totalValue, redeemValue } = own
   return redeemValue >= totalValue

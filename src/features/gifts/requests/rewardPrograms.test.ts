@@ -35,6 +35,24 @@ test('a refused claim says why in an alert that closes; two taps claim once', as
   expect(slots().getRewardIssueGiftByRewardProgram).toMatchObject({ error: true, errorCode: -1 })
 })
 
+test('a claim whose answer got lost is told by what the customer has had since', async () => {
+  let redeemValue = 0
+  serve(({ operation }) => {
+    if (operation === 'getRewardIssueGiftByRewardProgram') {
+      redeemValue += 1
+      return new Error()
+    }
+    const rewardUnits = [{ key: { rewardProgramID: null }, value: { redeemValue, totalValue: 2 } }]
+    const careResponseData = { listRewardProgramLimitResponse: [{ rewardUnits }] }
+    return { body: { data: { [operation]: { careResponseData } } } }
+  })
+  await app.dispatch(getRewardProgramLimit({ rewardProgramIds: 1, attributes: { rewardProgramId: 1 } }))
+  const request = { voucherConcern: '1', recordType: 'APPZLV', attributes: { rewardProgramID: 1 } }
+  const claim = getRewardIssueGiftByRewardProgram({ rewardProgramId: 1, ...request }, () => {}, 1)
+  expect(await app.dispatch(claim)).toBe(true)
+  expect(app.alert).toHaveBeenLastCalledWith(expect.objectContaining({ confirmText: 'Xem quà' }))
+})
+
 test('the choice of gifts forgets the programme that was open before', async () => {
   const rows = [{ rewardProgramId: 1 }]
   const record = { isError: false, listRewardProgramLimitResponse: rows, listRewardUnitDescriptionRes: rows }

@@ -1,6 +1,6 @@
 /** Reward programmes: what the customer may claim, and who has claimed. */
 
-import { call } from '@/features/call'
+import { call, settle } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
@@ -18,6 +18,7 @@ import {
   recipients,
   units,
 } from '../state/rewardProgramReducer'
+import { takenBy } from '../stock'
 
 export { setCustomError as convertErrorObject } from '@/network/errors'
 export { actionRewardProgram } from '../state/rewardProgramReducer'
@@ -96,14 +97,18 @@ type ClaimRequest = ProgramRequest & {
   attributes: { rewardProgramID: number }
 }
 
+/** Without the gift where only the stock tells that it was claimed. */
+type Claimed = { gift?: RewardIssueResult; message: string }
+const CLAIMED = 'Lấy quà thành công'
+
 /** Claims a voucher, tells the customer how that went, and gives whether there is one. `onConfirm` leads to it. */
 export const getRewardIssueGiftByRewardProgram =
   (inputRequest: ClaimRequest, onConfirm: () => void, rewardProgramIds: number): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    const reload = [
-      getListRewardProgramByCustomer(),
-      getRewardProgramLimit({ rewardProgramIds, attributes: { rewardProgramId: rewardProgramIds } }, true),
-    ]
+  async (dispatch, getState) => {
+    const loadStock = () =>
+      getRewardProgramLimit({ rewardProgramIds, attributes: { rewardProgramId: rewardProgramIds } }, true)
+    const reload = [getListRewardProgramByCustomer(), loadStock()]
+    const before = takenBy(getState().rewardProgramReducer.getRewardProgramLimit.data)
     const { data, error } = await withLoader(
       dispatch(
         call({
@@ -111,13 +116,17 @@ export const getRewardIssueGiftByRewardProgram =
           variables: { inputRequest },
           at: 'careResponseData',
           refused: ({ message }) => notClaimed(message),
-          read: (answer: Refusal & { rewardIssueGiftByRewardProgramRes?: RewardIssueResult }) => {
+          read: (answer: Refusal & { rewardIssueGiftByRewardProgramRes?: RewardIssueResult }): Claimed => {
             const { rewardIssueGiftByRewardProgramRes: gift, message } = answer
             if (!gift) throw notClaimed(message)
-            return { gift, message: message || 'Lấy quà thành công' }
+            return { gift, message: message || CLAIMED }
           },
           isBusy: (state) => state.rewardProgramReducer.getRewardIssueGiftByRewardProgram.fetching,
           key: rewardProgramIds,
+          landed: async (dispatch): Promise<Claimed | undefined> => {
+            const isTaken = takenBy(await settle(dispatch(loadStock()))) > before
+            return isTaken ? { message: CLAIMED } : undefined
+          },
           events: {
             ...claim,
             succeed: ({ gift }) => [...reload, claim.succeed(gift)],

@@ -86,7 +86,7 @@ export const attributes = {
   ),
 }
 export const limits = phases('GET_REWARD_PROGRAM_LIMIT', carrying<RewardProgramLimit[]>)
-export const claim = phases('GET_REWARD_ISSUE_GIFT_REWARD_PROGRAM', carrying<RewardIssueResult>)
+export const claim = phases('GET_REWARD_ISSUE_GIFT_REWARD_PROGRAM', carrying<RewardIssueResult | undefined>)
 export const recipients = phases('GET_REPORT_SAM_ZONE', carrying<RewardEntries>)
 export const programs = phases('GET_LIST_REWARD_PROGRAM_CUSTOMER', carrying<CustomerRewardProgram[]>)
 export const units = {

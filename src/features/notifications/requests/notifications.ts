@@ -3,7 +3,8 @@
 import { setBadgeApp } from '@/device/push/badge'
 import { type Call, call, networkTextOr, type Outcome } from '@/features/call'
 import { reasonOf } from '@/features/events'
-import type { AppThunk, RootState } from '@/features/slices'
+import { areDecided } from '@/features/points/requests/pendingPoints'
+import type { AppDispatch, AppThunk, RootState } from '@/features/slices'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { getInfoUser } from '@/foundation/utils/customer'
@@ -295,6 +296,9 @@ function readApplied(answer?: PointsAnswer | null) {
   return answer.applyPointReponse
 }
 
+const landed = (entryKey: string) => async (dispatch: AppDispatch) =>
+  (await dispatch(areDecided([entryKey]))) ? {} : undefined
+
 const settling = (events: typeof acceptance | typeof rejection, detail: PointsDetail) => ({
   start: () => events.start({ detail }),
   succeed: () => events.stop({ success: true, descriptionError: {} }),
@@ -307,6 +311,8 @@ export const startAcceptPoint = (entryKey: string, idNotify: number, detail: Poi
     document: mutations.acceptPoint,
     variables: { entryKey, idNotify },
     read: readApplied,
+    key: entryKey,
+    landed: landed(entryKey),
     events: settling(acceptance, detail),
   })
 
@@ -316,5 +322,7 @@ export const startRejectPoint = (entryKey: string, idNotify: number, detail: Poi
     document: mutations.rejectPoint,
     variables: { entryKey, idNotify, note },
     read: readApplied,
+    key: entryKey,
+    landed: landed(entryKey),
     events: settling(rejection, detail),
   })

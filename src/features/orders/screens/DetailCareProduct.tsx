@@ -60,10 +60,11 @@ export function DetailCareProduct({ navigation }: ScreenProps<'DetailCareProduct
     const { crmSaleOrderID, saleOrderKey } = visit
     const { data, error } = await dispatch(cancelSaleOrder(note, crmSaleOrderID ?? '', saleOrderKey))
     if (!data && !error) return
-    if (error) tell({ message: error.errorReason })
+    const loading = load(true)
+    // After a failure the visit may be cancelled all the same, and only the answer was lost.
+    const found = error ? (await withLoader(loading)).data : undefined
+    if (error && !(found && isCancelledVisit(found))) tell({ message: error.errorReason })
     else tell({ type: 'success', message: 'Huỷ đơn thành công' })
-    // After a failure too: the visit may be cancelled, and only the answer was lost.
-    void load(true)
     // The lists that this screen was opened from show the cancellation too.
     void dispatch(GetCleanSchedule())
     void dispatch(_RefeshLoadmoreTrackOrder(true))

@@ -1,5 +1,6 @@
 /** Accepts or rejects points that wait for the customer. */
-import { call } from '@/features/call'
+import { call, settle } from '@/features/call'
+import { startGetEarnPoint } from '@/features/home/requests/homeCalls'
 import type { AppThunk } from '@/features/slices'
 import { setCustomError } from '@/network/errors'
 import { mutations } from '@/network/graphql'
@@ -27,6 +28,18 @@ export type Decision = { entryKey: string; note: string }
 
 const APPLIED = 'KRV001'
 
+/**
+ * Whether a decision has counted whose answer never came: then none of its purchases waits any more. Only the server
+ * knows.
+ */
+export const areDecided =
+  (entryKeys: string[]): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const waiting = await settle(dispatch(startGetEarnPoint()))
+    if (!waiting?.isSuccess) throw setCustomError()
+    return !(waiting.data as PendingPointEntry[]).some((entry) => entryKeys.includes(entryKeyOf(entry)))
+  }
+
 type Answer = { isError?: boolean | null; applyPointReponse?: { status?: string | null } | null }
 
 /** The back-end applies all decisions or none. Ends with the last action that the store was told. */
@@ -38,10 +51,13 @@ export const acptRejectPendingPoint =
       last = decision.stop(data)
       return last
     }
+    const keys = pendingPoints.map(({ entryKey }) => entryKey)
     await dispatch(
       call({
         document: mutations.accepPointPending,
         variables: { inputRequest: { isAccep, pendingPoints } },
+        key: `${isAccep} ${keys}`,
+        landed: async (dispatch) => ((await dispatch(areDecided(keys))) ? {} : undefined),
         read: (answer?: Answer | null) => {
           if (answer?.isError || answer?.applyPointReponse?.status !== APPLIED) throw setCustomError()
           return answer

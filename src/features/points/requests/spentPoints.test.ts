@@ -106,3 +106,18 @@ test.each([
   expect(data).toMatchObject({ success: isApplied })
   expect(app.state().pendingPointReducer).toMatchObject({ fetching: false, success: isApplied })
 })
+
+test.each([
+  ['no longer waits', [], true],
+  ['still waits', [{ customerID: 1, hashID: 'a', activityTypeID: 1, partnerID: 12 }], false],
+])('a decision that got no answer, about a purchase that %s, is applied', async (_, waiting, isApplied) => {
+  const app = openTestApp()
+  const getPendingPointsByCustomer = { erpGetPendingPointsByCustomer: waiting }
+  serve(({ operation }) =>
+    operation === 'getPendingPointsByCustomer'
+      ? { body: { data: { getPendingPointsByCustomer } } }
+      : new Error(),
+  )
+  const { data } = await app.dispatch(acptRejectPendingPoint(true, [{ entryKey: '1_a_1_12', note: '' }]))
+  expect(data.success).toBe(isApplied)
+})
