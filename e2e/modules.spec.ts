@@ -59,7 +59,7 @@ test('where the line breaks halfway a feature can be loaded again; from then on 
   })
 
   // Where the app can't even look for it, the next try does, and doesn't send it twice.
-  await open(page, '/suggestions', TICKET)
+  await page.getByText('Gửi góp ý khác').click()
   let isLineGone = !isBadDay
   await page.route('**/api/**', (route) =>
     isLineGone && route.request().postData()?.includes('getListFeedBack') ? route.abort() : route.fallback(),

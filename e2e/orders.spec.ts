@@ -1,6 +1,16 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, loseAnswers, openNotifications, PIXEL, persist, scenario, soon } from './steps'
+import {
+  button,
+  isBadDay,
+  loseAnswers,
+  loseNextAnswer,
+  openNotifications,
+  PIXEL,
+  persist,
+  scenario,
+  soon,
+} from './steps'
 import { expect, test } from './test'
 
 async function openOrders(page: Page): Promise<void> {
@@ -97,9 +107,27 @@ for (const answer of ['arrives', 'gets lost']) {
   })
 }
 
-test('a repair is asked for with two photos, over a line that breaks', async ({ page }) => {
+test('maintenance that is due, all products and finished repairs are listed', async ({ page }) => {
   await signIn(page)
   await page.goto('/guarantee')
+  await expect(page.getByText('Lõi lọc số 1')).toBeVisible()
+  await page.getByRole('tab', { name: 'Danh sách sản phẩm' }).click()
+  // The last one comes with the second page.
+  await page
+    .getByRole('button', { name: /^Quạt đứng Gió Nhẹ|^Loa tháp Sora Home/ })
+    .first()
+    .scrollIntoViewIfNeeded()
+  await expect(page.getByRole('button', { name: /^Tủ lạnh Frosta 180 lít/ })).toBeVisible()
+  await page.getByRole('tab', { name: 'Lịch sử bảo hành' }).click()
+  await page.getByRole('button', { name: /^Điện thoại Nova 10.*Hoàn tất/ }).click()
+  await expect(page.getByRole('heading', { name: 'Chi tiết bảo hành' })).toBeVisible()
+  await expect(page.getByText('Không nhận sạc').last()).toBeVisible()
+})
+
+test('a repair is asked for with two photos, over a line that breaks', async ({ page }) => {
+  const { phone } = await signIn(page)
+  await page.goto('/guarantee')
+  await page.getByRole('tab', { name: 'Danh sách sản phẩm' }).click()
   await page.getByRole('button', { name: /^Tai nghe chụp tai Sora/ }).click()
   await page.getByPlaceholder('Ví dụ: máy không lên nguồn').fill('Tai bên trái không có tiếng')
   const chooser = page.waitForEvent('filechooser')
@@ -115,6 +143,8 @@ test('a repair is asked for with two photos, over a line that breaks', async ({ 
   await page.getByText('Gửi yêu cầu').click()
   await expect(page.getByText(/vui lòng|Vui lòng/)).toBeVisible()
   await page.unroute(/upload/)
+  // What has reached the service counts as sent, although the answer gets lost.
+  await loseNextAnswer(page, phone, 'createWarrantyRequest')
   const sent = page.waitForRequest((request) => !!request.postData()?.includes('createWarrantyRequest'))
   await persist(async () => {
     await page.getByText('Gửi yêu cầu').click()

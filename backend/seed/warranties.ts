@@ -3,7 +3,7 @@ import { HOME, MOBILE } from '../brands'
 import { DAY, localTime } from '../dates'
 import type { Customer } from '../world'
 
-type Repair = {
+export type Repair = {
   jobCardId: string
   /** 0 while it lasts, 1 when the device is back. */
   jobCardStatusID: 0 | 1
@@ -21,7 +21,8 @@ export type Product = {
   boughtAt: number
   endsAt: number
   iMei: string
-  repair?: Repair
+  /** The newest first. */
+  repairs: Repair[]
 }
 
 /** What customers have sent; only they may see it. */
@@ -53,9 +54,9 @@ export function seedProducts({ since, openingPoints }: Customer): Product[] {
     description,
     images,
   })
-  const repairs: Record<number, Repair> = {
-    2: repair(3, 0, 'Máy rung mạnh khi vắt', '/static/art/product/washer.svg', `${MEDIA}/washer.mp4`),
-    7: repair(95, 1, 'Không nhận sạc'),
+  const repairs: Record<number, Repair[]> = {
+    2: [repair(3, 0, 'Máy rung mạnh khi vắt', '/static/art/product/washer.svg', `${MEDIA}/washer.mp4`)],
+    7: [repair(95, 1, 'Không nhận sạc')],
   }
   return (openingPoints === 0 ? [] : PRODUCTS).map(([productName, brand, daysAgo, years], index) => ({
     productId: `2026${String(index + 1).padStart(2, '0')}`,
@@ -64,7 +65,7 @@ export function seedProducts({ since, openingPoints }: Customer): Product[] {
     boughtAt: since - daysAgo * DAY,
     endsAt: since + (years * 365 - daysAgo) * DAY,
     iMei: index === 8 ? 'null' : `3590123456789${String(index + 10)}`,
-    repair: repairs[index],
+    repairs: repairs[index] ?? [],
   }))
 }
 

@@ -91,6 +91,7 @@ function Tickets({ navigation }: StackScreenProps<Screens, 'Tickets'>) {
           placeholder="Ví dụ: hàng giao thiếu, nhân viên nhiệt tình"
           send={send}
           thanks="Xin cảm ơn! Chúng tôi sẽ trả lời ngay tại đây."
+          another="Gửi góp ý khác"
         />
         {data?.map((ticket) => (
           <Card

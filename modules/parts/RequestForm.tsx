@@ -13,12 +13,14 @@ type Props = {
   send: (text: string) => Promise<unknown>
   /** In place of the form once it is sent. */
   thanks: string
+  /** The button that brings the form back, where customers may have more to say. */
+  another?: string
   /** Further fields. */
   children?: ReactNode
 }
 
 /** One free text for the group's service. What was written stays when it can't be sent. */
-export function RequestForm({ label, placeholder, send, thanks, children }: Props) {
+export function RequestForm({ label, placeholder, send, thanks, another, children }: Props) {
   const [text, setText] = useState('')
   const [state, setState] = useState<'writing' | 'sending' | 'sent'>('writing')
   const [failure, setFailure] = useState('')
@@ -34,6 +36,7 @@ export function RequestForm({ label, placeholder, send, thanks, children }: Prop
     setFailure('')
     try {
       await send(text.trim())
+      setText('')
       setState('sent')
     } catch (error) {
       setFailure(reasonOf(error))
@@ -45,6 +48,7 @@ export function RequestForm({ label, placeholder, send, thanks, children }: Prop
     return (
       <Card>
         <MyText text={thanks} style={texts.plain} />
+        {another ? <MainButton title={another} onPress={() => setState('writing')} /> : null}
       </Card>
     )
   }

@@ -2,7 +2,9 @@ import { useState } from 'react'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { CustomAlert } from '@/components/dialogs/CustomAlert'
 import { ModalPrivacy } from '@/components/documents/ModalPrivacy'
+import { ListPage } from '@/components/lists/ListPage'
 import { ScrollPage } from '@/components/lists/ScrollPage'
+import { TabStrip } from '@/components/tabs/TabStrip'
 import { MyText } from '@/components/text/MyText'
 import { graphqlBase } from '@/network/graphqlBase'
 import { ModuleErrorView } from './ModuleErrorView'
@@ -10,7 +12,16 @@ import { ModuleLoadingView } from './ModuleLoadingView'
 import { WrapperRepack, type WrapperRepackProps } from './WrapperRepack'
 
 /** What every feature module is given, whichever host it has. */
-const HOST_OBJECTS = { WrapperContainerBase, ScrollPage, MyText, CustomAlert, graphqlBase, ModalPrivacy }
+const HOST_OBJECTS = {
+  WrapperContainerBase,
+  ScrollPage,
+  ListPage,
+  TabStrip,
+  MyText,
+  CustomAlert,
+  graphqlBase,
+  ModalPrivacy,
+}
 export type HostObjects = typeof HOST_OBJECTS
 
 type Props = WrapperRepackProps & {

@@ -104,5 +104,6 @@ export const getRemindCustomer = () =>
   call({
     document: queries.getRemindCustomer,
     at: 'listRemindCustomerRes',
+    keepsData: true,
     events: reminders,
   })

@@ -138,8 +138,9 @@ const idle = { isRefresh: false, isLoadMore: false }
 export const guaranteeReducer = sliceReducer(guaranteeState, (on, slot) => {
   for (const name of Object.keys(lists) as WarrantyList[]) {
     const { start, succeed, fail } = lists[name]
+    const isHistory = (isFinish: number) => name === 'stateDataGuaranteeAll' && isFinish === 1
     const rows = (success: boolean, data: WarrantyProduct[], isFinish: number) =>
-      name === 'stateDataGuaranteeAll' && isFinish === 1
+      isHistory(isFinish)
         ? { successGetGuaranteeHis: success, hisGuarantee: data }
         : { successGetGuarantee: success, dataGuarantee: data }
     const calm = { fetchingData: false, errorGuarantee: false, descriptionError: '' }
@@ -158,7 +159,9 @@ export const guaranteeReducer = sliceReducer(guaranteeState, (on, slot) => {
         ...(name === 'stateDataGuarantee' ? { isSyncingData: false } : idle),
       })
       const failed = { errorGuarantee: true, descriptionError: error, errorCode: code }
-      change(state[name], { fetchingData: false, ...failed, ...rows(false, [], isFinish) })
+      // Rows in sight stay when a refresh or a further page fails; a first page has emptied the list when it began.
+      const success = isHistory(isFinish) ? 'successGetGuaranteeHis' : 'successGetGuarantee'
+      change(state[name], { fetchingData: false, ...failed, [success]: false })
     })
   }
 
