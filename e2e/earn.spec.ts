@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test'
 import QRCode from 'qrcode'
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
 import { signIn } from './session'
-import { enterCode, enterNumber, isBadDay, newCustomer, openSignIn, persist } from './steps'
+import { enterCode, enterNumber, isBadDay, newCustomer, openSignIn, persist, soon } from './steps'
 import { expect, test } from './test'
 
 prepareZXingModule({
@@ -72,8 +72,10 @@ test('the home tab shows a code at once, also when the service is silent; the ti
   expect(await sell(page, barcode)).toBe(200)
 
   await page.unroute('**/graphql')
-  await page.reload()
-  await expect(page.getByText('3.500', { exact: true })).toBeVisible()
+  await persist(async () => {
+    await page.reload()
+    await expect(page.getByText('3.500', { exact: true })).toBeVisible(soon)
+  })
 })
 
 test('the till takes the first code after a sign-in, also where the clock of the phone is wrong', async ({

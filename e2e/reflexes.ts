@@ -17,6 +17,15 @@ async function reload(page: Page): Promise<void> {
   }
 }
 
+const BROKEN = /^(Có chút gián đoạn trong quá trình xử lý|Hệ thống tạm gián đoạn\.|Đã có lỗi xảy ra$)/
+
+/** An alert says so after an errand, and a page in place of what it could not load. */
+async function tryAgain(page: Page): Promise<void> {
+  const alert = page.getByRole('dialog').filter({ has: page.getByText(BROKEN) })
+  for (const way of [alert.getByRole('button', { name: /^(Đóng|OK)$/ }), button(page, 'Thử lại')])
+    if (await way.last().isVisible()) await press(way.last())
+}
+
 /**
  * What customers do, without much thought, when the app tells of a failure. On a bad day journeys go on by these, so
  * each failure has to leave a way on.
@@ -25,16 +34,7 @@ const REFLEXES: [says: string | RegExp, react: (page: Page) => Promise<void>][] 
   ['Tiến trình xác thực thông tin bị lỗi', goOn],
   [/^Xác thực (đổi .* )?không thành công/, goOn],
   ['Quá trình cập nhật thông tin bị lỗi', goOn],
-  [
-    /^(Có chút gián đoạn trong quá trình xử lý|Hệ thống tạm gián đoạn\.|Đã có lỗi xảy ra$)/,
-    (page) =>
-      press(
-        page
-          .getByRole('dialog')
-          .getByRole('button', { name: /^(Đóng|OK)$/ })
-          .last(),
-      ),
-  ],
+  [BROKEN, tryAgain],
   [
     'Lấy mã xác thực không thành công',
     async (page) => {
