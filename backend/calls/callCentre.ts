@@ -7,6 +7,7 @@ import { type Call, createCall, type Description, type End } from './exchange'
 export const subscriberOf = memory((customer: Customer) => ({
   name: `kh${customer.id}`,
   password: randomToken(),
+  isClosed: false,
 }))
 
 /** Pages that play the call centre. The last one that was opened is called. */
@@ -18,7 +19,7 @@ const ringing = memory((_: Customer): { call?: Call; limit?: NodeJS.Timeout } =>
 export const findSubscriber = (world: World, name?: string, password?: string): Customer | undefined =>
   [...world.customers.values()].find((customer) => {
     const subscriber = subscriberOf(customer)
-    return subscriber.name === name && subscriber.password === password
+    return subscriber.name === name && subscriber.password === password && !subscriber.isClosed
   })
 
 type Request = { customer: Customer; agent: End; offer: Description; seconds: number }

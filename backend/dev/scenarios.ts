@@ -1,5 +1,6 @@
 import { lockName } from '../account/resolvers'
 import { care } from '../answers'
+import { subscriberOf } from '../calls/callCentre'
 import { loseLine } from '../calls/gateway'
 import { Refusal } from '../feature'
 import { announce, leaveVouchers, showPopup, take } from '../gifts/rewards'
@@ -8,6 +9,7 @@ import { publish, type Trouble } from '../modules/releases'
 import { addOldOrders, finishVisit, moveOrderOn } from '../orders/book'
 import { gatherLists } from '../orders/gathering'
 import { pointsOf } from '../points/account'
+import { seedCustomers } from '../seed/customers'
 import { CHOICE_PROGRAMME } from '../seed/rewards'
 import { countSentCodes, expireCodes } from '../sign-in/codes'
 import { bindDevice, closeSession, sessionsOfCustomer } from '../sign-in/sessions'
@@ -107,6 +109,32 @@ const GROUPS: Record<string, Record<string, Row>> = {
       toCustomers((_world, customer) => addOldOrders(customer, 1000)),
     ],
   },
+  Cleaning: {
+    'refused-booking': [
+      'The next cleaning is refused',
+      toNextAnswer(['createCareProductV2'], () =>
+        care({ isError: true, messageDetail: 'Khung giờ này vừa có khách khác đặt.' }),
+      ),
+    ],
+    'unfinished-booking': [
+      'The next cleaning is answered without an order',
+      toNextAnswer(['createCareProductV2'], () =>
+        care({ tmsResponseCreateCareProduct: { saleOrderKey: '', saleOrderOnlineID: null } }),
+      ),
+    ],
+    'no-visit-times': [
+      "The next visit times can't be loaded",
+      toNextAnswer(['getDeliveryTimeTMS'], () => care({ isError: true, messageDetail: 'internal' })),
+    ],
+    'no-cleaning-price': [
+      "The next cleaning can't be priced",
+      toNextAnswer(['getPromotionProductTMS'], () => care({ isError: true, messageDetail: 'internal' })),
+    ],
+    'no-bank-account': [
+      'The next transfer finds no bank account',
+      toNextAnswer(['getPaymentAccount'], () => care({ isError: true, message: 'internal' })),
+    ],
+  },
   'Points and gifts': {
     'ask-before-points': [
       "Points of the next purchases wait for the customer's word",
@@ -162,6 +190,12 @@ const GROUPS: Record<string, Record<string, Row>> = {
     ],
   },
   Account: {
+    'saved-addresses': [
+      'Two addresses in Ho Chi Minh City and one in Hanoi',
+      toCustomers((_world, customer) => {
+        customer.addresses = structuredClone(seedCustomers[0].addresses ?? [])
+      }),
+    ],
     'locked-name': [
       "The name was changed twice and can't be changed any more",
       toCustomers((_world, customer) => lockName(customer)),
@@ -236,8 +270,16 @@ const GROUPS: Record<string, Record<string, Row>> = {
       toNextAnswer(['verifyOTP'], () => ({ deviceToken: '{noop}', deviceStage: 'OTP_UPDATED' })),
     ],
   },
-  'Services and network': {
+  Calls: {
+    'no-call-account': [
+      'The customer has no account at the call centre',
+      toCustomers((_world, customer) => {
+        subscriberOf(customer).isClosed = true
+      }),
+    ],
     'lost-call-line': ['The line of a running call breaks; the phone opens it again', toCustomers(loseLine)],
+  },
+  'Services and network': {
     'fine-service': ['All is well again', toWeather('fine')],
     'bad-day': [
       'Slow, lost, doubled and refused answers, rate limits, tokens of twenty seconds',

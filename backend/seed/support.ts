@@ -71,7 +71,8 @@ export const seedHotlines = () => {
     phone: `1800000${index + 1}`,
     name: `Tổng đài ${name}`,
     defaultNumber: index === 0,
-    thumbnail: logo,
+    // Not every line has a picture.
+    thumbnail: index === 3 ? null : logo,
   }))
   const [shops, service] = [lines.slice(0, 3), lines.slice(3)]
   return care({

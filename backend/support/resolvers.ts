@@ -91,7 +91,8 @@ export const support: Feature = {
     updateStatusFeedBack: remove,
     getSubscriberCallcenter: ({ inputRequest }: { inputRequest: { device?: string } }, { customer }) => {
       if (!inputRequest.device) throw new Refusal('device.required')
-      return { ...done, subscriberCallcenter: subscriberOf(customer) }
+      const { isClosed, ...subscriber } = subscriberOf(customer)
+      return { ...done, subscriberCallcenter: isClosed ? null : subscriber }
     },
     callcenterCancelEvent: (_: object, { customer }) => {
       decline(customer)

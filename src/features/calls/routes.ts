@@ -1,10 +1,19 @@
 import type { RouteTable } from '../navigation'
+import type { Hotline, Subscriber } from './state/audioCallReducer'
+
+export type HotlineCallParams = {
+  hotline?: Hotline
+  subscriber?: Subscriber
+  /** The chat room that the call comes from, else "GROUP_NOTHING". */
+  destination?: string
+  /** Where the customer found the number; a key of `HOTLINE_LIST_NAME`. */
+  hotlineListName?: string
+}
 
 type SignedInRoutes = {
   Call: undefined
-  HotlineCall:
-    | { hotline?: string; subscriber?: string; destination?: string; hotlineListName?: string }
-    | undefined
+  /** A link opens it without any. */
+  HotlineCall: HotlineCallParams | undefined
   NotifyHotlineCall: { phoneNumber?: string; brandId?: number } | undefined
   HistoryCall: undefined
 }

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { get_userInfo } from '@/features/account/requests/customer'
 import { getQuantityUpdateProfile } from '@/features/account/requests/profileSave'
+import { getHotlineListAndSubscribers } from '@/features/calls/requests/audioCall'
 import { countAvailableGift } from '@/features/gifts/requests/giftWallet'
 import {
   getBirthdayPopupService,
@@ -24,10 +25,12 @@ const loadPage = (): AppThunk => (dispatch) => {
   void dispatch(getBannerTopMainCMS())
   void dispatch(startGetEarnPoint())
 }
-/** The numbers on the badges. */
-const countNews = (): AppThunk => (dispatch) => {
+/** The numbers on the badges, and what else can wait a moment. */
+const countNews = (): AppThunk => (dispatch, getState) => {
   void dispatch(getCountNotifi())
   void dispatch(countAvailableGift())
+  // Texts anywhere in the app may name a number of the call centre.
+  if (getState().audioCallReducer.hotlineList.length === 0) void dispatch(getHotlineListAndSubscribers())
   void dispatch(startGetEarnPoint())
 }
 

@@ -1,33 +1,91 @@
-import { call } from '@/features/call'
+import { call, request } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { constants } from '@/foundation/constants/app'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { storage } from '@/foundation/storage/storage'
 import { mutations, queries } from '@/network/graphql'
+import { parseFrame } from '@/network/socket'
 import { backgroundTimer } from '@/platform/backgroundTimer'
 import { ringingTime } from '../rules'
 import {
   goToAudioScreen,
+  type Hotline,
   type IncomingCall,
   ring,
   type Subscriber,
+  setHotlineList,
   setSubscriber,
   stopRinging,
 } from '../state/audioCallReducer'
 
+const { SUBCRIBER_USER } = CONST_STORAGE
 const uri = API_CONST.API_REQUEST_GRAPHQL_CDP
+
+/** Shared by all who ask meanwhile. */
+const isBusy = () => true
+
+/** What the last run has learned: a call that is answered right after the start needn't wait for the server. */
+const readSubscriber = () =>
+  request({
+    slot: 'STORED_SUBSCRIBER',
+    isBusy,
+    send: async () => parseFrame(await storage.getSItem(SUBCRIBER_USER)) as Subscriber | undefined,
+    events: {
+      succeed: (stored) => (dispatch, getState) => {
+        if (stored && getState().audioCallReducer.subscriber === 'loading') dispatch(setSubscriber(stored))
+      },
+    },
+  })
+
+const storeSubscriber = (subscriber: Subscriber | null) => () =>
+  storage.setSItem(SUBCRIBER_USER, subscriber ? JSON.stringify(subscriber) : '')
 
 const getSubscriber = () =>
   call({
     document: queries.getSubscriberCallcenter,
     variables: { device: constants.APPNAME_CALLCENTER },
     uri,
-    at: 'subscriberCallcenter?',
-    events: { succeed: (found?: Subscriber | null) => setSubscriber(found ?? null) },
+    slot: 'SUBSCRIBER',
+    isBusy,
+    read: (answer: { subscriberCallcenter?: Subscriber | null } | null) =>
+      answer?.subscriberCallcenter ?? null,
+    events: { succeed: (subscriber) => [storeSubscriber(subscriber), setSubscriber(subscriber)] },
   })
 
-/** Loads the customer's account at the call centre, and gives whether one is known. */
+type HotlineLists = Readonly<Record<string, Hotline[] | string | boolean | null | undefined>>
+
+/** Each number once, whatever the customer can call about there. */
+function joinLists(lists: HotlineLists): Hotline[] {
+  const all = Object.values(lists).flatMap((list) => (Array.isArray(list) ? list : []))
+  return [...new Map(all.map((hotline) => [hotline.phone, hotline])).values()]
+}
+
+const getHotlines = () =>
+  call({
+    document: queries.getPhoneHotLineCallCenter,
+    uri,
+    slot: 'HOTLINES',
+    isBusy,
+    at: 'careResponseData',
+    read: (lists: HotlineLists) => ({
+      hotlineList: joinLists(lists),
+      suggestionHotlineList: (lists.listPhoneNumberFeedBackComplaint ?? []) as Hotline[],
+    }),
+    events: { succeed: setHotlineList },
+  })
+
+/**
+ * Loads the customer's account at the call centre and the numbers that can be called inside the app. Whoever needs them
+ * may ask again: what is known stays until the answer comes, and when none does.
+ */
+export const getHotlineListAndSubscribers = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await Promise.all([dispatch(readSubscriber()), dispatch(getSubscriber()), dispatch(getHotlines())])
+}
+
+/** Gives whether the customer's account at the call centre is known. */
 export const loadSubscriber = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  await dispatch(getSubscriber())
+  await Promise.all([dispatch(readSubscriber()), dispatch(getSubscriber())])
   return getState().audioCallReducer.subscriber instanceof Object
 }
 

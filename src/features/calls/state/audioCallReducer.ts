@@ -1,12 +1,15 @@
 import { change, event, sliceReducer } from '../../events'
 
-export type Hotline = { phone: string; name: string; thumbnail: string }
+/** A free number of the call centre: digits only. */
+export type Hotline = { phone: string; name: string; thumbnail?: string | null }
+/** The customer's account at the telephone exchange. */
 export type Subscriber = { name: string; password: string }
 
 /** What announces a call of the call centre: who calls, how long it rings, and more for the module that takes it. */
 export type IncomingCall = Readonly<Record<string, string | undefined>>
 
 export const audioCallState = {
+  /** Numbers of texts that stand here can be called inside the app. */
   hotlineList: [] as Hotline[],
   suggestionHotlineList: [] as Hotline[],
   /** "loading" until the first answer; null when the customer has no account at the call centre. */
@@ -17,6 +20,8 @@ export const audioCallState = {
   incomingAudioCallData: null as IncomingCall | null,
 }
 
+type HotlineLists = { hotlineList?: Hotline[]; suggestionHotlineList?: Hotline[] }
+export const setHotlineList = event('SET_HOTLINE_LIST', (lists: HotlineLists) => lists)
 export const setSubscriber = event('SET_SUBSCRIBER', (subscriber: Subscriber | null) => ({ subscriber }))
 export const ring = event('RING_AUDIO_CALL', (data: IncomingCall) => ({ data }))
 export const stopRinging = event('STOP_RINGING_AUDIO_CALL')
@@ -24,6 +29,9 @@ export const goToAudioScreen = event('GO_TO_AUDIO_CALL', (data: IncomingCall) =>
 export const endAudioCall = event('END_AUDIO_CALL')
 
 export const audioCallReducer = sliceReducer(audioCallState, (on) => {
+  on(setHotlineList, (state, { hotlineList = [], suggestionHotlineList = [] }) =>
+    change(state, { hotlineList, suggestionHotlineList }),
+  )
   on(setSubscriber, (state, { subscriber }) => change(state, { subscriber }))
   on(ring, (state, { data }) => change(state, { ringingCall: data }))
   on(stopRinging, (state) => change(state, { ringingCall: null }))

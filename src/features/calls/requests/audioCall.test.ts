@@ -1,0 +1,36 @@
+import { startLocalBackend } from '@/features/localBackend'
+import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
+import { openTestApp } from '@/features/testApp'
+import { storage } from '@/foundation/storage/storage'
+import { getHotlineListAndSubscribers } from './audioCall'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+
+test('account and numbers of the call centre are loaded, kept without a connection, and forgotten once closed', async () => {
+  const app = openTestApp()
+  const backend = startLocalBackend()
+  const state = () => app.state().audioCallReducer
+  const stored = () => storage.getSItem('SUBCRIBER_USER')
+  await app.dispatch(get_oauth_tokenV2('0901234567', 'Zelvano1'))
+
+  backend.network.isDown = true
+  await app.dispatch(getHotlineListAndSubscribers())
+  expect([state().subscriber, state().hotlineList]).toEqual(['loading', []])
+
+  backend.network.isDown = false
+  await app.dispatch(getHotlineListAndSubscribers())
+  const account = { name: expect.stringMatching(/^kh/), password: expect.any(String) }
+  expect(state().subscriber).toEqual(account)
+  expect(JSON.parse((await stored()) ?? '')).toEqual(account)
+  expect(state().hotlineList.map(({ phone }) => phone)).toEqual([
+    '18000001',
+    '18000002',
+    '18000003',
+    '18000004',
+  ])
+  expect(state().suggestionHotlineList).toHaveLength(3)
+
+  await backend.scenario('no-call-account', { phone: '0901234567' })
+  await app.dispatch(getHotlineListAndSubscribers())
+  expect([state().subscriber, await stored()]).toEqual([null, ''])
+})
