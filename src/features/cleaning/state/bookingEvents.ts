@@ -2,6 +2,8 @@
 import type { CleanCatalogue } from '@/features/cleaning/catalogue'
 import type { CataloguePromotions, PromotionChoice } from '@/features/cleaning/promotions'
 import { carrying, event, phases } from '../../events'
+import type { GiftVoucher, PromotionAnswer, TMSPaymentMethod, VisitTimes, VoucherRequest } from '../records'
+import type { BookingFormValue } from './cleanSchedule'
 
 type Fields = Record<string, unknown>
 
@@ -37,10 +39,10 @@ export const careOrder = {
   start: event('START_CREATE_CARE_PRODUCT_V2', carrying<Fields>),
 }
 export const saves = {
-  input: event('SAVE_INFO_CUSTOMER_INPUT', carrying<Fields>),
+  input: event('SAVE_INFO_CUSTOMER_INPUT', carrying<BookingFormValue>),
   again: event('SAVE_DATA_SET_CLEAN_REDUP', carrying<unknown[]>),
   promotions: event('SAVE_PROMOTION_SELECTED', carrying<PromotionChoice[]>),
-  vouchers: event('SAVE_LST_VOUCHER_REQUEST_NEWS', carrying<unknown[]>),
+  vouchers: event('SAVE_LST_VOUCHER_REQUEST_NEWS', carrying<VoucherRequest[]>),
   voucherForPin: event('SAVE_PROMOTION_IMEI_ERROR_CODE_30_REQUIRE_PINCODE', carrying<string>),
   preview: event('SAVE_CREATE_CLEAN_PRODUCT_PARAMS_FOR_PREVEW', carrying<Fields>),
 }
@@ -48,7 +50,7 @@ export const saves = {
 // Nine calls of the booking. What succeeds bears the name of the field in its slot.
 
 export const deliveryTimes = {
-  ...phases('GET_DELIVERY_TIME_TMS', carrying<Fields>, because<unknown>),
+  ...phases('GET_DELIVERY_TIME_TMS', carrying<VisitTimes>, because<unknown>),
   start: event('START_DELIVERY_TIME_TMS'),
 }
 export const cataloguePromotions = phases(
@@ -58,12 +60,12 @@ export const cataloguePromotions = phases(
 )
 export const orderPromotions = phases(
   'GET_PROMOTION_PRODUCT_TMS',
-  carrying<Fields>,
+  carrying<PromotionAnswer>,
   because<{ errorMessage: string; errorCode: number }>,
 )
 export const vouchers = phases(
   'GET_LIST_VOUCHER_BY_CUSTOMER_VUDIVER',
-  (listGiftVoucher: unknown[]) => ({ listGiftVoucher }),
+  (listGiftVoucher: GiftVoucher[]) => ({ listGiftVoucher }),
   because<Described>,
 )
 export const paymentAccounts = {
@@ -80,7 +82,7 @@ export const bankAccounts = {
 }
 export const paymentMethods = phases(
   'GET_PAYMENT_METHOD',
-  (listTMSPaymentMethod: unknown[]) => ({ listTMSPaymentMethod }),
+  (listTMSPaymentMethod: TMSPaymentMethod[]) => ({ listTMSPaymentMethod }),
   failed,
 )
 export const newCustomer = phases('CHECK_NEW_CUSTOMER_TMS', carrying<unknown>, failed)

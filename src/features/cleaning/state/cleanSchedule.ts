@@ -1,5 +1,8 @@
+import type { PickedMedia } from '@/device/media/pickers'
 import type { CleanCatalogue } from '@/features/cleaning/catalogue'
 import type { CataloguePromotions, PromotionChoice } from '@/features/cleaning/promotions'
+import type { GiftVoucher, PromotionAnswer, TMSPaymentMethod, VisitTimes, VoucherRequest } from '../records'
+import { PaymentType } from '../tmsConstants'
 import type { Selection } from './bookingEvents'
 
 type List = unknown[]
@@ -16,12 +19,28 @@ const request = {
 }
 export type BookingRequest = typeof request
 
+/** How the home service is told whom it meets: 1 a man, 0 a woman, 2 not said. */
+type ContactGender = 0 | 1 | 2
+
 /** The empty booking form. */
 export const dataCustomerInput = {
+  /** Names the day of the visit. */
   dateSelected: '',
+  /** Names its slot. */
   timeSelected: '',
+  infoCustomer: {
+    /** The customer is there; else a relative, of whom the other fields tell. */
+    isCheckedMysefl: true,
+    ContactName: '',
+    ContactPhone: '',
+    ContactGender: 2 as ContactGender,
+  },
+  /** Of customers whose profile lacks the name. */
+  profileNoneInfo: { fullName: '', gender: 2 as ContactGender },
+  selectedPayment: PaymentType.Cash as number,
+  isPointOfUse: false,
   contentNote: '',
-  listImageChoose: [] as List,
+  listImageChoose: [] as readonly PickedMedia[],
   checkedCompanyBill: { ischecked: false, companyName: '', companyTaxNo: '', companyAddress: '' },
   infoUser: {} as Fields,
   textChangeAddress: '',
@@ -29,6 +48,8 @@ export const dataCustomerInput = {
   promotionInputIMEI: '',
   giftVoucherIssueID: '',
 }
+
+export type BookingFormValue = typeof dataCustomerInput
 
 /** The cleaning booking that the customer is putting together. */
 export const cleanScheduleState = {
@@ -46,7 +67,7 @@ export const cleanScheduleState = {
     errorCode: -1,
   },
   stateSetClean: {
-    getDeliveryTimeTMSData: { ...request, data: {} as Fields },
+    getDeliveryTimeTMSData: { ...request, data: {} as VisitTimes },
     timeSetClean: {
       fetching: false,
       success: false,
@@ -64,18 +85,18 @@ export const cleanScheduleState = {
     infoSetCleanSuccessV2: {} as Fields,
     errorSetScheduleV2: false,
     descriptionSetScheduleV2: '' as string | object,
-    dataCustomerInput: { ...dataCustomerInput } as Fields,
+    dataCustomerInput,
   },
   cleanSchedulePromotionData: {
     getDataPromotionProductTMSData: { ...request, data: {} as Partial<CataloguePromotions> },
-    getPromotionProductTMSData: { ...request, data: {} as Fields },
+    getPromotionProductTMSData: { ...request, data: {} as PromotionAnswer },
   },
-  listVoucherByCustomerByVudiverData: { ...request, listGiftVoucher: [] as List },
+  listVoucherByCustomerByVudiverData: { ...request, listGiftVoucher: [] as GiftVoucher[] },
   paymentAccountTMSData: { ...request, listTMSPaymentAccount: [] as List },
   bankAccount: { ...request, listBankAccount: [] as List },
-  getPaymentMethodsData: { ...request, listTMSPaymentMethod: [] as List },
+  getPaymentMethodsData: { ...request, listTMSPaymentMethod: [] as TMSPaymentMethod[] },
   promotionSelected: [] as PromotionChoice[],
-  lstVoucherRequestNews: [] as List,
+  lstVoucherRequestNews: [] as VoucherRequest[],
   imeiInputCaseErrorCode30: '',
   checkNewCustomerTMSData: { ...request, data: null as unknown },
   createVoucherNewCustomerData: { ...request, data: null as unknown },

@@ -1,0 +1,17 @@
+/** The codes that the home service and its screens share. */
+
+/** Answers to a voucher that lead to a further step. */
+export const SPECIAL_PROMO_ERROR_CODE = { INCORRECT_PINCODE: 29, REQUIRE_PINCODE: 30 } as const
+
+export const PaymentType = { Default: 0, BankingTransfer: 1, Cash: 2 } as const
+
+export const TMSDiscountType = { ByNumber: 0, ByPercent: 1 } as const
+
+/** How the card of a service is laid out. */
+export const TMSProductCardTypeEnum = { Horizontal: 'horizontal', Vertical: 'vertical' } as const
+
+/** Whether the customer still chooses, or has chosen. */
+export const TMSProductCardItemTypeEnum = { Selecting: 'SELECTING', Selected: 'SELECTED' } as const
+
+/** Names that the home service takes: letters and blanks. */
+export const regexCheckName = /^[a-zđ áàảãạâấầẩẫậăắằẳẵặéèẻẽẹêếềểễệíìỉĩịóòỏõọôốồổỗộơớờởỡợúùủũụưứừửữựýỳỷỹỵ]+$/i
