@@ -11,6 +11,7 @@ import { getMapState } from '@/features/campaigns/state/mapSelector'
 import * as actionWowGiftCreator from '@/features/gifts/requests/wowGifts'
 import * as actionSuggesstionCreator from '@/features/orders/requests/actionGuarantee'
 import type { RootState } from '@/features/slices'
+import * as chatDatabase from '@/features/support/database/chatDatabase'
 import { animations } from '@/foundation/animations'
 import { constants } from '@/foundation/constants/app'
 import { HOTLINE_LIST_NAME } from '@/foundation/constants/tables'
@@ -43,6 +44,10 @@ const others = {
   pickMultiple,
   pickSingleWithCamera,
   generateID,
+  getLastChannelWithID: chatDatabase.getLastChannelWithID,
+  getAllMessageWithRoomName: chatDatabase.getAllMessageWithRoomName,
+  sendMessageImage: chatDatabase.sendMessageImage,
+  sendMessageVideo: chatDatabase.sendMessageVideo,
   ItemGuarantee,
   helper,
   date,

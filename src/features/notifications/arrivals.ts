@@ -77,7 +77,10 @@ type SocketNotification = {
 async function onMessage(frame: ChatSocketFrame): Promise<void> {
   const currentScreen = dispatch((_, getState) => getState().screenReducer.screen_name)
   const notice = chatNotice(frame, WSServiceNotify.clientID, currentScreen)
-  if (notice) await NotifierService.localNotification(notice)
+  if (!notice) return
+  const { getTopicWithRoomId } = await import('@/features/support/database/chatDatabase')
+  const [topic] = await getTopicWithRoomId(notice.data.destination)
+  await NotifierService.localNotification({ ...notice, title: topic?.tname || notice.title })
 }
 
 /** Else the server sends it again with the next connection. */

@@ -11,7 +11,8 @@ import { getAllMessageWithTopic, updateRooms } from '../database/chatDatabase'
 import { database } from '../database/database'
 import type { Message } from '../database/records'
 import { leaveChat } from '../signOut'
-import { resendMessage, sendMessage, WSService } from './chatSocket'
+import { WSService } from './chatSocket'
+import { resendMessage, sendMessage } from './sending'
 
 type Room = ReturnType<typeof chatOf>['rooms'][number]
 

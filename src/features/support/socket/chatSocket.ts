@@ -2,23 +2,26 @@
 import { dispatch } from '@/features/store'
 import { API_CONST } from '@/foundation/constants/api'
 import { MSG_TYPE, WS_TYPE } from '@/foundation/constants/enum'
+import { tell } from '@/foundation/overlays/tell'
+import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
+import { getInfoUser } from '@/foundation/utils/customer'
 import { sleep } from '@/foundation/utils/timers'
-import { type ChatSocketFrame, FrameSocket, generateID, STAGE } from '@/network/socket'
-import {
-  updateMessageResend,
-  updateMessageV2,
-  updateRooms,
-  updateTopics,
-  updateUserInfo,
-} from '../database/chatDatabase'
+import { type ChatSocketFrame, FrameSocket, STAGE } from '@/network/socket'
+import { updateMessageV2, updateRooms, updateTopics, updateUserInfo } from '../database/chatDatabase'
 import { database } from '../database/database'
-import type { Message } from '../database/records'
 import type { RoomItem, TopicItem } from '../database/rules'
 import { resquestRegister, setRegistered } from '../state/serviceReducer'
 import { messagesToSend, toFrame } from './outbox'
+import { ask, getAllChannels, getAllTopics, sendMsgUnread } from './requests'
+import { resumeUploads } from './uploads'
 
 const LONGEST_DELAY = 15_000
+/** In ms. When waits have grown so long, a customer whose phone has no subscription hears that it takes time … */
+const SLOW_FROM = 4000
+/** … and then that it won't work without another start of the app. */
+const HOPELESS_FROM = 10_000
+const NOTICE_STAYS = 4000
 /** In ms. A burst of messages, such as a history, is stored at once when it has ended, or after a while. */
 const QUIET = 1000
 const LONGEST_BURST = 3000
@@ -46,16 +49,26 @@ class ChatSocket extends FrameSocket {
   private sent = new Set<string>()
   private upToDate = new Set<string>()
   private greetedAt = 0
+  private hasToldSlow = false
+  /** The customer was asked to start the app anew. */
+  private isHopeless = false
+  private endNotice = () => {}
 
   constructor() {
     super(API_CONST.WEBSOCKET_URL_VUDIVER, LONGEST_DELAY)
   }
 
-  protected isWanted = () => this.stageAuthentication === STAGE.INIT
+  protected isWanted = () => this.stageAuthentication === STAGE.INIT && !this.isHopeless
 
   connect(): void {
+    this.isHopeless = false
     dispatch(resquestRegister(this.state))
     super.connect()
+  }
+
+  onOpen(): void {
+    super.onOpen()
+    this.endNotice()
   }
 
   onMessage(frame: ChatSocketFrame): void {
@@ -65,7 +78,38 @@ class ChatSocket extends FrameSocket {
 
   onClose(event?: unknown): void {
     dispatch(setRegistered({ registered: false, type: 'CLOSED' }))
+    if (this.isWanted() && !this.getSubscription()) this.tellTrouble()
     super.onClose(event)
+  }
+
+  private tellTrouble(): void {
+    const { gender } = getInfoUser()
+    if (this.delay > HOPELESS_FROM) {
+      this.isHopeless = true
+      this.hasToldSlow = false
+      const message = `${gender} vui lòng đóng ứng dụng và bắt đầu lại. Vì một vài gián đoạn, xin lỗi ${gender.toLowerCase()} vì sự bất tiện này.`
+      tell({ message, confirmText: 'Đóng' })
+    } else if (this.delay > SLOW_FROM && !this.hasToldSlow) {
+      this.hasToldSlow = true
+      const end = new Promise<void>((resolve) => {
+        this.endNotice = resolve
+        setTimeout(resolve, NOTICE_STAYS)
+      })
+      void withLoader(end, `Phản hồi từ hệ thống chậm. ${gender} vui lòng đợi trong giây lát`)
+    }
+  }
+
+  /** Goes out at once and is not remembered: the server answers nothing. */
+  registerChannel(channel: string): void {
+    if (this.state !== 'connected' || !this.isConnected()) return
+    const frame = {
+      id: String(Date.now()),
+      type: 'register',
+      payload: [channel],
+      source: '',
+      destination: '',
+    }
+    this.connection?.send(JSON.stringify(frame))
   }
 
   /** Without a reason given, nobody is signed in any more. */
@@ -95,10 +139,6 @@ class ChatSocket extends FrameSocket {
     return this.sendWaiting()
   }
 
-  private ask(type: string, destination = '', payload: unknown = ''): void {
-    void this.sendWS({ id: generateID(this.clientID), type, destination, payload })
-  }
-
   private async take(frame: ChatSocketFrame): Promise<unknown> {
     const { type, destination, ack, payload } = frame
     switch (type) {
@@ -126,23 +166,26 @@ class ChatSocket extends FrameSocket {
     }
   }
 
-  private begin(frame: ChatSocketFrame): Promise<void> {
+  private async begin(frame: ChatSocketFrame): Promise<void> {
     this.sent = new Set()
     this.upToDate = new Set()
     this.growing = new Set()
     this.searched = new Set()
     this.homeless = []
     this.greetedAt = Date.now()
+    this.hasToldSlow = false
     setTimeout(() => void this.sendWaiting(), LONGEST_WAIT)
     dispatch(setRegistered({ ...(frame as object), registered: true }))
-    this.ask('topics', '', 'VUDIVER')
-    this.ask('channels')
-    this.ask('unread')
-    return updateUserInfo(frame.id)
+    getAllTopics(this)
+    getAllChannels(this)
+    sendMsgUnread(this)
+    await updateUserInfo(frame.id)
+    await resumeUploads()
+    await this.sendWaiting()
   }
 
   private async takeChannels(channels: readonly Channel[]): Promise<void> {
-    for (const { channelName } of channels) this.ask('sync', channelName, [HISTORY, 0])
+    for (const { channelName } of channels) ask(this, 'sync', channelName, [HISTORY, 0])
     const rooms = channels.map(({ channelName, fatherChannelName }) => ({
       id: channelName,
       tid: fatherChannelName,
@@ -199,7 +242,7 @@ class ChatSocket extends FrameSocket {
   /** The staff may have opened a room of which this phone has not heard. What has no room then is dropped. */
   private findRooms(frames: readonly ChatSocketFrame[]): void {
     const lost = frames.filter(({ id, destination }) => id && !this.searched.has(String(destination)))
-    if (lost.length > 0 && this.homeless.length === 0) this.ask('channels')
+    if (lost.length > 0 && this.homeless.length === 0) getAllChannels(this)
     this.homeless.push(...lost)
   }
 
@@ -210,7 +253,7 @@ class ChatSocket extends FrameSocket {
     if (!this.growing.delete(room)) return
     const asked = this.request.find((request) => request.id === id)?.payload
     const newer = Array.isArray(asked) ? Number(asked[1]) : 0
-    this.ask('sync', room, [HISTORY, newer + HISTORY])
+    ask(this, 'sync', room, [HISTORY, newer + HISTORY])
   }
 
   private acknowledge(frames: readonly ChatSocketFrame[]): void {
@@ -219,7 +262,7 @@ class ChatSocket extends FrameSocket {
     )
     for (const room of new Set(unconfirmed.map(({ destination }) => destination))) {
       const ids = unconfirmed.filter(({ destination }) => destination === room).map(({ id }) => id)
-      this.ask('ack', room, [...new Set(ids)])
+      ask(this, 'ack', room, [...new Set(ids)])
     }
   }
 
@@ -240,15 +283,3 @@ class ChatSocket extends FrameSocket {
 
 /** The one connection of the app. */
 export const WSService = new ChatSocket()
-
-/** Ends once the message is stored. From then on it waits until the server has confirmed it. */
-export async function sendMessage(message: ChatSocketFrame): Promise<void> {
-  await updateMessageV2({ update: [{ ...message, type: 'text', ack: MSG_TYPE.SENT }] })
-  setTimeout(() => void WSService.sendWaiting(), PAUSE)
-}
-
-/** For "Gửi lại" below a message that has not arrived. */
-export async function resendMessage(message: Message): Promise<void> {
-  await updateMessageResend({ update: [message] })
-  await WSService.sendAgain(message.id)
-}

@@ -14,10 +14,10 @@ export type Connection = {
   isUpToDate(room: string): boolean
 }
 
-const linkOf = (attachment: Attachment) =>
+export const linkOf = (attachment: Attachment) =>
   attachment.type === 'image' ? attachment.image_url : attachment.video_url
 
-const isUploaded = ({ attachments }: Message) =>
+export const isUploaded = ({ attachments }: Message) =>
   !attachments || attachments.every((attachment) => linkOf(attachment).startsWith('http'))
 
 /** The oldest first, as the customer wrote them. A closed room takes nothing: the customer decides. */

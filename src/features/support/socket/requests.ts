@@ -1,0 +1,30 @@
+/** What the app asks the chat server for. Each sends its frame and gives it back: answers name it. */
+import { type ChatSocketFrame, type FrameSocket, generateID } from '@/network/socket'
+
+type Client = Pick<FrameSocket, 'clientID' | 'sendWS'>
+
+export function ask(client: Client, type: string, destination = '', payload: unknown = ''): ChatSocketFrame {
+  const frame = { id: generateID(client.clientID), type, destination, payload }
+  void client.sendWS(frame)
+  return frame
+}
+
+export const getAllTopics = (client: Client) => ask(client, 'topics', '', 'VUDIVER')
+export const getAllChannels = (client: Client) => ask(client, 'channels')
+export const sendMsgUnread = (client: Client) => ask(client, 'unread')
+/** Who takes part in a room. */
+export const getUserTopics = (client: Client, room = '') => ask(client, 'members', room)
+export const getInfoWithClientID = (clientID: unknown, client: Client) =>
+  ask(client, 'info', '', [Number(clientID)])
+
+/** By this id the server lists the group for general questions. */
+const ONLINE_SUPPORT = 2
+
+/** Takes the server's list of groups. Gives the group, which now carries the id of the request; nothing without one. */
+export function joinGroupSupportOnline({ payload }: ChatSocketFrame, client: Client): ChatSocketFrame {
+  const groups = Array.isArray(payload) ? (payload as (ChatSocketFrame & { name?: string })[]) : []
+  const group = groups.find((each) => each?.id === ONLINE_SUPPORT)
+  if (!group?.name) return {}
+  const { id, type } = ask(client, 'join', group.name)
+  return Object.assign(group, { id, type })
+}
