@@ -6,6 +6,9 @@ export const logoOf = (name: string): string => `/static/art/brand/${encodeURICo
 /** The logo with the name beside it. */
 export const signOf = (name: string): string => `/static/art/sign/${encodeURIComponent(name)}.svg`
 
+/** The same on a white label, for the cards of gifts. */
+export const ribbonOf = (name: string): string => `/static/art/ribbon/${encodeURIComponent(name)}.svg`
+
 const brand = (partnerID: number, name: string): Brand => ({ partnerID, name, logo: logoOf(name) })
 
 export const GROUP = brand(2, 'Zelvano')

@@ -2,6 +2,7 @@ import { lockName } from '../account/resolvers'
 import { care } from '../answers'
 import { subscriberOf } from '../calls/callCentre'
 import { loseLine } from '../calls/gateway'
+import { collect, endRace, leaveGifts } from '../campaigns/progress'
 import { Refusal } from '../feature'
 import { announce, leaveVouchers, showPopup, take } from '../gifts/rewards'
 import { addVoucher } from '../gifts/wallet'
@@ -187,6 +188,21 @@ const GROUPS: Record<string, Record<string, Row>> = {
       toNextAnswer(['updateSaleOrderAndProcessCurrentChallenges'], () =>
         care({ isError: true, status: '0', messageDetail: 'Lượt quay đã hết hạn.' }),
       ),
+    ],
+  },
+  Campaigns: {
+    'campaign-purchase': [
+      'The customer buys what their campaigns count; gifts without a button come by themselves',
+      toCustomers(collect),
+    ],
+    'last-campaign-gift': [
+      'One of each gift is left to exchange, for all customers together',
+      (world) => leaveGifts(world, 1),
+    ],
+    'no-campaign-gifts': ['Others have exchanged them all', (world) => leaveGifts(world, 0)],
+    'race-over': [
+      'The running race ends; the first ten have won',
+      toCustomers((_world, customer) => endRace(customer)),
     ],
   },
   Account: {

@@ -8,7 +8,9 @@ import type { Customer, World } from '../world'
 
 export const giftsOf = memory((customer: Customer): Gift[] => seedGifts(customer))
 
-export function addVoucher(world: World, customer: Customer): number {
+type GiftFacts = Partial<Pick<Gift, 'title' | 'subTitle' | 'partnerID'>>
+
+export function addVoucher(world: World, customer: Customer, facts: GiftFacts = {}): number {
   const gifts = giftsOf(customer)
   const id = Math.max(5000, ...gifts.map((gift) => gift.id)) + 1
   gifts.unshift({
@@ -21,6 +23,7 @@ export function addVoucher(world: World, customer: Customer): number {
     expiresAt: world.now() + 30 * DAY,
     createdAt: world.now(),
     isNew: false,
+    ...facts,
   })
   return id
 }

@@ -1,5 +1,6 @@
 import {
   area,
+  box,
   circle,
   cream,
   type Drawing,
@@ -8,9 +9,11 @@ import {
   milk,
   SCENE_LINE,
   sky,
+  stroke,
   sun,
   white,
 } from '../../src/foundation/pictures/art/kit'
+import { drawings } from '../../src/foundation/pictures/art/later'
 import { Colors } from '../../src/foundation/theme/colors'
 import { typeface } from '../hostedPictures'
 import { products } from './products'
@@ -125,6 +128,41 @@ export const sign = (name: string): Drawing => ({
     area(circle(62, 62, 30), colorOf(name)) +
     words(62, 75, 36, name.slice(0, 1), ink, 'middle') +
     words(108, 73, 32, name, Colors.SECONDARY_BLUE_400),
+})
+
+/** The same on a white label that is as wide as the name. */
+export const ribbon = (name: string): Drawing => ({
+  box: [228, 50],
+  body:
+    typeface() +
+    area(box(0, 0, Math.min(228, 78 + name.length * 14), 50, 25), white) +
+    area(circle(26, 25, 19), colorOf(name)) +
+    words(26, 33, 22, name.slice(0, 1), ink, 'middle') +
+    words(56, 33, 23, name, Colors.SECONDARY_BLUE_400),
+})
+
+/** What members of the highest step get, as tall as a campaign's page shows it. */
+export const vipBenefits = (): Drawing => ({
+  box: [312, 380],
+  fills: true,
+  body:
+    typeface() +
+    area('M0 0h312v380H0z', Colors.PRIMARY_500) +
+    area(circle(300, 20, 90), Colors.PRIMARY_400) +
+    `<g transform="translate(126 28) scale(1.25)" stroke="${ink}" stroke-width="2">${drawings.crown?.body}</g>` +
+    words(156, 118, 20, 'Đặc quyền thành viên VIP', sun, 'middle') +
+    [
+      'Tích điểm gấp đôi vào sinh nhật',
+      'Miễn phí giao hàng và lắp đặt',
+      'Ưu tiên đổi trả trong 30 ngày',
+      'Quà riêng mỗi quý',
+      'Tổng đài phục vụ riêng',
+    ]
+      .map((text, index) => {
+        const y = 166 + index * 42
+        return stroke(`M24 ${y - 5}l5 5 9-10`, sun, 3) + words(52, y, 15, text, white)
+      })
+      .join(''),
 })
 
 /** The mark of a chain or a person: the first letters on a colour that always belongs to the name. */

@@ -2,13 +2,15 @@ import type { Drawing } from '../../src/foundation/pictures/art/kit'
 import { drawings } from '../../src/foundation/pictures/art/later'
 import { svgOf } from '../../src/foundation/pictures/svg'
 import { hostedPictures } from '../hostedPictures'
-import { drawBanner, initials, isBannerLayout, sign } from './banners'
+import { drawBanner, initials, isBannerLayout, ribbon, sign, vipBenefits } from './banners'
 import { products } from './products'
 
 function drawSeedPicture(kind: string, name: string): Drawing | undefined {
   if (isBannerLayout(kind)) return drawBanner(kind, name)
   if (kind === 'product') return products[name]
   if (kind === 'sign') return sign(name)
+  if (kind === 'ribbon') return ribbon(name)
+  if (kind === 'campaign') return vipBenefits()
   if (kind === 'brand' || kind === 'avatar') return initials(name, kind === 'brand')
   return undefined
 }
