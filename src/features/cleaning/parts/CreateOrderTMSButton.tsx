@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native'
+import { ButtonRow } from '@/components/buttons/ButtonRow'
+import { VudiverButton } from '@/components/buttons/VudiverButton'
+import { Amount } from '@/components/text/Amount'
+import { MyText } from '@/components/text/MyText'
+import { ink } from '@/foundation/theme/roles'
+import type { OrderTotals } from '../records'
+import { calculateFinalTotalPayment } from '../tmsPaymentRules'
+
+type CreateOrderTMSButtonProps = {
+  saleOrderPromotionDiscounts?: OrderTotals | null
+  isPointOfUse: boolean
+  /** The price is that of the services as they are chosen now. */
+  isSuccessPromoFullOrder: boolean
+  actionBackAddMore: () => void
+  actionSetClean: () => void
+}
+
+/** The price of the booking with its buttons, for the `bottom` of a container. */
+export const CreateOrderTMSButton = (props: CreateOrderTMSButtonProps) => (
+  <View style={styles.bar}>
+    <View style={styles.sum}>
+      <MyText text="Tổng giá tiền dịch vụ:" category="body.2" style={styles.label} />
+      <Amount
+        value={calculateFinalTotalPayment(props.saleOrderPromotionDiscounts, props.isPointOfUse)}
+        unit="money"
+        category="bold.title.3"
+      />
+    </View>
+    <ButtonRow>
+      <VudiverButton
+        type="secondary"
+        iconImage="ic_plus_add"
+        text="Đặt thêm"
+        onPress={props.actionBackAddMore}
+      />
+      <VudiverButton
+        text="Đặt lịch"
+        disabled={!props.isSuccessPromoFullOrder}
+        onPress={props.actionSetClean}
+      />
+    </ButtonRow>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  bar: { gap: 12 },
+  sum: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  label: { flex: 1, color: ink.plain, lineHeight: 20 },
+})

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native'
+import { ChoiceGroup, ChoiceRow } from '@/components/check/ChoiceRow'
+import { Card } from '@/components/surfaces/Card'
+import { SectionTitle } from '@/components/surfaces/SectionTitle'
+import { Amount } from '@/components/text/Amount'
+import { Colors } from '@/foundation/theme/colors'
+import { ground } from '@/foundation/theme/roles'
+import { formatDisplayPoint } from '@/foundation/utils/number'
+import type { OrderTotals } from '../records'
+import { calculateFinalTotalPayment, isValidTMSPriceValue } from '../tmsPaymentRules'
+import { AmountRow } from './AmountRow'
+
+type TMSPricesSectionProps = {
+  saleOrderPromotionDiscounts: OrderTotals
+  isPointOfUse: boolean
+  onPressCheckAllowUseVudiverPoint: () => void
+}
+
+/** What the booking costs, and whether points pay for some of it. */
+export function TMSPricesSection(props: TMSPricesSectionProps) {
+  const { saleOrderPromotionDiscounts: totals, isPointOfUse, onPressCheckAllowUseVudiverPoint } = props
+  const { salePriceTotal, giftVoucher, pointOfUse, totalPoint } = totals
+  return (
+    <Card>
+      {pointOfUse ? (
+        <>
+          <ChoiceGroup label="Điểm Zelvano" isMany>
+            <ChoiceRow
+              isMany
+              title={`Sử dụng ${formatDisplayPoint(pointOfUse, '')} điểm Zelvano`}
+              isChosen={isPointOfUse}
+              onPress={onPressCheckAllowUseVudiverPoint}
+            />
+          </ChoiceGroup>
+          <View style={styles.line} />
+        </>
+      ) : null}
+      <SectionTitle title="Thanh toán" />
+      <AmountRow label="Tổng tiền :" value={totals.totalAmount} />
+      {isValidTMSPriceValue(salePriceTotal) ? (
+        <AmountRow label="Khuyến mãi :" value={-salePriceTotal} />
+      ) : null}
+      {isValidTMSPriceValue(giftVoucher) ? <AmountRow label="Phiếu mua hàng :" value={-giftVoucher} /> : null}
+      {isPointOfUse ? <AmountRow label="Điểm sử dụng :" value={pointOfUse} isPoints /> : null}
+      <View style={styles.line} />
+      <AmountRow label="Tạm tính :">
+        <Amount
+          value={calculateFinalTotalPayment(totals, isPointOfUse)}
+          unit="money"
+          category="subtitle.1"
+          color={Colors.SEMANTIC_ORANGE}
+        />
+      </AmountRow>
+      {isValidTMSPriceValue(totalPoint) ? (
+        <AmountRow label="Tổng điểm tạm tính :">
+          <Amount value={totalPoint} unit="points" isChange />
+        </AmountRow>
+      ) : null}
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({ line: { height: 1, backgroundColor: ground.line } })
