@@ -1,7 +1,7 @@
 import { CLEAN } from '../brands'
 import { memory } from '../memory'
 import { notify } from '../notifications/inbox'
-import { earnByPurchase } from '../points/account'
+import { book, earnByPurchase } from '../points/account'
 import { type Booking, type Order, seedBookings, seedOrders } from '../seed/orders'
 import type { Customer, World } from '../world'
 
@@ -45,6 +45,15 @@ export function finishVisit(world: World, customer: Customer): string | undefine
   visit.group = 4
   tell(world, customer, String(visit.id), CLEAN.logo, 12, 'Hoàn thành dịch vụ')
   return String(visit.id)
+}
+
+/** Points that a booking spends, below 0, or gives back. */
+export function moveBookedPoints(world: World, customer: Customer, id: number, points: number): void {
+  const [code, label] =
+    points < 0
+      ? ['APPLYING_FOR_PURCHASING', 'Tiêu điểm đặt lịch vệ sinh']
+      : ['EARNING_BY_RETURNING', 'Hoàn điểm lịch vệ sinh đã huỷ']
+  book(world, customer, { code, label, points, brand: CLEAN, order: String(id) })
 }
 
 /** Makes the history as long as that of the best customers. */

@@ -3,7 +3,7 @@ import { CLEAN } from '../brands'
 import type { Feature } from '../feature'
 import { type Booking, bookingGroups, cancelReasons } from '../seed/orders'
 import type { Customer } from '../world'
-import { bookingsOf } from './book'
+import { bookingsOf, moveBookedPoints } from './book'
 import { contactOf } from './resolvers'
 
 const showVisit = ({ id, createdAt, visitAt, group, service }: Booking, total: number) => ({
@@ -42,7 +42,7 @@ const gift = (applyDetailID: string) => ({
 })
 
 /** A service with its gift, which the service tells once for each promotion. */
-const linesOf = ({ service, price }: Booking) => [
+const seededLines = ({ service, price }: Booking) => [
   {
     productID: '301',
     productName: service,
@@ -56,6 +56,17 @@ const linesOf = ({ service, price }: Booking) => [
   gift('2'),
 ]
 
+const linesOf = (booking: Booking) =>
+  booking.lines?.map(({ productID, name, quantity, price }) => ({
+    productID,
+    productName: name,
+    productShortName: name,
+    productQuantity: quantity,
+    salePrice: price,
+    retailPrice: price,
+    lstHisOrderPromotion: [],
+  })) ?? seededLines(booking)
+
 const material = { productID: '321', productName: 'Băng keo cách nhiệt', usageQuantity: 1, freeQuantity: 0 }
 const attached = (name: string) => ({
   attachmentID: name,
@@ -63,14 +74,27 @@ const attached = (name: string) => ({
   urlImage: `/static/art/product/${name}.svg`,
 })
 
+function attachmentsOf({ lines, attachments = [], group }: Booking) {
+  if (!lines) return group === 6 ? [] : [attached('aircon'), attached('washer')]
+  return attachments.map((urlImage) => ({ attachmentID: urlImage, attachmentName: urlImage, urlImage }))
+}
+
 function showDetail(visit: Booking, customer: Customer) {
-  const { id, createdAt, visitAt, group, price } = visit
+  const { id, createdAt, visitAt, group, price, voucher, points = 0 } = visit
   const { customerName, gender, customerPhone, deliveryAddress } = contactOf(customer)
+  const own = {
+    contactName: customerName,
+    contactGender: gender,
+    contactPhone: customerPhone,
+    deliveryAddress,
+  }
+  const giftVoucher = voucher?.amount ?? 0
+  const totalAmount = price + giftVoucher + points
   const total = {
-    totalAmount: price,
-    totalAmountProduct: price,
+    totalAmount,
+    totalAmountProduct: totalAmount,
     totalPromotionDiscount: 0,
-    giftVoucher: 0,
+    giftVoucher,
     totalPaid: group === 4 ? price : 0,
     debt: group === 2 ? price : 0,
   }
@@ -88,17 +112,14 @@ function showDetail(visit: Booking, customer: Customer) {
     saleOrderKey: `KEY${id}`,
     createdDate: createdAt,
     customerNote: visit.note ?? '',
-    contactName: customerName,
-    contactGender: gender,
-    contactPhone: customerPhone,
-    deliveryAddress,
+    ...(visit.contact ?? own),
     thumnail: CLEAN.logo,
     shipmentOrderStatusGroupID: group,
     shipmentOrderStatusGroupName: bookingGroups[group],
     isShowCancelDelivery: group === 2,
     salePriceTotal: { ...total, isSupplies: group === 4 },
     flowLists: steps,
-    listAttachmentFile: group === 6 ? [] : [attached('aircon'), attached('washer')],
+    listAttachmentFile: attachmentsOf(visit),
     listDeliverUser: [
       { deliverUserID: '1', deliverUserName: 'Phan Văn Tài', imagePath: '/static/art/avatar/PT.svg' },
     ],
@@ -132,16 +153,22 @@ export const visits: Feature = {
       const visit = findVisit(customer, inputRequest)
       if (!visit) return care({ isError: true, message: 'Không tìm thấy đơn dịch vụ.' })
       return care({
-        cashPaymentInfo: { isError: false, cashVND: visit.group === 4 ? visit.price : 0 },
+        cashPaymentInfo: {
+          isError: false,
+          cashVND: visit.group === 4 ? visit.price : 0,
+          giftVoucherAmount: visit.voucher?.amount ?? 0,
+          vudiverPoint: visit.points ?? 0,
+        },
         getDetailHistoryByCustomerVudiverResponse: { detailSaleOrderHistory: showDetail(visit, customer) },
       })
     },
     getDataNoteCancel: () => care({ tmsDataNoteCancelResponse: cancelReasons }),
-    cancelSaleOrder: ({ inputRequest }: { inputRequest: CancelRequest }, { customer }) => {
+    cancelSaleOrder: ({ inputRequest }: { inputRequest: CancelRequest }, { world, customer }) => {
       const { saleOrderID, saleOrderKey } = inputRequest
       const visit = bookingsOf(customer).find(({ id }) => id === saleOrderID && saleOrderKey === `KEY${id}`)
       if (visit?.group !== 2) return care({ isError: true, message: 'Đơn dịch vụ không thể huỷ.' })
       visit.group = 6
+      if (visit.points) moveBookedPoints(world, customer, visit.id, visit.points)
       return care()
     },
   },

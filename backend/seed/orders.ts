@@ -121,8 +121,17 @@ export type Booking = {
   /** Groups of the home service: 2 on the way, 4 done, 6 cancelled. */
   group: 2 | 4 | 6
   service: string
+  /** What the customer has to pay. */
   price: number
   note?: string
+  /** Of bookings that were made in the app. */
+  lines?: { productID: string; name: string; quantity: number; price: number }[]
+  voucher?: { code: string; amount: number }
+  /** Points that were spent. */
+  points?: number
+  contact?: { contactName: string; contactGender: number; contactPhone: string; deliveryAddress: string }
+  /** Addresses of photos and films. */
+  attachments?: string[]
 }
 
 export const bookingGroups = { 2: 'Đang đến', 4: 'Hoàn thành', 6: 'Huỷ dịch vụ' } as const
