@@ -17,7 +17,10 @@ const BREAKS_AFTER = 10_000
 type Serve = (connection: WebSocket) => void
 
 /** What customers' phones stay connected to, by the end of the address. */
-const CHANNELS: Record<string, (world: World, subscription: Subscription, connection: WebSocket) => void> = {
+const CHANNELS: Record<
+  string,
+  (world: World, subscription: Subscription, connection: WebSocket, origin: string) => void
+> = {
   notifyloyalty: serveNotifications,
   vudiver: serveChat,
 }
@@ -29,7 +32,7 @@ function findSubscription(world: World, protocols = ''): Subscription | undefine
 }
 
 /** Who serves a connection, by its path. Nobody, when the phone doesn't say who it is. */
-function findServer(world: World, path: string, protocols?: string): Serve | undefined {
+function findServer(world: World, path: string, origin: string, protocols?: string): Serve | undefined {
   const { WS, CALL_GATEWAY } = world.settings
   if (path === '/dev/line') return (connection) => serveAgent(world, connection)
   if (path === pathOf(CALL_GATEWAY)) {
@@ -39,7 +42,7 @@ function findServer(world: World, path: string, protocols?: string): Serve | und
   const subscription = findSubscription(world, protocols)
   if (!path.startsWith(pathOf(WS)) || !channel || !subscription) return undefined
   return (connection) => {
-    channel(world, subscription, connection)
+    channel(world, subscription, connection, origin)
     const ping = setInterval(() => connection.send('{"type":"ping"}'), PING_EVERY)
     connection.on('close', () => clearInterval(ping))
     if (world.weather === 'bad-day') setTimeout(() => connection.terminate(), BREAKS_AFTER)
@@ -50,7 +53,7 @@ function openSockets(server: FastifyInstance, world: World): WebSocketServer {
   const sockets = new WebSocketServer({ noServer: true, handleProtocols: ([first]) => first })
   server.server.on('upgrade', (request, socket, head) => {
     const { url = '', headers } = request
-    const serve = findServer(world, url, headers['sec-websocket-protocol'])
+    const serve = findServer(world, url, `http://${headers.host}`, headers['sec-websocket-protocol'])
     const isWelcome = !headers.origin || isLocal(headers.origin)
     const isUp = ['fine', 'slow', 'bad-day'].includes(world.weather)
     if (!serve || !isWelcome || !isUp) {

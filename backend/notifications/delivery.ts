@@ -52,10 +52,14 @@ function push(world: World, { notificationToken }: Subscription, message: Push['
   for (const tell of line.tell) tell(message)
 }
 
+/** Tells phones that are connected just now. */
+export function tellPhones(world: World, phone: string, frame: Frame): void {
+  for (const tell of frameLineOf(world)(phone).tell) tell(frame)
+}
+
 function deliver(world: World, phone: string, frame: Frame): void {
-  const line = frameLineOf(world)(phone)
-  keep(line, frame)
-  for (const tell of line.tell) tell(frame)
+  keep(frameLineOf(world)(phone), frame)
+  tellPhones(world, phone, frame)
 }
 
 function toFrame({ message: { title, body, data }, extra }: Push): Frame {

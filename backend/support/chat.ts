@@ -2,8 +2,9 @@
 import type { WebSocket } from 'ws'
 import { readFrame } from '../http/frames'
 import { memory } from '../memory'
+import { tellPhones } from '../notifications/delivery'
 import type { Subscription } from '../notifications/subscriptions'
-import { CHAT_GREETING, chatStaff, chatTopics } from '../seed/chat'
+import { CHAT_GREETING, chatAnswers, chatStaff, chatTopics, seedTalks } from '../seed/chat'
 import { type Customer, randomToken, type World } from '../world'
 
 type Message = {
@@ -19,28 +20,89 @@ type Message = {
   createdby?: string
 }
 
-type Room = { name: string; topic: string; isClosed: boolean; messages: Message[] }
+type Room = {
+  name: string
+  topic: string
+  isClosed: boolean
+  messages: Message[]
+  /** The staff is about to read and to answer. */
+  answering?: ReturnType<typeof setTimeout>
+}
 type Tell = (frame: object) => void
 
-export const chatOf = memory((_: Customer) => ({ rooms: [] as Room[], phones: new Set<Tell>() }))
+/** In ms. */
+const READS_AFTER = 3000
+const ANSWERS_AFTER = 3000
+
+const ofStaff = { source: chatStaff.id, createdby: JSON.stringify(chatStaff) }
+
+const seedRooms = (customer: Customer): Room[] =>
+  seedTalks(customer).map(({ topic, isClosed, lines }) => {
+    const name = `GROUP_${randomToken()}`
+    const messages = lines.map(({ isOwn, type, payload, age }) => ({
+      id: randomToken(),
+      type,
+      payload,
+      destination: name,
+      ack: isOwn ? 'ACK_RECEIVE' : 'ACK_SERVER',
+      createdtime: customer.since - age,
+      ...(isOwn ? { source: customer.id } : ofStaff),
+    }))
+    return { name, topic, isClosed, messages }
+  })
+
+export const chatOf = memory((customer: Customer) => ({
+  rooms: seedRooms(customer),
+  phones: new Set<Tell>(),
+}))
+
+function tellAll(customer: Customer, frame: object): void {
+  for (const tell of chatOf(customer).phones) tell(frame)
+}
 
 function add(customer: Customer, room: Room, message: Message): void {
   room.messages.push(message)
-  for (const tell of chatOf(customer).phones) tell(message)
+  tellAll(customer, message)
 }
 
-/** The staff writes to the customer. */
-export function writeToCustomer(world: World, customer: Customer, room: Room, text: string): void {
-  add(customer, room, {
-    id: `${chatStaff.id}_${randomToken()}`,
-    type: 'text',
-    source: chatStaff.id,
-    destination: room.name,
-    payload: text,
-    ack: 'ACK_SERVER',
-    createdtime: world.now(),
-    createdby: JSON.stringify(chatStaff),
-  })
+/** The staff writes to the customer, whose phone also hears of it while the chat is closed. */
+export function writeToCustomer(
+  world: World,
+  customer: Customer,
+  room: Room,
+  payload: string,
+  type = 'text',
+): void {
+  const id = `${chatStaff.id}_${randomToken()}`
+  const facts = { ack: 'ACK_SERVER', createdtime: world.now(), ...ofStaff }
+  const message = { id, type, payload, destination: room.name, ...facts }
+  add(customer, room, message)
+  if (type === 'text') tellPhones(world, customer.phone, message)
+}
+
+/** The staff ends the conversation. */
+export function closeRoom(customer: Customer, room: Room): void {
+  room.isClosed = true
+  clearTimeout(room.answering)
+  tellAll(customer, { type: 'closed', destination: room.name, ack: 'ACK_SERVER' })
+}
+
+/** The staff reads what the customer has written, and answers once it is quiet. */
+function answerLater(world: World, customer: Customer, room: Room): void {
+  clearTimeout(room.answering)
+  const answer = () => {
+    const count = room.messages.filter(({ source }) => source === chatStaff.id).length
+    writeToCustomer(world, customer, room, chatAnswers[count % chatAnswers.length])
+  }
+  const read = () => {
+    for (const message of room.messages) {
+      if (message.source !== customer.id || message.ack === 'ACK_RECEIVE') continue
+      message.ack = 'ACK_RECEIVE'
+      tellAll(customer, message)
+    }
+    room.answering = setTimeout(answer, ANSWERS_AFTER).unref?.()
+  }
+  room.answering = setTimeout(read, READS_AFTER).unref?.()
 }
 
 type Call = { world: World; customer: Customer; frame: Partial<Message>; room?: Room; tell: Tell }
@@ -56,10 +118,13 @@ function join({ world, customer, frame: { id, destination: topic = '' }, tell }:
   writeToCustomer(world, customer, room, CHAT_GREETING)
 }
 
+/** The last room of each topic, be it closed: a new phone shows what was said. */
 function listRooms({ customer, frame: { id, type }, tell }: Call): void {
-  const open = chatOf(customer).rooms.filter(({ isClosed }) => !isClosed)
-  const chatChannelUsers = open.map(({ name, topic }) => ({ channelName: name, fatherChannelName: topic }))
+  const rooms = [...new Map(chatOf(customer).rooms.map((room) => [room.topic, room])).values()]
+  const chatChannelUsers = rooms.map(({ name, topic }) => ({ channelName: name, fatherChannelName: topic }))
   tell({ id, type, payload: { chatChannelUsers } })
+  for (const { name, isClosed } of rooms)
+    if (isClosed) tell({ type: 'closed', destination: name, ack: 'ACK_SERVER' })
 }
 
 /** The payload tells how many messages are wanted, and how many newer ones are left out. */
@@ -83,6 +148,7 @@ function takeMessage({ world, customer, frame, room, tell }: Call): void {
   }
   const facts = { source: customer.id, destination: room.name, ack: 'ACK_SERVER', createdtime: world.now() }
   add(customer, room, { id, type, payload, ...facts })
+  answerLater(world, customer, room)
 }
 
 function withdraw({ customer, frame: { id }, room }: Call): void {
@@ -105,11 +171,19 @@ const ANSWERS: Record<string, (call: Call) => void> = {
 }
 
 /** A phone has opened the chat. */
-export function serveChat(world: World, { phone }: Subscription, connection: WebSocket): void {
+export function serveChat(
+  world: World,
+  { phone }: Subscription,
+  connection: WebSocket,
+  /** Goes in front of the seeds' files, which are named by their path. */
+  origin = '',
+): void {
   const customer = world.customers.get(phone)
   if (!customer) return
   const { rooms, phones } = chatOf(customer)
-  const tell: Tell = (frame) => connection.send(JSON.stringify(frame))
+  const complete = (_: string, value: unknown) =>
+    typeof value === 'string' ? value.replace(/(^|,)(?=\/(static|api)\/)/g, `$1${origin}`) : value
+  const tell: Tell = (frame) => connection.send(JSON.stringify(frame, complete))
   phones.add(tell)
   connection.on('close', () => phones.delete(tell))
   connection.on('message', (text) => {

@@ -71,6 +71,7 @@ beforeEach(async () => {
   Object.assign(globalThis, { WebSocket: Line })
   world = createServer().world
   customer = world.customers.get(PHONE) as Customer
+  customer.openingPoints = 0
   breaks = () => false
   arrived = []
   storage.setItem(CONST_STORAGE.SUBTOKEN_NOTIFICATION, 'abc')
