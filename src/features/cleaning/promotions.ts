@@ -68,3 +68,39 @@ export const firstChoice = (products: readonly MainProduct[]): PromotionChoice[]
       },
     ),
   }))
+
+/** The services as an order names them, each with the options that apply. */
+export const toProductRequest = (
+  services: readonly { productPromoID: string; isTotal: number }[],
+  choices: readonly PromotionChoice[],
+) =>
+  services.map(({ productPromoID, isTotal }) => {
+    const productID = productPromoID.trim()
+    const options = choices.find((choice) => choice.productID === productID)?.dataInputPromotionProducts ?? []
+    return {
+      productID,
+      quantity: isTotal,
+      dataInputPromotionProducts: options
+        .filter(({ isActive, promotionIndex }) => isActive && typeof promotionIndex === 'number')
+        .map(({ promotionID, promotionIndex }) => ({ promotionID, promotionIndex })),
+    }
+  })
+
+/** Takes one option of its group in place of the one that was chosen. */
+export const chooseOption = (
+  choices: readonly PromotionChoice[],
+  productID: string,
+  picked: Pick<PromotionOption, 'promotionID' | 'promotionIndex'>,
+): PromotionChoice[] =>
+  choices.map((choice) =>
+    choice.productID === productID.trim()
+      ? {
+          ...choice,
+          dataInputPromotionProducts: choice.dataInputPromotionProducts.map((option) =>
+            option.promotionID === picked.promotionID
+              ? { ...option, isActive: option.promotionIndex === picked.promotionIndex }
+              : option,
+          ),
+        }
+      : choice,
+  )

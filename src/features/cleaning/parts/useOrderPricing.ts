@@ -1,0 +1,20 @@
+import { useState } from 'react'
+import { useAppSelector } from '@/features/store'
+import type { PricedOrder } from '../records'
+
+/** The price of the booking. The last one stays in sight while a new one is on its way. */
+export function useOrderPricing() {
+  const slot = useAppSelector(
+    ({ homeReducer }) => homeReducer.cleanScheduleState.cleanSchedulePromotionData.getPromotionProductTMSData,
+  )
+  const [last, setLast] = useState<PricedOrder>()
+  const now = (slot.isSuccess && slot.data.tmsResponseDataPromotions) || undefined
+  if (!slot.fetching && now !== last) setLast(now)
+  return {
+    pricing: now ?? last,
+    /** The price is that of the services as they are chosen now. */
+    isPriced: !!now && !slot.data.isError,
+    isPricing: slot.fetching,
+    error: slot.isError ? slot.descriptionError : undefined,
+  }
+}

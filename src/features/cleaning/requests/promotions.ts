@@ -1,0 +1,159 @@
+/** What the chosen services cost together, and the vouchers that lower it. */
+import { ask, type Call, call, networkTextOr, type Outcome, request } from '@/features/call'
+import type { AppThunk } from '@/features/slices'
+import { tell } from '@/foundation/overlays/tell'
+import { withLoader } from '@/foundation/overlays/withLoader'
+import { getAddressDefault } from '@/foundation/utils/customer'
+import { setCustomError } from '@/network/errors'
+import { queries } from '@/network/graphql'
+import { toProductRequest } from '../promotions'
+import type { GiftVoucher, PromotionAnswer, VoucherRequest, VoucherResult } from '../records'
+import * as events from '../state/bookingEvents'
+import { SPECIAL_PROMO_ERROR_CODE } from '../tmsConstants'
+import { getListCleanSelected } from './catalogue'
+
+type Priced = {
+  answer: PromotionAnswer
+  /** How the vouchers were taken that the price was asked with. */
+  result?: VoucherResult | null
+  /** What the price counts with. */
+  applied: VoucherRequest[]
+}
+
+const resultIn = (answer: PromotionAnswer) => answer.tmsResponseDataPromotions?.giftVoucherResult
+
+/** Of the running request. */
+let pricing: Promise<unknown> = Promise.resolve()
+
+/**
+ * Prices the chosen services with these vouchers, one at most. When they are refused, the price goes on counting with
+ * the voucher that was applied before.
+ */
+export const getPromotionProductTMS =
+  (vouchers: VoucherRequest[] = []): Call<Priced> =>
+  (dispatch, getState) => {
+    const { promotionSelected, lstVoucherRequestNews: before } = getState().homeReducer.cleanScheduleState
+    const services = dispatch(getListCleanSelected())
+    if (services.length === 0) {
+      dispatch(events.orderPromotions.reset())
+      return Promise.resolve({})
+    }
+    const [voucher] = vouchers
+    const typedCode = voucher?.giftVoucherIssueID === 0 ? voucher.imei : ''
+
+    const outcome = dispatch(
+      request<Priced>({
+        newestWins: true,
+        send: async (checkAwaited) => {
+          const priceWith = (lstVoucherRequestNews: VoucherRequest[]) =>
+            ask(
+              {
+                document: queries.getPromotionProductTMS,
+                variables: {
+                  inputRequest: {
+                    outputStoreID: getAddressDefault().addressFullShip.shipProvinceId,
+                    productRequest: toProductRequest(services, promotionSelected),
+                    promotionNewInputs: [],
+                    lstVoucherRequestNews,
+                  },
+                },
+                at: 'careResponseData',
+                read: (answer: PromotionAnswer) => answer,
+              },
+              checkAwaited,
+            )
+          const answer = await priceWith(vouchers)
+          const result = resultIn(answer)
+          if (!result?.isError) return { answer, result, applied: result ? vouchers : [] }
+          if (before.length === 0 || before === vouchers) return { answer, result, applied: [] }
+          const restored = await priceWith(before)
+          return { answer: restored, result, applied: resultIn(restored)?.isError ? [] : before }
+        },
+        text: networkTextOr(),
+        events: {
+          reset: events.orderPromotions.reset,
+          start: events.orderPromotions.start,
+          succeed: ({ answer, result, applied }) => [
+            events.saves.vouchers(applied),
+            ...(result?.errorCode === SPECIAL_PROMO_ERROR_CODE.REQUIRE_PINCODE
+              ? [events.saves.voucherForPin(typedCode)]
+              : []),
+            events.orderPromotions.succeed(answer),
+          ],
+          fail: ({ errorReason, code }) =>
+            events.orderPromotions.fail({ errorMessage: errorReason, errorCode: code }),
+        },
+      }),
+    )
+    pricing = outcome
+    return withLoader(outcome)
+  }
+
+/** Prices anew what has changed, with the voucher that is applied. The customer learns when it doesn't fit any more. */
+export const repriceOrder = (): AppThunk<Promise<Outcome<Priced>>> => async (dispatch, getState) => {
+  // A voucher that is being applied just now counts too.
+  await pricing
+  const { lstVoucherRequestNews: vouchers } = getState().homeReducer.cleanScheduleState
+  const outcome = await dispatch(getPromotionProductTMS(vouchers))
+  const { result } = outcome.data ?? {}
+  if (vouchers.length > 0 && result?.isError) {
+    tell({ message: `Phiếu mua hàng không còn áp dụng cho lịch đặt này. ${result.message ?? ''}`.trim() })
+  }
+  return outcome
+}
+
+type Envelope<Fields> = { careResponseData?: ({ isError?: boolean | null } & Fields) | null } | null
+
+type VoucherAnswer = Envelope<{
+  tmsResponseDataPromotions?: {
+    giftVoucherResult?: { dataObjetcResponseListGiftVoucher?: GiftVoucher[] | null } | null
+  } | null
+}>
+
+/** Without an answer that names vouchers the customer has none. */
+export const getListVoucherByCustomerByVudiver = () =>
+  call({
+    document: queries.getListVoucherByCustomerByVudiver,
+    read: (answer: VoucherAnswer): GiftVoucher[] => {
+      const { isError, tmsResponseDataPromotions } = answer?.careResponseData ?? {}
+      const list = tmsResponseDataPromotions?.giftVoucherResult?.dataObjetcResponseListGiftVoucher
+      return (!isError && list) || []
+    },
+    text: networkTextOr(),
+    events: {
+      start: events.vouchers.start,
+      succeed: events.vouchers.succeed,
+      fail: ({ errorReason, code }) =>
+        events.vouchers.fail({ descriptionError: errorReason, errorCode: code }),
+    },
+  })
+
+/** A new customer of the home service is given a voucher. */
+export const checkNewCustomerTMS = () =>
+  call({
+    document: queries.checkNewCustomerTMS,
+    at: 'careResponseData',
+    read: (check: { isExistNewCustomerTMS: boolean | null }) => {
+      if (!check.isExistNewCustomerTMS) throw setCustomError()
+      return check
+    },
+    events: {
+      reset: events.newCustomer.reset,
+      start: events.newCustomer.start,
+      succeed: (check) => [events.newCustomer.succeed(check), createVoucherNewCustomer()],
+      fail: events.newCustomer.fail,
+    },
+  })
+
+export const createVoucherNewCustomer = (isSendSMS = true) =>
+  call({
+    document: queries.createVoucherNewCustomer,
+    variables: { isSendSMS },
+    at: 'careResponseData.dataGiftVoucherAppForTMS',
+    events: {
+      reset: events.newCustomerVoucher.reset,
+      start: events.newCustomerVoucher.start,
+      succeed: events.newCustomerVoucher.succeed,
+      fail: events.newCustomerVoucher.fail,
+    },
+  })
