@@ -97,7 +97,7 @@ test('a script that somebody has changed never runs: the last good one does, or 
 test('a gift is found in the wallet by its link, and a bill paid in a feature module shows in the app', async ({
   page,
 }) => {
-  await signIn(page)
+  const { phone } = await signIn(page)
   await page.goto('/GiftScreen/detailgift/5001')
   await expect(page.getByText('Phiếu mua hàng 200.000₫')).toBeVisible()
   await expect(page.getByRole('img', { name: 'Mã vạch' })).toBeVisible()
@@ -105,6 +105,8 @@ test('a gift is found in the wallet by its link, and a bill paid in a feature mo
   await page.goto('/electricitypayment')
   await page.getByPlaceholder('Có trên hoá đơn').fill('PE0123456')
   await page.getByText('Tìm hoá đơn').click()
+  // The bill is paid although the answer gets lost.
+  await loseNextAnswer(page, phone, 'payProviderBill')
   await page.getByRole('button', { name: 'Thanh toán', exact: true }).click()
   await page.getByText('Xem giao dịch').click()
   await expect(page.getByText('Chi tiết hóa đơn')).toBeVisible()
