@@ -6,6 +6,7 @@ import { campaigns } from './campaigns/resolvers'
 import { cleaning } from './cleaning/resolvers'
 import type { Feature } from './feature'
 import { games } from './games/resolvers'
+import { season } from './games/season'
 import { giftOrders } from './gifts/giftOrders'
 import { rewards } from './gifts/rewards'
 import { giftWallet } from './gifts/wallet'
@@ -47,5 +48,6 @@ export const features: Feature[] = [
   campaigns,
   map,
   games,
+  season,
   reviews,
 ]

@@ -4,6 +4,7 @@ import { subscriberOf } from '../calls/callCentre'
 import { loseLine } from '../calls/gateway'
 import { collect, endRace, leaveGifts } from '../campaigns/progress'
 import { Refusal } from '../feature'
+import { type Stage, setSeason } from '../games/season'
 import { announce, leaveVouchers, showPopup, take } from '../gifts/rewards'
 import { addVoucher } from '../gifts/wallet'
 import { publish, type Trouble } from '../modules/releases'
@@ -15,6 +16,7 @@ import { CHOICE_PROGRAMME } from '../seed/rewards'
 import { countSentCodes, expireCodes } from '../sign-in/codes'
 import { bindDevice, closeSession, sessionsOfCustomer } from '../sign-in/sessions'
 import { stageAnswer } from '../staged'
+import { staffActions } from '../support/chat'
 import { offerUpdate, type UpdateTrouble } from '../updates/releases'
 import { loseNextAnswer } from '../weather/lostAnswers'
 import { addCustomer, type Customer, type Weather, type World } from '../world'
@@ -28,6 +30,8 @@ export type ScenarioFacts = Partial<
   module?: string
   /** What the next lost answer is about, such as "createTicket". */
   answer?: string
+  /** What the support staff writes. */
+  text?: string
 }
 
 type Scenario = (world: World, facts: ScenarioFacts) => unknown
@@ -77,6 +81,8 @@ const toUpdate =
   (isMandatory: boolean, trouble?: UpdateTrouble): Scenario =>
   (world) =>
     offerUpdate(world, { isMandatory, trouble })
+
+const toSeason = (stage: Stage): Scenario => toCustomers((_world, customer) => setSeason(customer, stage))
 
 const refuse = (message: string) => () => {
   throw new Refusal(message)
@@ -183,12 +189,25 @@ const GROUPS: Record<string, Record<string, Row>> = {
         care({ isError: true, status: '0', messageDetail: 'Quà đã hết. Vui lòng chọn quà khác.' }),
       ),
     ],
+  },
+  Games: {
+    'failed-turn': [
+      'The order knows nothing any more of the next turn of the wheel',
+      toNextAnswer(['updateSaleOrderRotation'], () => care({ messageDetail: '105' })),
+    ],
     'failed-wheel': [
-      "The next turn of the wheel can't be booked",
+      "The next turn of the seasonal wheel can't be booked",
       toNextAnswer(['updateSaleOrderAndProcessCurrentChallenges'], () =>
         care({ isError: true, status: '0', messageDetail: 'Lượt quay đã hết hạn.' }),
       ),
     ],
+    'season-again': ['The seasonal wheel begins anew', toSeason('invited')],
+    'season-unrecorded': [
+      'The seasonal wheel has turned, but the campaign missed it',
+      toSeason('unrecorded'),
+    ],
+    'season-over': ['The seasonal event is over', toSeason('over')],
+    'season-unclear': ["The services don't know how far the customer has come", toSeason('unclear')],
   },
   Campaigns: {
     'campaign-purchase': [
@@ -284,6 +303,19 @@ const GROUPS: Record<string, Record<string, Row>> = {
     'no-device-token': [
       'The next code is right, but the phone is not bound',
       toNextAnswer(['verifyOTP'], () => ({ deviceToken: '{noop}', deviceStage: 'OTP_UPDATED' })),
+    ],
+  },
+  'Support chat': {
+    'staff-writes': [
+      'The staff writes to the customer',
+      (world, facts) =>
+        toCustomers((_, customer) => staffActions.write(world, customer, facts.text))(world, facts),
+    ],
+    'staff-sends-picture': ['… sends a picture', toCustomers(staffActions.sendPicture)],
+    'staff-closes-chat': ['… and ends the conversation', toCustomers(staffActions.close)],
+    'long-chat': [
+      'The conversation is five thousand messages long',
+      toCustomers((world, customer) => staffActions.fill(world, customer)),
     ],
   },
   Calls: {

@@ -1,6 +1,5 @@
 import { randomInt } from 'node:crypto'
 import { care } from '../answers'
-import { DAY, localTime } from '../dates'
 import type { Feature } from '../feature'
 import { memory } from '../memory'
 import { seedTurns, segments } from '../seed/games'
@@ -42,31 +41,6 @@ function apply(customer: Customer, { inputRequest: { data } }: Result): string {
   return SUCCESS
 }
 
-const showCart = (customer: Customer, cartID: string) => ({
-  cartID,
-  listProductRandomDetails: turnsOf(customer).map((turn) => ({
-    ...turn,
-    expireTime: turn.cusExprieTime,
-    productCode: turn.productID,
-    detailID: turn.saleOrderDetailID,
-  })),
-})
-
-const progressOf = (customer: Customer, campaignId: number) => ({
-  campaignId,
-  campaignEndDate: localTime(customer.since + 20 * DAY),
-  statusId: 1,
-  listProcessByChallenges: [
-    {
-      challengeId: 1,
-      challengeCode: 'PROFILE',
-      listChallengeDetails: [
-        { challengeDetailId: 1, processValue: 0, earnedValue: 0, challengeDetailTitle: 'Hồ sơ' },
-      ],
-    },
-  ],
-})
-
 export const games: Feature = {
   customers: {
     getSearchRandom: (_: unknown, { customer }) => care({ listSearchRotationResponse: openTurns(customer) }),
@@ -77,46 +51,12 @@ export const games: Feature = {
         ),
       }),
     getRandom: ({ saleOrderDetailID }: { saleOrderDetailID: string }, { customer }) => {
-      const turn = openTurns(customer).find((entry) => entry.saleOrderDetailID === saleOrderDetailID.trim())
+      const turn = openTurns(customer).find((entry) => entry.saleOrderDetailID === saleOrderDetailID)
       return turn
         ? care({ randomResponse: draw(customer, turn.randomDiscApplyID) })
         : care({ isError: true, message: 'Lượt quay không còn hiệu lực.' })
     },
-    getRandomAndDetailDiscountOptionBOList: (
-      { randomDiscApplyID }: { randomDiscApplyID: number },
-      { customer },
-    ) => {
-      const turn = openTurns(customer).find((entry) => entry.randomDiscApplyID === randomDiscApplyID)
-      if (!turn) return care({ isError: true, message: 'Lượt quay không còn hiệu lực.' })
-      return care({
-        getRandomAndDetailDiscountOptionBOListResponse: {
-          randomResponse: draw(customer, randomDiscApplyID),
-          discountOptionBORotationResponse: turn,
-        },
-      })
-    },
     /** The code alone says how it went. */
     updateSaleOrderRotation: (args: Result, { customer }) => care({ messageDetail: apply(customer, args) }),
-    updateSaleOrderAndProcessCurrentChallenges: (args: Result, { customer }) => {
-      const isDone = apply(customer, args) === SUCCESS
-      return care({ isError: !isDone, status: isDone ? '3' : '1' })
-    },
-    getApplyRandomStatus: ({ cartID }: { cartID: string }, { customer }) =>
-      care({ getApplyRandomStatusResponse: showCart(customer, cartID) }),
-    initDataApplyRandom: ({ cartID }: { cartID: string }, { customer }) =>
-      care({ initDataApplyRandomResponse: showCart(customer, cartID) }),
-    getProcessCurrentChallengesByCampaignId: ({ campaignId }: { campaignId: number }, { customer }) =>
-      care({ getProcessCurrentChallengesResponse: progressOf(customer, campaignId) }),
-    getProcessCurrentChallengesByCampaignIdAndCartID: (
-      { campaignId, cartID }: { campaignId: number; cartID: string },
-      { customer },
-    ) =>
-      care({
-        getProcessCurrentChallengesAndApplyRandomStatusResponse: {
-          statusId: 1,
-          getProcessCurrentChallengesResponse: progressOf(customer, campaignId),
-          getApplyRandomStatusResponse: showCart(customer, cartID),
-        },
-      }),
   },
 }

@@ -2,6 +2,7 @@ import { CLEAN, FRESH, GROUP, HOME, MOBILE } from '../brands'
 import { DAY, localTime } from '../dates'
 import type { Notice, NoticeData } from '../notifications/inbox'
 import type { Customer } from '../world'
+import { SEASON_CAMPAIGN, seasonCard } from './games'
 import { seedPending } from './points'
 import { CHOICE_PROGRAMME } from './rewards'
 
@@ -198,15 +199,17 @@ const rowsFor = (customer: Customer): Row[] => {
       },
     ],
     [
-      45,
+      0.5,
       'Giáng sinh an lành',
       'Mở thiệp để quay vòng quay may mắn.',
       'CHRISTMAS_NOTIFY',
       {
         headerName: 'Vòng quay Giáng sinh',
         buttonLabel: 'Xem thiệp',
-        intension: '<h2>Giáng sinh an lành</h2>',
-        functionDetail: [{ functionType: 'connection', buttonName: 'Quay ngay', campaignID: 502 }],
+        intension: seasonCard,
+        functionDetail: [
+          { functionType: 'connection', buttonName: 'Quay ngay', campaignID: SEASON_CAMPAIGN },
+        ],
       },
     ],
     [

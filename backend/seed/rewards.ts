@@ -1,5 +1,6 @@
 import { GROUP } from '../brands'
 import { DAY, localTime } from '../dates'
+import { SEASON_CAMPAIGN, seasonCard } from './games'
 
 /** A voucher from a small stock, and one gift of several to choose. Any other programme has ended. */
 export const VOUCHER_PROGRAMME = 901
@@ -98,9 +99,10 @@ export const popupProgrammes = {
   christmas: popup(7003, {
     POPUP_TYPE: 'CHRISTMAS_2024',
     POPUP_TITLE: 'Giáng sinh an lành',
+    POPUP_DESCRIPTION: 'Một lượt quay may mắn đang chờ bạn.',
     BUTTON_LABEL: 'Quay ngay',
     HEADER_NAME: 'Vòng quay Giáng sinh',
-    LINK: '<h2>Giáng sinh an lành</h2><p>Quay vòng quay để nhận phiếu mua hàng.</p>',
-    CAMPAIGNID: '502',
+    LINK: seasonCard,
+    CAMPAIGNID: String(SEASON_CAMPAIGN),
   }),
 }

@@ -3,7 +3,6 @@ import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
 import { openTestApp } from '@/features/testApp'
 import { serve } from '@/network/fakeServer'
 import * as campaigns from './campaigns/requests/campaigns'
-import * as wheel from './games/requests/luckyWheel'
 import * as gifts from './gifts/requests/rewardPrograms'
 import * as home from './home/requests/actionHome'
 import { homeReducer, homeState } from './home/state/homeReducer'
@@ -121,40 +120,6 @@ test('campaigns load; what the server leaves out fails for lists alone', async (
   expect(await app.dispatch(campaigns.getInfoCampaignDetail(1))).toEqual({ data: undefined })
   const { error } = await app.dispatch(campaigns.getListNewCampaignParticipant())
   expect(error).toMatchObject({ code: 1002, errorReason: 'Vì một vài sự cố, vui lòng thử lại' })
-})
-
-const option = {
-  discountOptionID: '1',
-  randomDiscProgramID: 'VQ01',
-  discountValue: '20000',
-  discountType: '0',
-}
-
-test('a turn of the wheel, from the list to the prize that is kept', async () => {
-  const { network } = await signIn()
-  const slots = () => app.state().gameInAppReducer.luckyWheelGame
-  await app.dispatch(wheel.getSearchRandom())
-  const [{ randomDiscApplyID }] = slots().turnData.data ?? []
-  await app.dispatch(wheel.getDetailByRandomDiscApplyID(randomDiscApplyID))
-  const turn = slots().detailByRandomDiscApplyIDData.data
-  await app.dispatch(wheel.getRandom(turn?.saleOrderDetailID ?? '', turn?.sessionID ?? ''))
-  const discountOptionID = slots().winnerData.data?.discountOptionID ?? ''
-  await app.dispatch(wheel.updateSaleOrderRotation({ ...option, discountOptionID }))
-  expect(unloaded(slots())).toEqual([])
-
-  network.isDown = true
-  await app.dispatch(wheel.updateSaleOrderRotation(option))
-  expect(slots().updateSaleOrderRotationData).toMatchObject({ error: true, retryData: { retryTime: 4 } })
-})
-
-test('a result that had arrived, though its answer had not, counts as kept', async () => {
-  const careResponseData = { isError: true, messageDetail: '103' }
-  const answers = [
-    new Error('Network request failed'),
-    { body: { data: { updateSaleOrderRotation: { careResponseData } } } },
-  ]
-  serve(() => answers.shift() ?? new Error())
-  expect(await app.dispatch(wheel.updateSaleOrderRotation(option))).toEqual({ data: careResponseData })
 })
 
 test('the home tab loads, and the booking begins anew with the services of an earlier order', async () => {

@@ -6,6 +6,8 @@ type HtmlPageProps = {
   html?: string | null
   /** What a screen reader calls the page. */
   title: string
+  /** For pages that are more than a text. */
+  hasScripts?: boolean
   style?: StyleProp<ViewStyle>
 }
 
@@ -18,7 +20,12 @@ const documentOf = (html: string) => `<!doctype html>
 </style>
 ${html}`
 
-/** A text that the back-end has as HTML. No script in it runs. */
-export const HtmlPage = ({ html, title, style }: HtmlPageProps) => (
-  <WebView source={{ html: documentOf(html ?? '') }} hasScripts={false} label={title} style={style} />
+/** A text that the back-end has as HTML. No script in it runs unless the owner says so. */
+export const HtmlPage = ({ html, title, hasScripts, style }: HtmlPageProps) => (
+  <WebView
+    source={{ html: documentOf(html ?? '') }}
+    hasScripts={hasScripts ? undefined : false}
+    label={title}
+    style={style}
+  />
 )

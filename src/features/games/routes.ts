@@ -3,11 +3,15 @@ import type { RouteTable } from '../navigation'
 export type GameRoutes = {
   LuckyWheelGame: undefined
   ChristmasWheelScreen: { campaignId?: number } | undefined
-  ProfileCollectData: { campaignId?: number; discountValue?: string } | undefined
+  ProfileCollectData: { campaignId?: number; discountValue?: number | string } | undefined
 }
 
 export const gameRoutes: RouteTable<GameRoutes> = {
-  LuckyWheelGame: {},
-  ChristmasWheelScreen: {},
-  ProfileCollectData: {},
+  LuckyWheelGame: { load: async () => (await import('./screens/LuckyWheelGame')).LuckyWheelGame },
+  ChristmasWheelScreen: {
+    load: async () => (await import('./screens/ChristmasWheelScreen')).ChristmasWheelScreen,
+  },
+  ProfileCollectData: {
+    load: async () => (await import('./screens/ProfileCollectData')).ProfileCollectData,
+  },
 }

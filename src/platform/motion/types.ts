@@ -12,7 +12,8 @@ export type MotionStyle = ViewStyle & {
   transitionProperty?: string | string[]
   transitionDuration?: string
   transitionTimingFunction?: Pace
-  animationName?: Readonly<Record<string, ViewStyle>>
+  /** The pace of a frame holds until the next one. */
+  animationName?: Readonly<Record<string, ViewStyle & { animationTimingFunction?: Pace }>>
   animationDuration?: string
   animationIterationCount?: number | 'infinite'
 }

@@ -1,7 +1,7 @@
 /** What the customer wants to hear of, and when: loads the choices, changes them here, and replaces them all. */
 import { ask, type Call, call, request } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
-import { type CustomError, STATUS_CODE_UNKNOW, setCustomError, TIME_OUT } from '@/network/errors'
+import { STATUS_CODE_UNKNOW, setCustomError, TIME_OUT } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import { OWN_WORDS, productId, timeId, toggle } from '../offers'
 import {
@@ -126,20 +126,13 @@ const refusedBy = (name: string, subject: string) => () =>
 
 type Write = { isNeeded: boolean; send: () => Promise<unknown> }
 
-/** Removes the old choices, then inserts the new ones, also when the server refuses to remove. */
+/** Removes the old choices, then inserts the new ones. */
 const replace = (removal: Write, insertion: Write): Call<true> =>
   request({
     async send(checkAwaited) {
-      let refusal: CustomError | undefined
-      if (removal.isNeeded) {
-        await removal.send().catch((failure: CustomError) => {
-          if (!failure.error?.startsWith('error update')) throw failure
-          refusal = failure
-        })
-      }
+      if (removal.isNeeded) await removal.send()
       checkAwaited()
       if (insertion.isNeeded) await insertion.send()
-      if (refusal) throw refusal
       return true as const
     },
     text: ({ errorReason }) => errorReason,
@@ -176,9 +169,9 @@ export const updateAllNotificationTimeCustomer = (): Call<true> => (dispatch, ge
 
 export const updateAllProductGroupCustomer = (): Call<true> => (dispatch, getState) => {
   const { initSelectedOfferProducts: old, selectedOfferProducts: chosen } = getState().userReducer
-  const removed = (old ?? []).map(({ productGroupCustomerID, pdGroupOthersCustomerID }) => ({
-    productGroupCustomerID,
-    pdGroupOthersCustomerID,
+  const removed = (old ?? []).map(({ ccmProductGroupCustomerResponse: saved, ...choice }) => ({
+    productGroupCustomerID: choice.productGroupCustomerID ?? saved?.productGroupCustomerID,
+    pdGroupOthersCustomerID: choice.pdGroupOthersCustomerID ?? saved?.pdGroupOthersCustomerID,
   }))
   const added = (chosen ?? []).map((item) => ({
     productGroupID: productId(item),

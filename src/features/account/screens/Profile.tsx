@@ -22,7 +22,7 @@ import { useAppReview as askForReview } from '@/foundation/utils/useAppReview'
 import { useBusy } from '@/foundation/utils/useBusy'
 import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { keyboard } from '@/platform/keyboard'
-import { formatBirthday, toDay, toMilliseconds } from '../birthday'
+import { formatBirthday } from '../birthday'
 import { compareArrayProducts, compareArrayTimes, formatOfferTime } from '../offers'
 import {
   addressOf,
@@ -39,12 +39,7 @@ import { get_userInfo, hasCustomerId } from '../requests/customer'
 import { getOfferProductsV2, getOfferTimesV2, resetSelectedOfferProducts } from '../requests/offerPreferences'
 import { update_avatar_info } from '../requests/pictures'
 import { getQuantityUpdateProfile, update_info } from '../requests/profileSave'
-import { BirthdayPicker } from '../shared/BirthdayPicker'
-import { OfferProducts } from '../shared/OfferProducts'
-import { OfferTimes } from '../shared/OfferTimes'
-import { SelectProvince } from '../shared/SelectProvince'
-
-type Sheet = 'birthday' | 'province' | 'products' | 'times'
+import { type ProfileSheet, ProfileSheets, useProfileSheets } from '../shared/ProfileSheets'
 
 /** Whether anything was ticked or unticked since the choices were loaded. */
 function usePreferencesChanged(): boolean {
@@ -66,7 +61,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
   /** Only what the customer has changed: a record that is loaded meanwhile takes nothing of it away. */
   const [edits, setEdits] = useState<Edits>({})
   const [problems, setProblems] = useState<Problems>({})
-  const [sheet, setSheet] = useState<{ name: Sheet; opening: number }>()
+  const sheets = useProfileSheets()
   const scroll = useRef<ScrollView>(null)
   const { isBusy, run } = useBusy()
   const hasNewPreferences = usePreferencesChanged()
@@ -100,20 +95,17 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
     setProblems({})
   }
   /** Asks again for a list that couldn't be loaded when the screen opened. */
-  function loadMissing(name: Sheet): void {
+  function loadMissing(name: ProfileSheet): void {
     const hasProducts = user.offerProducts.length > 0 && selectedOfferProducts
     const hasTimes = user.offerTimes.length > 0 && selectedOfferTimes
     if (name === 'province' && lacksProvinces) void dispatch(getProvince())
     if (name === 'products' && !hasProducts) void dispatch(getOfferProductsV2())
     if (name === 'times' && !hasTimes) void dispatch(getOfferTimesV2())
   }
-  function open(name: Sheet): void {
-    keyboard.dismiss()
+  function open(name: ProfileSheet): void {
     loadMissing(name)
-    // A sheet that couldn't be loaded is drawn anew.
-    setSheet({ name, opening: (sheet?.opening ?? 0) + 1 })
+    sheets.open(name)
   }
-  const close = () => setSheet(undefined)
 
   async function save(): Promise<void> {
     const saving = async () => {
@@ -273,25 +265,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
           onPress={() => open('times')}
         />
       </View>
-      {sheet?.name === 'birthday' ? (
-        <BirthdayPicker
-          key={sheet.opening}
-          day={toDay(values.birthday ?? Date.now())}
-          onChoose={(day) => edit({ birthday: toMilliseconds(day) })}
-          onClosed={close}
-        />
-      ) : null}
-      {sheet?.name === 'province' ? (
-        <SelectProvince
-          key={sheet.opening}
-          setModalProvince={close}
-          setChosenProvince={({ provinceID }) => edit({ currentProvince: provinceID })}
-        />
-      ) : null}
-      {sheet?.name === 'products' ? (
-        <OfferProducts key={sheet.opening} setModalOfferProducts={close} />
-      ) : null}
-      {sheet?.name === 'times' ? <OfferTimes key={sheet.opening} setModalOfferTimes={close} /> : null}
+      <ProfileSheets {...sheets} birthday={values.birthday} onEdit={edit} />
     </WrapperContainerTitle>
   )
 }

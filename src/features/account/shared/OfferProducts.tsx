@@ -37,7 +37,8 @@ export function OfferProducts({ setModalOfferProducts }: OfferProductsProps) {
   const field = useRef<TextInput>(null)
 
   const isChosen = (product: OfferProduct) => chosen.some((other) => productId(other) === productId(product))
-  const named = offerProducts.filter((product) => !isOwnWords(product))
+  const offered = offerProducts.filter(({ isActivated }) => isActivated !== false)
+  const named = offered.filter((product) => !isOwnWords(product))
   const isAllChosen = named.length > 0 && named.every(isChosen)
 
   function toggle(product: OfferProduct): void {
@@ -94,7 +95,7 @@ export function OfferProducts({ setModalOfferProducts }: OfferProductsProps) {
       onClosed={closed}
     >
       <CheckList
-        items={offerProducts.filter(({ isActivated }) => isActivated !== false)}
+        items={offered}
         isLoading={isModifyingOffer}
         onRetry={() => void dispatch(getOfferProductsV2())}
         idOf={productId}

@@ -1,6 +1,6 @@
 /** The lucky wheel: the back-end draws the prize, and hears which segment the customer was shown. */
 
-import { type Call, call, networkTextOr } from '@/features/call'
+import { ask, type Call, call, isOutcomeOpen, networkTextOr } from '@/features/call'
 import type { AppThunk, RootState } from '@/features/slices'
 import { constants } from '@/foundation/constants/app'
 import { logEventGA } from '@/foundation/logging/analytics'
@@ -99,6 +99,7 @@ export const getSearchRandom = () =>
       },
       text: networkTextOr(),
       isBusy: (state) => wheel(state).turnData.fetching,
+      keepsData: true,
       events: turns,
     }),
   )
@@ -186,14 +187,27 @@ function resultOf(detail: WheelTurnDetail | null, option: WheelSegmentOption) {
 }
 
 const NETWORK_CODES = [STATUS_CODE_NETWORK, STATUS_CODE_NETWORK_404, STATUS_CODE_NETWORK_408]
-const isWorthRetry = ({ code, error }: CustomError) =>
-  NETWORK_CODES.includes(code) || error.includes('Timeout exceeded')
+/** Whether the order may still take the result, or has taken it unseen. */
+export const isWorthRetry = (failure: CustomError) =>
+  isOutcomeOpen(failure) || NETWORK_CODES.includes(failure.code) || failure.error.includes('Timeout exceeded')
+
+/** A turn that is owed no more stands on its order. */
+async function findResult(turnId?: number): Promise<UpdateAnswer | undefined> {
+  const owed = await ask({
+    document: queries.getSearchRandom,
+    at: 'careResponseData.listSearchRotationResponse?',
+    read: (list?: Pick<WheelTurn, 'randomDiscApplyID'>[] | null) => list ?? [],
+  })
+  const isOwed = owed.some(({ randomDiscApplyID }) => randomDiscApplyID === turnId)
+  return isOwed ? undefined : { isError: false, messageDetail: SUCCESS.code }
+}
 
 /** Tells the back-end once which segment was won; `retries` have gone before. */
 const sendResult =
   (option: WheelSegmentOption, retries: number): Call<UpdateAnswer> =>
   (dispatch, getState) => {
-    const inputRequest = resultOf(wheel(getState()).detailByRandomDiscApplyIDData.data, option)
+    const detail = wheel(getState()).detailByRandomDiscApplyIDData.data
+    const inputRequest = resultOf(detail, option)
     LoggerWSInfo('updateSaleOrderRotation RESPONSE', 'request', JSON.stringify(inputRequest))
     return dispatch(
       call({
@@ -211,6 +225,8 @@ const sendResult =
           throw refusal(error, text)
         },
         keepsData: retries > 0,
+        key: detail?.randomDiscApplyID,
+        landed: () => findResult(detail?.randomDiscApplyID),
         events: {
           ...update,
           succeed: (answer) => {

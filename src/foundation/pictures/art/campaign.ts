@@ -169,15 +169,15 @@ export const campaign = {
       cut(circle(60, 56, 9), white) +
       cut('M60 24l-7-13a3 3 0 0 1 3-4h8a3 3 0 0 1 3 4z', coral),
   },
+  /** Its caption stands on it, right of the arrow. */
   button_spin: {
-    box: [120, 60],
+    box: [208, 61],
     color: ink,
-    weight: 3,
+    weight: 2.25,
     body:
-      cut(box(3, 5, 114, 50, 25), honey) +
-      cut(box(3, 3, 114, 46, 23), sun) +
-      line('M73 26a13 13 0 1 1-3.8-9.2l3.8 3.7M73 13.5v7h-7') +
-      area(star(60, 26.5, 5), ink),
+      area(box(0, 5, 208, 56, 28), honey) +
+      area(box(0, 0, 208, 56, 28), sun) +
+      line('M79 28a8 8 0 1 1-2.4-5.7l2.4 2.3M79 19.5v5.1h-5.1'),
   },
   /** Paper above the words and the button that stand on its lower half. */
   confetti: {

@@ -61,6 +61,20 @@ const snow = (
 const fir = (x: number, y: number, k: number) =>
   `<g transform="translate(${x} ${y}) scale(${k})">${area('M0-90l34 46H18l28 38H24l26 36h-100l26-36h-22l28-38h-16z', Colors.GREEN_300)}${area('M-7 30H7v16H-7z', Colors.YELLOW_100)}${area(star(0, -92, 11), sun)}</g>`
 
+/** A gift between two firs in the snow. */
+const noel =
+  area('M0 118c50-24 150-24 240 0v26H0z', Colors.BLUE_950) +
+  fir(44, 112, 0.8) +
+  fir(200, 108, 0.62) +
+  `<g color="${ink}">` +
+  cut(box(88, 76, 64, 48, 5), sun) +
+  cut(box(82, 62, 76, 18, 5), cream) +
+  cut('M112 62h16v62h-16z', coral) +
+  cut('M120 62C110 40 88 42 92 56c1 5 10 6 28 6zM120 62c10-22 32-20 28-6-1 5-10 6-28 6z', coral) +
+  '</g>' +
+  area(glint(78, 40, 8), honey) +
+  area(glint(166, 48, 6), honey)
+
 /** States of orders, the gift wallet and the seasonal game. */
 export const wallet = {
   ic_delivery_truck: { color: Colors.GREEN_400, body: truck },
@@ -192,6 +206,7 @@ export const wallet = {
       area(star(78, 43, 17), sun) +
       stroke('M20 34h12M20 44h12M20 54h7', white),
   },
+  'icon-noel': { box: [240, 144], color: ink, weight: 3, body: noel },
   christmasBg: {
     box: [375, 812],
     fills: true,

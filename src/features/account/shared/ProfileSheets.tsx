@@ -1,0 +1,61 @@
+import { useState } from 'react'
+import { keyboard } from '@/platform/keyboard'
+import { toDay, toMilliseconds } from '../birthday'
+import { BirthdayPicker } from './BirthdayPicker'
+import { OfferProducts } from './OfferProducts'
+import { OfferTimes } from './OfferTimes'
+import { SelectProvince } from './SelectProvince'
+
+export type ProfileSheet = 'birthday' | 'province' | 'products' | 'times'
+
+type Opened = { name: ProfileSheet; opening: number }
+
+/** Which sheet of a form about the customer is open. */
+export function useProfileSheets() {
+  const [opened, setOpened] = useState<Opened>()
+  return {
+    opened,
+    open(name: ProfileSheet): void {
+      keyboard.dismiss()
+      // A sheet that couldn't be loaded is drawn anew.
+      setOpened({ name, opening: (opened?.opening ?? 0) + 1 })
+    },
+    close: () => setOpened(undefined),
+  }
+}
+
+type ProfileSheetsProps = {
+  opened?: Opened
+  close: () => void
+  birthday?: number
+  onEdit: (change: { birthday?: number; currentProvince?: number }) => void
+}
+
+/** The sheets that fill in what isn't typed. Ticks of groups and times go to the store. */
+export function ProfileSheets({ opened, close, birthday, onEdit }: ProfileSheetsProps) {
+  switch (opened?.name) {
+    case 'birthday':
+      return (
+        <BirthdayPicker
+          key={opened.opening}
+          day={toDay(birthday ?? Date.now())}
+          onChoose={(day) => onEdit({ birthday: toMilliseconds(day) })}
+          onClosed={close}
+        />
+      )
+    case 'province':
+      return (
+        <SelectProvince
+          key={opened.opening}
+          setModalProvince={close}
+          setChosenProvince={({ provinceID }) => onEdit({ currentProvince: provinceID })}
+        />
+      )
+    case 'products':
+      return <OfferProducts key={opened.opening} setModalOfferProducts={close} />
+    case 'times':
+      return <OfferTimes key={opened.opening} setModalOfferTimes={close} />
+    default:
+      return null
+  }
+}

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native'
+import { GrowIn } from '@/components/gifts/parts'
+import { MyText } from '@/components/text/MyText'
+import { animations } from '@/foundation/animations'
+import { Colors } from '@/foundation/theme/colors'
+import { ground, ink } from '@/foundation/theme/roles'
+import { radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { AnimationView } from '@/platform/animation'
+
+/** Says what the customer is waiting for, and keeps touches from what lies below. The back key still leaves. */
+export const AlertSyncResult = ({ message }: { message: string }) => (
+  <View style={styles.cover}>
+    <GrowIn style={styles.panel}>
+      <AnimationView source={animations.loading} style={styles.ring} />
+      <View role="status" accessibilityLiveRegion="polite" style={styles.text}>
+        <MyText text={message} category="subtitle.2" style={styles.letters} />
+      </View>
+    </GrowIn>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 1,
+    justifyContent: 'center',
+    padding: SCREEN_MARGIN,
+    backgroundColor: Colors.BLACK5,
+  },
+  panel: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    padding: 16,
+    borderRadius: radius.large,
+    backgroundColor: ground.card,
+  },
+  ring: { width: 48, height: 48 },
+  text: { flexShrink: 1 },
+  letters: { color: ink.strong, lineHeight: 20 },
+})

@@ -1,0 +1,131 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
+import { BaseModal } from '@/components/dialogs/BaseModal'
+import { MyText } from '@/components/text/MyText'
+import type { Outcome } from '@/features/call'
+import { getConfettiExtraContent } from '@/features/gifts/requests/rewardPrograms'
+import { Picture } from '@/foundation/pictures/Picture'
+import { Colors } from '@/foundation/theme/colors'
+import { ink } from '@/foundation/theme/roles'
+import { useInsets } from '@/foundation/theme/useInsets'
+import type { CustomError } from '@/network/errors'
+import { isWorthRetry } from '../requests/luckyWheel'
+import type { WheelReward } from '../wheel'
+import { AlertSyncResult } from './AlertSyncResult'
+import { LuckyWheelCore } from './LuckyWheelCore'
+import { LuckyWheelWinnerConfetti, MessageFailUpdateERPPOS } from './messages'
+import type { WheelHandle } from './PrizeWheel'
+
+type LuckyWheelPopupProps = {
+  rewards: readonly WheelReward[]
+  winnerIndex: number
+  /** What the customer has bought. */
+  itemNameSelected: string
+  /** Adds a festive line to the prize. */
+  isEnableTitleOfWheel: boolean
+  /** Writes the won segment to the order. */
+  senDataToPOSERP: (reward: WheelReward) => Promise<Outcome<unknown>>
+  /** The order hasn't taken it, and the customer knows why. */
+  actionReLoadOrderWhenERPError: () => void
+  onCloseModal: () => void
+}
+
+const SLIDE = 450
+/** In ms. */
+const READ_FOR = 3000
+
+type Stage = 'ready' | 'turning' | 'writing' | 'written' | CustomError
+
+/** One turn: the customer starts the wheel, sees the prize, and hears when it stands on the order. */
+export function LuckyWheelPopup(props: LuckyWheelPopupProps) {
+  const { rewards, winnerIndex, senDataToPOSERP, onCloseModal } = props
+  const wheel = useRef<WheelHandle>(null)
+  const [stage, setStage] = useState<Stage>('ready')
+  const [caption] = useState(getConfettiExtraContent)
+  const { bottom } = useInsets()
+  const won = rewards[winnerIndex]
+  const failure = typeof stage === 'object' ? stage : undefined
+  const canRetry = failure !== undefined && isWorthRetry(failure)
+
+  function start() {
+    setStage('turning')
+    wheel.current?.startSpin()
+  }
+  async function write() {
+    setStage('writing')
+    const { data, error } = await senDataToPOSERP(won)
+    if (data || error) setStage(error ?? 'written')
+  }
+
+  const giveUp = useEffectEvent(() => props.actionReLoadOrderWhenERPError())
+  const isRefused = failure !== undefined && !canRetry
+  useEffect(() => {
+    if (!isRefused) return
+    const timer = setTimeout(() => giveUp(), READ_FOR)
+    return () => clearTimeout(timer)
+  }, [isRefused])
+
+  return (
+    <BaseModal
+      isVisible
+      label="Vòng quay may mắn"
+      animationIn="fadeInUp"
+      animationInTiming={SLIDE}
+      animationOutTiming={SLIDE}
+      backdropOpacity={0.75}
+    >
+      <View style={styles.place}>
+        <LuckyWheelCore ref={wheel} rewards={rewards} winnerIndex={winnerIndex} getWinner={write} />
+        {stage === 'ready' ? (
+          <TouchableDebounce
+            accessibilityLabel="QUAY"
+            activeOpacity={0.75}
+            onPress={start}
+            style={[styles.start, { bottom: bottom + 60 }]}
+          >
+            <Picture name="button_spin" style={StyleSheet.absoluteFill} />
+            <MyText text="QUAY" category="bold.title.3" style={styles.startText} />
+          </TouchableDebounce>
+        ) : null}
+        {stage === 'writing' ? <AlertSyncResult message="Đang cập nhật kết quả quay thưởng" /> : null}
+        {failure ? (
+          <MessageFailUpdateERPPOS
+            message={failure.errorReason}
+            {...(canRetry && { onRetry: write, onClose: props.actionReLoadOrderWhenERPError })}
+          />
+        ) : null}
+        {stage === 'written' ? (
+          <LuckyWheelWinnerConfetti onPress={onCloseModal}>
+            {props.isEnableTitleOfWheel ? (
+              <MyText text={caption} category="regular.title.3" style={styles.caption} />
+            ) : null}
+            <MyText
+              text="Chúc mừng bạn đã quay thành công và nhận được mã giảm trị giá "
+              category="body.2"
+              style={styles.text}
+            >
+              <MyText text={won.name} category="bold.callout" style={styles.value} />
+              <MyText text={` cho ${props.itemNameSelected.trim()}`} category="body.2" />
+            </MyText>
+          </LuckyWheelWinnerConfetti>
+        ) : null}
+      </View>
+    </BaseModal>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  start: {
+    position: 'absolute',
+    width: 208,
+    height: 61,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  startText: { marginBottom: 5, marginLeft: 32, color: ink.onBrand },
+  caption: { color: Colors.RED_600, fontWeight: '700', lineHeight: 28, textAlign: 'center' },
+  text: { color: ink.plain, fontSize: 15, lineHeight: 22, textAlign: 'center' },
+  value: { color: ink.strong },
+})

@@ -1,0 +1,84 @@
+/** What the lucky wheel tells its customers. */
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { VudiverButton } from '@/components/buttons/VudiverButton'
+import { ResultBody, ResultCard } from '@/components/dialogs/ResultCard'
+import { GrowIn } from '@/components/gifts/parts'
+import { Picture } from '@/foundation/pictures/Picture'
+import { Colors } from '@/foundation/theme/colors'
+import { ground } from '@/foundation/theme/roles'
+import { SCREEN_MARGIN } from '@/foundation/theme/shape'
+
+type MessageProps = { isVisible: boolean; onClose: () => void }
+
+/** The wheel of a turn, or its prize, couldn't be loaded. */
+export const MessageErrorGenSpin = ({ onRetry, ...props }: MessageProps & { onRetry: () => void }) => (
+  <ResultCard
+    {...props}
+    icon="ic_error"
+    text="Vì một vài sự cố, bạn vui lòng bấm tải lại trò chơi để tiếp tục"
+    buttons={<VudiverButton text="TẢI LẠI" onPress={onRetry} />}
+  />
+)
+
+export const MessageSpinExpiredTime = (props: MessageProps) => (
+  <ResultCard
+    {...props}
+    icon="ic_warning"
+    text="Lượt quay đã hết hạn !"
+    buttons={<VudiverButton text="ĐÓNG" onPress={props.onClose} />}
+  />
+)
+
+type FailProps = { message: string; onRetry?: () => void; onClose?: () => void }
+
+/** What was won couldn't be written to the order. Where trying again helps, the message stays. */
+export const MessageFailUpdateERPPOS = ({ message, onRetry, onClose }: FailProps) => (
+  <View style={styles.cover}>
+    <GrowIn style={styles.card}>
+      <ResultBody
+        icon={onRetry ? 'ic_warning' : 'ic_error'}
+        text={message}
+        buttons={onRetry ? <VudiverButton text="TẢI LẠI" onPress={onRetry} /> : null}
+        onClose={onClose}
+      />
+    </GrowIn>
+  </View>
+)
+
+type WinnerProps = { children: ReactNode; onPress: () => void }
+
+/** The prize, once it stands on the order. */
+export const LuckyWheelWinnerConfetti = ({ children, onPress }: WinnerProps) => (
+  <View style={styles.cover}>
+    <GrowIn style={[styles.card, styles.prize]}>
+      <Picture name="confetti" style={styles.paper} />
+      <Picture name="ic_gift_default" size={150} style={styles.gift} />
+      {children}
+      <VudiverButton text="ĐÓNG" onPress={onPress} containerStyle={styles.button} />
+    </GrowIn>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: SCREEN_MARGIN,
+    backgroundColor: Colors.BLACK5,
+  },
+  card: { width: '100%', maxWidth: 360 },
+  prize: {
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 274,
+    padding: 24,
+    borderRadius: 20,
+    backgroundColor: ground.card,
+  },
+  paper: { position: 'absolute', top: 0, left: 0, right: 0, aspectRatio: 358 / 274 },
+  gift: { marginTop: -60 },
+  button: { alignSelf: 'stretch', marginTop: 16 },
+})

@@ -1,0 +1,88 @@
+/** What the button of the seasonal card does: it takes the customer to where they had stopped. */
+import { type Call, isOutcomeOpen, request } from '@/features/call'
+import { setCustomError } from '@/network/errors'
+import { CHRISTMAS_CAMPAIGN_STATUS as STATUS, wonVoucher } from '../season'
+import {
+  getChristmasWheelInfoService,
+  getCRMAndERPCheckingService,
+  initDataApplyRandomChristmasEventService,
+  updateSaleOrderAndProcessCurrentChallengesService,
+} from './christmasEvent'
+
+type Value = number | string
+
+export type Lead =
+  | { to: 'wheel' }
+  /** The form that the prize waits for. */
+  | { to: 'form'; discountValue: Value }
+  /** Everything is done. */
+  | { to: 'prize'; voucher?: string }
+
+type Way = {
+  campaignId: number
+  cartID: string
+  /** Hears what is being done. */
+  say: (line: string) => void
+}
+
+/** For `abandon`: a card that is closed goes no further. */
+export const SEASON_CARD = 'seasonCard'
+
+const broken = () => setCustomError(undefined, '', 'Hệ thống đang bị lỗi. Bạn vui lòng thử lại sau')
+
+export const goOnFromCard =
+  ({ campaignId, cartID, say }: Way): Call<Lead> =>
+  (dispatch) => {
+    async function send(checkAwaited: () => void): Promise<Lead> {
+      async function take<Data>(line: string, step: Call<Data>): Promise<Data> {
+        say(line)
+        const { data, error } = await dispatch(step)
+        checkAwaited()
+        if (data === undefined) throw error
+        return data
+      }
+      async function openWheel(spin?: Value | null): Promise<Lead> {
+        await take('Đang lấy thông tin vòng quay', getChristmasWheelInfoService(Number(spin)))
+        return { to: 'wheel' }
+      }
+
+      const check = await take('Đang kiểm tra vòng quay', getCRMAndERPCheckingService(campaignId, cartID))
+      const spin = check.getApplyRandomStatusResponse?.listProductRandomDetails?.[0]
+      const voucher = wonVoucher(check)
+      switch (check.statusId) {
+        case STATUS.NOT_JOINED: {
+          const wheel = await take(
+            'Đang khởi tạo vòng quay',
+            initDataApplyRandomChristmasEventService(cartID),
+          )
+          return openWheel(wheel.listProductRandomDetails?.[0].randomDiscApplyID)
+        }
+        case STATUS.HAS_CREATED_NOT_PLAY:
+          return openWheel(spin?.randomDiscApplyID)
+        case STATUS.HAS_PLAYED_NOT_INPUT: {
+          const discountValue = voucher ?? spin?.discountValue
+          if (!discountValue) throw broken()
+          return { to: 'form', discountValue }
+        }
+        case STATUS.HAS_PLAY_NOT_SYNC: {
+          const discountValue = spin?.discountValue
+          if (!discountValue) throw broken()
+          const update = updateSaleOrderAndProcessCurrentChallengesService(
+            { inputRequest: null, campaignId, listAttributes: [{ discountValue, isFilledUserInfo: false }] },
+            cartID,
+          )
+          await take('Đang cập nhật campaign', update).catch((failure) => {
+            throw isOutcomeOpen(failure) ? failure : broken()
+          })
+          return { to: 'form', discountValue }
+        }
+        case STATUS.HAS_COMPLETED_AND_CLAIM:
+          return { to: 'prize', voucher }
+        default:
+          throw setCustomError(undefined, '', 'ERR Status không xác định !')
+      }
+    }
+    return dispatch(
+      request({ send, slot: SEASON_CARD, newestWins: true, text: ({ errorReason }) => errorReason }),
+    )
+  }

@@ -1,0 +1,126 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useBackOrPressBack } from '@/components/containers/useFocusedBackKey'
+import { isOutcomeOpen } from '@/features/call'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { tell } from '@/foundation/overlays/tell'
+import { Picture } from '@/foundation/pictures/Picture'
+import { themeImages } from '@/foundation/theme/images'
+import { AlertSyncResult } from '../parts/AlertSyncResult'
+import { ChristmasButton } from '../parts/ChristmasButton'
+import type { WheelHandle } from '../parts/PrizeWheel'
+import { updateSaleOrderAndProcessCurrentChallengesService } from '../requests/christmasEvent'
+import { wheelKeyOf } from '../season'
+import { CHRISTMAS_TYPE_POPUP, ChristmasPopup } from '../shared/ChristmasPopup'
+import { WheelCore } from '../shared/WheelCore'
+import type { ChristmasWheelInfo } from '../state/christmasEventReducer'
+
+/** What the spin has brought, as the campaign keeps it. */
+function resultOf({ randomResponse: prize, discountOptionBORotationResponse: spin }: ChristmasWheelInfo) {
+  const { randomDiscApplyID, saleOrderID, saleOrderDetailID, productID, promotionID } = spin
+  const { status, isDeleted, cdcVersion, sessionID } = spin
+  const { randomDiscProgramID, discountOptionID: result, discountValue, discountType } = prize
+  const data = {
+    randomDiscApplyID,
+    saleOrderID,
+    saleOrderDetailID,
+    productID,
+    promotionID,
+    randomDiscProgramID,
+    status,
+    result,
+    discountValue,
+    discountType,
+    isDeleted,
+    cdcVersion,
+    sessionID,
+  }
+  return { paging: null, data }
+}
+
+/** The wheel of the season. It turns once, to the prize that the card has loaded with it. */
+export function ChristmasWheelScreen({ navigation, route }: ScreenProps<'ChristmasWheelScreen'>) {
+  const campaignId = route.params?.campaignId ?? 0
+  const dispatch = useAppDispatch()
+  const info = useAppSelector(
+    (state) => state.christmasEventReducer.getRandomAndDetailDiscountOptionBOListChristmasEventData.data,
+  )
+  const cartID = useAppSelector((state) => wheelKeyOf(state.userReducer.userInfo))
+  const wheel = useRef<WheelHandle>(null)
+  const [stage, setStage] = useState<'ready' | 'turning' | 'writing' | 'won' | 'over'>('ready')
+  useBackOrPressBack(navigation)
+
+  const rewards = (info?.discountOptionBORotationResponse.cusRandomDiscountOptionBOList ?? []).map(
+    ({ discountOptionID, discountValue }) => ({
+      id: discountOptionID,
+      value: discountOptionID,
+      discountValue,
+    }),
+  )
+  const discountValue = info?.randomResponse.discountValue ?? 0
+  const winnerIndex = rewards.findIndex(({ id }) => id === info?.randomResponse.discountOptionID)
+
+  async function write(): Promise<void> {
+    if (!info) return
+    setStage('writing')
+    const { data, error } = await dispatch(
+      updateSaleOrderAndProcessCurrentChallengesService(
+        {
+          inputRequest: resultOf(info),
+          campaignId,
+          listAttributes: [{ discountValue, isFilledUserInfo: false }],
+        },
+        cartID ?? '',
+      ),
+    )
+    setStage(data === undefined ? 'over' : 'won')
+    if (!error || !navigation.isFocused()) return
+    tell({
+      message: isOutcomeOpen(error) ? error.errorReason : 'Hệ thống đang bị lỗi. Bạn vui lòng thử lại sau',
+      confirmText: 'Trở về',
+      onConfirmPressed: () => navigation.goBack(),
+    })
+  }
+
+  return (
+    <View style={styles.page}>
+      <Picture source={themeImages.IMAGE_CHRISTMAS_GAME.CHRISTMAS_BG} style={StyleSheet.absoluteFill} />
+      {winnerIndex >= 0 ? (
+        <WheelCore
+          ref={wheel}
+          rewards={rewards}
+          winnerIndex={winnerIndex}
+          lockSpinButton={stage !== 'ready'}
+          onPressSpin={() => {
+            setStage('turning')
+            wheel.current?.startSpin()
+          }}
+          getWinner={() => void write()}
+        />
+      ) : null}
+      <ChristmasButton
+        text="Thoát"
+        disabled={stage === 'turning'}
+        onPress={() => navigation.goBack()}
+        containerStyle={styles.exit}
+      />
+      {stage === 'writing' ? <AlertSyncResult message="Đang cập nhật kết quả quay" /> : null}
+      <ChristmasPopup
+        modalPopupType={CHRISTMAS_TYPE_POPUP.POPUP_RECEIVE_GIFT}
+        isVisible={stage === 'won'}
+        voucherValue={discountValue}
+        actionClose={() => setStage('over')}
+        onPressButton={() => {
+          setStage('over')
+          navigation.navigate('ProfileCollectData', { campaignId, discountValue })
+        }}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 56 },
+  exit: { width: 120 },
+})

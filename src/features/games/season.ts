@@ -1,0 +1,55 @@
+/** What the seasonal event says and counts by. */
+import { getInfoUser } from '@/foundation/utils/customer'
+import type { ChristmasCampaignCheck } from './state/christmasEventReducer'
+
+/** How far the customer has come. 0 and other numbers mean that the services don't know. */
+export const CHRISTMAS_CAMPAIGN_STATUS = {
+  UNKNOWN: -1,
+  /** The spin is kept, the form isn't filled in yet. */
+  HAS_PLAYED_NOT_INPUT: 1,
+  HAS_COMPLETED_AND_CLAIM: 2,
+  /** There is no wheel yet. */
+  NOT_JOINED: 3,
+  HAS_CREATED_NOT_PLAY: 4,
+  /** The wheel has turned, but the campaign doesn't know of it. */
+  HAS_PLAY_NOT_SYNC: 5,
+  EXPIRED: 6,
+} as const
+
+const SUFFIX_GEN_WHEEL = '_noel'
+
+/** The name of the customer's wheel. There is none while no customer is known. */
+export const wheelKeyOf = ({ customerId }: { customerId?: string | number }): string | undefined =>
+  customerId ? `${customerId}${SUFFIX_GEN_WHEEL}` : undefined
+
+const MILLION = 1_000_000
+
+/** "20K", "1.5 Triệu"; nothing for no amount, and a text that is no number as it stands. */
+export function formatVoucherValue(value?: number | string | null): string {
+  const amount = Number(value ?? 0)
+  if (!Number.isFinite(amount)) return typeof value === 'string' ? value : ''
+  if (amount >= MILLION) return `${amount / MILLION} Triệu`
+  return amount > 0 ? `${amount / 1000}K` : ''
+}
+
+/** What the customer has won with the spin that is kept. */
+export const wonVoucher = (check?: ChristmasCampaignCheck | null): string | undefined =>
+  check?.getProcessCurrentChallengesResponse?.listProcessByChallenges?.find(
+    ({ challengeCode }) => challengeCode === 'PLAYED_GAME',
+  )?.listChallengeDetails?.[0]?.challengeDetailTitle ?? undefined
+
+const ENTITIES: Readonly<Record<string, string>> = {
+  '&': '&amp;',
+  '<': '&lt;',
+  '>': '&gt;',
+  '"': '&quot;',
+  "'": '&#39;',
+}
+const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (letter) => ENTITIES[letter])
+
+/** Puts the customer's form of address and given name into a card. */
+export function formatHMTLContenWithUserProfile(html?: string | null): string {
+  const { gender, shortName = '' } = getInfoUser()
+  const name = escapeHtml(shortName.charAt(0).toUpperCase() + shortName.slice(1))
+  return (html ?? '').replaceAll('{gioitinh}', () => gender).replaceAll('{tenkhach}', () => name)
+}

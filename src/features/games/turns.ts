@@ -1,0 +1,34 @@
+/** The turns that a customer is owed, and the wheel of each. */
+import { formatDisplayPoint } from '@/foundation/utils/number'
+import type { WheelSegmentOption, WheelTurn } from './state/gameInAppReducer'
+import type { WheelReward } from './wheel'
+
+const PERCENT = '1'
+const AMOUNT = '0'
+
+function nameOf({ discountType, discountValue }: WheelSegmentOption): string {
+  if (discountType === PERCENT) return `-${discountValue}%`
+  return discountType === AMOUNT ? formatDisplayPoint(Number(discountValue)) : ''
+}
+
+export const rewardOf = (option: WheelSegmentOption): WheelReward => ({
+  id: option.discountOptionID,
+  value: option.discountOptionID,
+  name: nameOf(option),
+  discountValue: option.discountValue,
+})
+
+/** "ABSOxxxxx6789" */
+export function convertSaleOrderIdDisplay(orderId?: string | null): string {
+  const id = (orderId ?? '').trim()
+  const mark = id.indexOf('SO')
+  const shownFrom = id.length - 4
+  const hiddenFrom = mark < 0 ? 1 : mark + 2
+  return [...id].map((letter, index) => (index < hiddenFrom || index >= shownFrom ? letter : 'x')).join('')
+}
+
+/** Orders as they first appear, each with its turns. */
+export const groupTurns = (turns: readonly WheelTurn[]): WheelTurn[][] =>
+  [...new Set(turns.map(({ saleOrderID }) => saleOrderID))].map((id) =>
+    turns.filter(({ saleOrderID }) => saleOrderID === id),
+  )
