@@ -39,7 +39,10 @@ const QR = 264
 const CASH =
   'Nếu đơn hàng vẫn chưa thanh toán thì Thợ Velmora sẽ thay đổi sang phương thức thanh toán bằng tiền mặt'
 
-function Account({ account, amount, isVisit }: { account: BankTransferAccount } & TransferBlockProps) {
+type TransferAccountProps = { account: BankTransferAccount } & Pick<TransferBlockProps, 'amount' | 'isVisit'>
+
+/** Where to transfer the amount, as a code to scan and as text to copy. */
+export function TransferAccount({ account, amount, isVisit }: TransferAccountProps) {
   const { qrCodeDataRaw, qrCodeData } = account
   const text = (value?: string | null) => value ?? ''
   // The home service sends a picture; for shops the code is drawn from its text.
@@ -68,8 +71,8 @@ function Account({ account, amount, isVisit }: { account: BankTransferAccount } 
         />
         <CopyFact label="Nội dung chuyển khoản: " value={text(account.syntax)} position="top" />
       </View>
-      {qrCodeDataRaw ? (
-        <TouchableDebounce onPress={() => void downloadBase64Image(qrCodeData ?? '')} style={styles.save}>
+      {qrCodeData ? (
+        <TouchableDebounce onPress={() => void downloadBase64Image(qrCodeData)} style={styles.save}>
           <MyText text="Hoặc tải mã QRcode " category="body.2" style={styles.plain}>
             <MyText text="tại đây" category="body.2" style={styles.link} />
           </MyText>
@@ -129,7 +132,7 @@ export function TransferBlock({ accounts, amount, isVisit }: TransferBlockProps)
           ))}
         </ScrollView>
       ) : null}
-      {isOpen ? <Account account={account} amount={amount} isVisit={isVisit} /> : null}
+      {isOpen ? <TransferAccount account={account} amount={amount} isVisit={isVisit} /> : null}
     </View>
   )
 }

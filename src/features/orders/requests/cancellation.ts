@@ -1,12 +1,14 @@
 /** Cancelling a visit of the home service, with a reason. */
 
-import { type Call, call } from '@/features/call'
+import { type Call, call, settle } from '@/features/call'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import type { CancelReason } from '../state/records'
 import { cancellation, cancelReasons } from '../state/trackOrderReducer'
+import { isCancelledVisit } from '../status'
+import { GetDetailCareProductTMS } from './orderDetail'
 
 export const getDataNoteCancel = () =>
   call({
@@ -23,7 +25,7 @@ export const getDataNoteCancel = () =>
 type Answer = { isError?: boolean | null; message?: string | null }
 const REFUSED = 'cancelSaleOrder'
 
-/** Takes the number and the key of the visit as its detail has them. */
+/** Cancels the opened visit. Takes its number and key as its detail has them. */
 export const cancelSaleOrder =
   (note: string | undefined, saleOrderID: string | number, saleOrderKey?: string | null): Call<Answer> =>
   (dispatch, getState) => {
@@ -60,6 +62,10 @@ export const cancelSaleOrder =
         },
         isBusy: (state) => state.trackOrderReducer.cancelSaleOrder.fetching,
         key: saleOrderID,
+        landed: async (): Promise<Answer | undefined> => {
+          const visit = await settle(dispatch(GetDetailCareProductTMS(true)))
+          return visit && isCancelledVisit(visit) ? { isError: false } : undefined
+        },
         text: ({ error, errorReason }) =>
           error === REFUSED ? errorReason : 'Có chút gián đoạn trong quá trình xử lý. Vui lòng thử lại sau.',
         events: cancellation,

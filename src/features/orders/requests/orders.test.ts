@@ -267,14 +267,13 @@ test('a card shows its code when asked, and hides it again', async () => {
 
 const refused = (message: string | null, isError: boolean | null = true) =>
   care('cancelSaleOrder', { isError, message })
-const BROKEN = 'Có chút gián đoạn trong quá trình xử lý. Vui lòng thử lại sau.'
 const WRONG = 'Đã có lỗi xảy ra, Chị vui lòng thử lại'
 test.each([
   ['done', refused('', false), undefined],
   ['refused with a reason', refused('  Không thể huỷ '), 'Không thể huỷ'],
   ['refused without one', refused(''), WRONG],
   ['unclear', refused(null, null), WRONG],
-  ['lost on the way', new Error('Network request failed'), BROKEN],
+  ['lost on the way', new Error('Network request failed'), expect.stringContaining('chưa rõ')],
 ])('cancelling a visit: %s', async (_name, reply, errorReason) => {
   serve(() => reply)
   const { data, error } = await app.dispatch(cancelSaleOrder('Bận', 810_002, 'KEY'))
