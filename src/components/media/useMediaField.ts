@@ -13,13 +13,15 @@ type MediaFieldOptions = {
   /** How many the form takes. */
   photos: number
   films?: number
+  /** What was picked before, where the form comes back. */
+  picked?: readonly PickedMedia[]
   /** How photos are made smaller, where a form wants them other than usual. */
   fromCamera?: PickOptions
   fromLibrary?: PickOptions
 }
 
 /** A browser opens its own dialog for both buttons, which needs no permission, nor a camera. */
-async function isAllowed(ask: () => Promise<unknown>): Promise<boolean> {
+export async function isAllowed(ask: () => Promise<unknown>): Promise<boolean> {
   if (!library.canList) return true
   return ask().then(
     () => true,
@@ -28,7 +30,7 @@ async function isAllowed(ask: () => Promise<unknown>): Promise<boolean> {
   )
 }
 
-const openSettings = () => void permission.OPEN_SETTINGS().catch(() => {})
+export const openSettings = () => void permission.OPEN_SETTINGS().catch(() => {})
 
 /**
  * The photos and films of a form, and how they get into it:
@@ -38,8 +40,9 @@ const openSettings = () => void permission.OPEN_SETTINGS().catch(() => {})
  *
  * `media.files` stay until `media.clear()`, which belongs after the answer that they have arrived.
  */
-export function useMediaField({ photos, films = 0, fromCamera, fromLibrary }: MediaFieldOptions) {
-  const [files, setFiles] = useState<readonly PickedMedia[]>([])
+export function useMediaField({ photos, films = 0, picked = [], ...options }: MediaFieldOptions) {
+  const { fromCamera, fromLibrary } = options
+  const [files, setFiles] = useState(picked)
   // A film takes a while to be read, and meanwhile others may have been removed.
   const held = useRef(files)
   const limit = films > 0 ? `Tối đa ${photos} ảnh, ${films} video` : `Tối đa ${photos} ảnh`

@@ -1,4 +1,6 @@
 /** What the home service answers while a cleaning is being booked. */
+import type { ShipAddress } from '@/foundation/utils/customer'
+import type { BookingSubmission, OrderRequest } from './bookingOrder'
 
 type Optional<Fields> = { [Field in keyof Fields]?: Fields[Field] | null }
 
@@ -94,3 +96,24 @@ export type GiftVoucher = {
 }
 
 export type TMSPaymentMethod = { paymentMethodsTypeID: number; paymentMethodsTypeName: string }
+
+/** What a new booking is known by. */
+export type CreatedBooking = {
+  saleOrderOnlineID: string | number
+  saleOrderKey?: string | null
+  /** When the customer will be called. */
+  messageCallBackTime?: string | null
+}
+
+/** The last booking as it was sent, for the screen that tells of it. */
+export type BookingPreview = {
+  inputRequest: OrderRequest
+  addressFullShip: ShipAddress
+  deliveryText: string
+  promotionProductTMSData?: PricedOrder | null
+  selectedProduct: BookingSubmission['services']
+  listAttachnmentLocal: BookingSubmission['listImageChoose']
+  selectedPayment: number
+  isCheckedMysefl: boolean
+  tmsResponseCreateCareProduct: CreatedBooking
+}

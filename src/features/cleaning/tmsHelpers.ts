@@ -3,6 +3,7 @@ import type { ShipAddress } from '@/foundation/utils/customer'
 import { convert_time_format, get_display_day_of_week } from '@/foundation/utils/dates/formats'
 import { readInstant } from '@/foundation/utils/dates/instant'
 import { formatDisplayPoint } from '@/foundation/utils/number'
+import { checkProperties } from '@/foundation/utils/validate'
 import type { Discount, VisitDay, VisitSlot, VisitTimes, VoucherResult } from './records'
 import { PaymentType, regexCheckName, SPECIAL_PROMO_ERROR_CODE, TMSDiscountType } from './tmsConstants'
 
@@ -38,6 +39,10 @@ export const _getFullAddress = ({ addressFullShip: address }: { addressFullShip:
   [address.shipAddress, address.wardName, address.districtName, address.provinceName]
     .filter(Boolean)
     .join(', ')
+
+/** Whether a technician can find it: older addresses lack some of their areas. */
+export const isAddressUsable = (address: ShipAddress): boolean =>
+  !!address.shipAddress && checkProperties(address)
 
 export const getPayment = (payment?: number): string =>
   payment === PaymentType.BankingTransfer ? 'Thanh toán chuyển khoản' : 'Thanh toán tiền mặt'

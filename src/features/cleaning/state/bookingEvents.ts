@@ -1,8 +1,16 @@
 /** What happens while a cleaning is being booked. Its state lies in the home slice. */
+import type { BankTransferAccount } from '@/components/documents/TransferBlock'
 import type { CleanCatalogue } from '@/features/cleaning/catalogue'
 import type { CataloguePromotions, PromotionChoice } from '@/features/cleaning/promotions'
 import { carrying, event, phases } from '../../events'
-import type { GiftVoucher, PromotionAnswer, TMSPaymentMethod, VisitTimes, VoucherRequest } from '../records'
+import type {
+  BookingPreview,
+  GiftVoucher,
+  PromotionAnswer,
+  TMSPaymentMethod,
+  VisitTimes,
+  VoucherRequest,
+} from '../records'
 import type { BookingFormValue } from './cleanSchedule'
 
 type Fields = Record<string, unknown>
@@ -44,7 +52,7 @@ export const saves = {
   promotions: event('SAVE_PROMOTION_SELECTED', carrying<PromotionChoice[]>),
   vouchers: event('SAVE_LST_VOUCHER_REQUEST_NEWS', carrying<VoucherRequest[]>),
   voucherForPin: event('SAVE_PROMOTION_IMEI_ERROR_CODE_30_REQUIRE_PINCODE', carrying<string>),
-  preview: event('SAVE_CREATE_CLEAN_PRODUCT_PARAMS_FOR_PREVEW', carrying<Fields>),
+  preview: event('SAVE_CREATE_CLEAN_PRODUCT_PARAMS_FOR_PREVEW', carrying<Partial<BookingPreview>>),
 }
 
 // Nine calls of the booking. What succeeds bears the name of the field in its slot.
@@ -71,7 +79,7 @@ export const vouchers = phases(
 export const paymentAccounts = {
   ...phases(
     'GET_PAYMENT_ACCOUNT_TMS',
-    (listTMSPaymentAccount: unknown[]) => ({ listTMSPaymentAccount }),
+    (listTMSPaymentAccount: BankTransferAccount[]) => ({ listTMSPaymentAccount }),
     because<Described>,
   ),
   start: event('START_GET_PAYMENT_ACCOUNT_TMS', carrying<unknown>),

@@ -1,11 +1,12 @@
 /** How the cleaning booking follows its events. The home slice takes it in. */
 import { change, type Follow, type On } from '../../events'
+import type { BookingPreview } from '../records'
 import * as events from './bookingEvents'
 import { type BookingRequest, cleanScheduleState, dataCustomerInput } from './cleanSchedule'
 
 export const bookingState = {
   cleanScheduleState,
-  createCleanProductParamsForReview: {} as Record<string, unknown>,
+  createCleanProductParamsForReview: {} as Partial<BookingPreview>,
 }
 type State = typeof bookingState
 

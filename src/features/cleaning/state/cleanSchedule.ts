@@ -1,3 +1,4 @@
+import type { BankTransferAccount } from '@/components/documents/TransferBlock'
 import type { PickedMedia } from '@/device/media/pickers'
 import type { CleanCatalogue } from '@/features/cleaning/catalogue'
 import type { CataloguePromotions, PromotionChoice } from '@/features/cleaning/promotions'
@@ -92,7 +93,7 @@ export const cleanScheduleState = {
     getPromotionProductTMSData: { ...request, data: {} as PromotionAnswer },
   },
   listVoucherByCustomerByVudiverData: { ...request, listGiftVoucher: [] as GiftVoucher[] },
-  paymentAccountTMSData: { ...request, listTMSPaymentAccount: [] as List },
+  paymentAccountTMSData: { ...request, listTMSPaymentAccount: [] as BankTransferAccount[] },
   bankAccount: { ...request, listBankAccount: [] as List },
   getPaymentMethodsData: { ...request, listTMSPaymentMethod: [] as TMSPaymentMethod[] },
   promotionSelected: [] as PromotionChoice[],

@@ -1,0 +1,121 @@
+import { get_userInfo } from '@/features/account/requests/customer'
+import { isOutcomeOpen } from '@/features/call'
+import { startLocalBackend } from '@/features/localBackend'
+import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
+import { openTestApp } from '@/features/testApp'
+import { getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
+import { http } from '@/platform/http'
+import { bookingsOf } from '../../../../backend/orders/book'
+import { loseNextAnswer } from '../../../../backend/weather/lostAnswers'
+import * as booking from './booking'
+import { changeItemCleanSchedule, GetDataCleanSheduleInitV2, getListCleanSelected } from './catalogue'
+import { getPromotionProductTMS } from './promotions'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+
+const PHONE = '0901234567'
+
+/** A customer who has only to press the last button. */
+async function start() {
+  const app = openTestApp()
+  const backEnd = startLocalBackend()
+  await app.dispatch(get_oauth_tokenV2(PHONE, 'Zelvano1'))
+  await app.dispatch(get_userInfo())
+  await app.dispatch(GetDataCleanSheduleInitV2())
+  const service = { productPromoID: '301', mainGroupID: 1, checked: true }
+  app.dispatch(changeItemCleanSchedule({ ...service, type: 'CHANGE_CHECK' }))
+  await app.dispatch(booking.getDeliveryTimeTMS())
+  await app.dispatch(getPromotionProductTMS())
+  const customer = backEnd.world.customers.get(PHONE)
+  if (!customer) throw new Error('The server knows no such customer.')
+  const form = () => app.state().homeReducer.cleanScheduleState.stateSetClean.dataCustomerInput
+  const submission = () => ({
+    ...form(),
+    customer: getInfoUser(),
+    addressFullShip: getAddressDefault().addressFullShip,
+    services: app.dispatch(getListCleanSelected()),
+  })
+  const before = bookingsOf(customer).length
+  return {
+    ...app,
+    ...backEnd,
+    submission,
+    book: () => app.dispatch(booking.createCareProductV2(submission())),
+    booked: () => bookingsOf(customer).slice(0, bookingsOf(customer).length - before),
+    loseAnswer: () => loseNextAnswer(backEnd.world, PHONE, 'createCareProductV2'),
+    chooseSlot: (index: number) => {
+      const { data } = app.state().homeReducer.cleanScheduleState.stateSetClean.getDeliveryTimeTMSData
+      const slot = data.tmsGetDeliveryTimeResponse?.[0].listDeliveryTimeValue?.[index]
+      app.dispatch(booking.editBooking({ timeSelected: slot?.deliveryTime }))
+    },
+  }
+}
+
+test('a booking whose answer gets lost is found, and not made twice', async () => {
+  const app = await start()
+  app.loseAnswer()
+  const { data, error, isEarlier } = await app.book()
+  expect([error, isEarlier]).toEqual([undefined, false])
+  expect(app.booked().map(({ id }) => id)).toEqual([data?.tmsResponseCreateCareProduct.saleOrderOnlineID])
+  expect(data).toMatchObject({ deliveryText: '08:00 - 10:00', selectedPayment: 2 })
+})
+
+test('nobody tells of a failure while the outcome is open; the next try finds it', async () => {
+  const app = await start()
+  app.loseAnswer()
+  const deliver = jest.mocked(http).getMockImplementation() ?? http
+  jest.mocked(http).mockImplementation((request) =>
+    deliver(request).finally(() => {
+      // From then on nothing gets through.
+      if (String(request.body).includes('createCareProductV2')) app.network.isDown = true
+    }),
+  )
+  const { error } = await app.book()
+  expect(isOutcomeOpen(error)).toBe(true)
+
+  jest.mocked(http).mockImplementation(deliver)
+  app.network.isDown = false
+  app.chooseSlot(1)
+  const { data, isEarlier } = await app.book()
+  expect(isEarlier).toBe(true)
+  expect(data?.deliveryText).toBe('08:00 - 10:00')
+  expect(app.booked()).toHaveLength(1)
+  // Only who asks for it again gets the other visit too.
+  expect((await app.book()).isEarlier).toBe(false)
+  expect(app.booked()).toHaveLength(2)
+})
+
+test('a refusal is told in the words of the service, and the form stays', async () => {
+  const app = await start()
+  app.dispatch(booking.editBooking({ contentNote: 'Nhà có chó', timeSelected: '2020-01-01T08:00:00' }))
+  const { error } = await app.book()
+  expect(error?.errorReason).toBe('Thời gian đã chọn không còn nhận lịch. Vui lòng chọn thời gian khác.')
+  expect(app.submission().contentNote).toBe('Nhà có chó')
+  expect(app.booked()).toEqual([])
+})
+
+test('photos that cannot be uploaded send no order', async () => {
+  const app = await start()
+  const photo = { uri: 'a.jpg', path: 'a.jpg', width: 1, height: 1, mime: 'image/jpeg' }
+  app.dispatch(booking.editBooking({ listImageChoose: [photo] }))
+  expect(await app.book()).toEqual({})
+  expect(app.alert).toHaveBeenCalledWith(
+    expect.objectContaining({ message: 'Đã có sự cố trong quá trình tải ảnh lên', confirmText: 'ĐÓNG' }),
+  )
+  expect(app.booked()).toEqual([])
+  expect(app.submission().listImageChoose).toEqual([photo])
+})
+
+test('the older way books too, and finds a booking whose answer got lost', async () => {
+  const app = await start()
+  loseNextAnswer(app.world, PHONE, 'createCareOrder')
+  const { data } = await app.dispatch(booking.setSchedule({ ...app.submission(), storeID: 1 }))
+  expect(app.booked().map(({ id }) => id)).toEqual([data?.saleOrderID])
+})
+
+test('the payment methods come from the service', async () => {
+  const app = await start()
+  await app.dispatch(booking.getPaymentMethods())
+  const { listTMSPaymentMethod } = app.state().homeReducer.cleanScheduleState.getPaymentMethodsData
+  expect(listTMSPaymentMethod.map(({ paymentMethodsTypeID }) => paymentMethodsTypeID)).toEqual([1, 2])
+})

@@ -1,0 +1,293 @@
+/** The booking of a cleaning: its form, when a technician can come, and the order itself. */
+import { ask, type Call, call, networkTextOr, type Outcome, request, settle } from '@/features/call'
+import { GetDetailCareProductTMS, setItemDetailOrder } from '@/features/orders/requests/orderDetail'
+import type { CareHistoryItem } from '@/features/orders/state/historyReducer'
+import { PAGE_SIZE } from '@/features/pages'
+import type { AppDispatch, AppThunk, RootState } from '@/features/slices'
+import { tell } from '@/foundation/overlays/tell'
+import { withLoader } from '@/foundation/overlays/withLoader'
+import { getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
+import { readInstant } from '@/foundation/utils/dates/instant'
+import { serverTime } from '@/foundation/utils/serverTime'
+import { checkErrorNetwork } from '@/foundation/utils/validate'
+import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
+import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
+import { mutations, queries } from '@/network/graphql'
+import { _UploadFile } from '@/network/uploads'
+import {
+  type BookingSubmission,
+  isSameVisit,
+  type OrderRequest,
+  toEarlierOrder,
+  toOrderRequest,
+  type WantedVisit,
+} from '../bookingOrder'
+import { toProductRequest } from '../promotions'
+import type { BookingPreview, CreatedBooking, TMSPaymentMethod, VisitTimes } from '../records'
+import { booking, careOrder, deliveryTimes, paymentMethods, saves } from '../state/bookingEvents'
+import type { BookingFormValue } from '../state/cleanSchedule'
+import { getDateDefault, getTimeDefault } from '../tmsHelpers'
+import { isTheSameTMSProductId } from '../tmsPaymentRules'
+import { getListCleanSelected } from './catalogue'
+
+const bookingIn = (state: RootState) => state.homeReducer.cleanScheduleState
+
+/** Keeps what the customer enters, so that it outlives the screen. */
+export const editBooking =
+  (fields: Partial<BookingFormValue>): AppThunk =>
+  (dispatch, getState) => {
+    dispatch(saves.input({ ...bookingIn(getState()).stateSetClean.dataCustomerInput, ...fields }))
+  }
+
+/** When a technician can come for the chosen services. The first slot is chosen to begin with. */
+export const getDeliveryTimeTMS = (): Call<VisitTimes> => (dispatch) => {
+  const { shipAddress, shipWardId, shipDistrictId } = getAddressDefault().addressFullShip
+  const deliveryInfo = {
+    deliveryAddress: shipAddress,
+    wardID: shipWardId,
+    districtID: shipDistrictId,
+    outPutStoreID: 0,
+    companyID: null,
+    sourceID: null,
+    groupDeliveryTypeID: null,
+  }
+  const lstProduct = dispatch(getListCleanSelected()).map(({ productPromoID, isTotal }) => ({
+    productID: productPromoID.trim(),
+    quantity: isTotal,
+  }))
+  return dispatch(
+    call({
+      document: queries.getDeliveryTimeTMS,
+      variables: { inputRequest: { deliveryInfo, lstProduct } },
+      at: 'careResponseData',
+      read: (answer: VisitTimes & { messageDetail?: string | null }): VisitTimes => {
+        if (answer.tmsGetDeliveryTimeResponse) return answer
+        // How the service says that it doesn't come to this area.
+        if (answer.messageDetail === 'Success') return {}
+        throw setCustomError()
+      },
+      text: networkTextOr(),
+      events: {
+        ...deliveryTimes,
+        succeed: (times) => {
+          const day = getDateDefault(times)
+          const first = { dateSelected: day?.deliveryTime ?? '', timeSelected: getTimeDefault(day) }
+          return [deliveryTimes.succeed(times), editBooking(first)]
+        },
+      },
+    }),
+  )
+}
+
+export const getPaymentMethods = () =>
+  call({
+    document: queries.getPaymentMethods,
+    at: 'listTMSPaymentMethod',
+    read: (methods: TMSPaymentMethod[]) => {
+      if (methods.length === 0) throw setCustomError()
+      return methods
+    },
+    events: paymentMethods,
+  })
+
+// The order
+
+const REFUSED = 'createCareProductV2'
+const NOT_UPLOADED = 'createCareProductV2_upload'
+
+const customerName = () => {
+  const { gender, fullName } = getInfoUser()
+  return fullName ? `${gender} ${fullName}` : gender
+}
+const refused = (reason?: string | null) =>
+  setCustomError(undefined, REFUSED, reason || `Đã có lỗi xảy ra, ${customerName()} vui lòng thử lại`)
+
+function textOf(failure: CustomError): string {
+  if (failure.error === REFUSED) return failure.errorReason
+  return checkErrorNetwork(failure)
+    ? `${customerName()} vui lòng kiểm tra lại kết nối mạng`
+    : TXT_ERROR_SYSTEM(getInfoUser().gender)
+}
+
+/** By the files as they were picked: a second try sends them only once. */
+const uploaded = new WeakMap<BookingFormValue['listImageChoose'], string[]>()
+
+async function upload(files: BookingFormValue['listImageChoose']): Promise<string[]> {
+  if (files.length === 0) return []
+  try {
+    const links = uploaded.get(files) ?? (await _UploadFile(files)).images
+    uploaded.set(files, links)
+    return links
+  } catch {
+    // With the code of an answer: nothing was ordered that would have to be looked for.
+    throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, NOT_UPLOADED)
+  }
+}
+
+/** In ms. Neither the phone's clock nor the server's is exact. */
+const CLOCKS_DIFFER = 600_000
+
+/** The service writes its times as they are in Vietnam, some without saying so. */
+const timeOf = (time?: string | number | null) =>
+  readInstant(typeof time === 'string' && /T[\d:.]+$/.test(time) ? `${time}+07:00` : time).getTime()
+
+type Visit = CareHistoryItem & { expectedDeliveryDate?: string | number | null }
+
+/** The visit at this time and for these services that was booked since. */
+async function findVisit(
+  dispatch: AppDispatch,
+  { timeExpectDelivery, listProductService }: WantedVisit,
+  since: number,
+): Promise<CreatedBooking | undefined> {
+  const visits = await ask({
+    document: queries.getListHistoryByCustomer,
+    variables: { inputRequest: { isCompleteDeliverID: -1, pageIndex: 1, pageSize: PAGE_SIZE } },
+    at: 'careResponseData.getListHistoryByCustomerResponse.getHistoryCareServiceByPhone',
+    read: (found: Visit[]) => found,
+  })
+  for (const { createdOrderTime, expectedDeliveryDate, ...visit } of visits) {
+    const isNew = timeOf(createdOrderTime) > since - CLOCKS_DIFFER
+    if (!isNew || timeOf(expectedDeliveryDate) !== timeOf(timeExpectDelivery)) continue
+    const { otherAppVoucherID, erpSaleOrderID, shipmentOrderID } = visit
+    dispatch(
+      setItemDetailOrder({
+        saleorderId: otherAppVoucherID || erpSaleOrderID,
+        erpSaleOrderID,
+        shipmentOrderID,
+      }),
+    )
+    const detail = await settle(dispatch(GetDetailCareProductTMS(true)))
+    const lines = detail?.listHistoryOrderDetail?.flatMap((order) => order.listCareProductDetail ?? [])
+    const isWanted = listProductService.every(({ productID }) =>
+      lines?.some((line) => isTheSameTMSProductId(line.productID, productID)),
+    )
+    if (isWanted && detail?.crmSaleOrderID) {
+      return { saleOrderOnlineID: detail.crmSaleOrderID, saleOrderKey: detail.saleOrderKey }
+    }
+  }
+}
+
+/**
+ * Books the cleaning. After an answer that got lost the next try may find that the last one was booked. When that was
+ * another visit, `isEarlier` says so, and the new one is not booked yet.
+ */
+export const createCareProductV2 =
+  (submission: BookingSubmission): AppThunk<Promise<Outcome<BookingPreview> & { isEarlier?: boolean }>> =>
+  async (dispatch, getState) => {
+    const { promotionSelected, lstVoucherRequestNews, stateSetClean, cleanSchedulePromotionData } = bookingIn(
+      getState(),
+    )
+    const { data: times } = stateSetClean.getDeliveryTimeTMSData
+    const priced = { promotions: promotionSelected, vouchers: lstVoucherRequestNews, times }
+    const since = serverTime()
+    const wanted = toOrderRequest(submission, priced, [])
+    const toPreview = (inputRequest: OrderRequest, created: CreatedBooking): BookingPreview => ({
+      inputRequest,
+      addressFullShip: submission.addressFullShip,
+      deliveryText:
+        times.tmsGetDeliveryTimeResponse
+          ?.flatMap(({ listDeliveryTimeValue }) => listDeliveryTimeValue ?? [])
+          .findLast(({ deliveryTime }) => deliveryTime === submission.timeSelected)?.deliveryText ?? '',
+      promotionProductTMSData:
+        cleanSchedulePromotionData.getPromotionProductTMSData.data.tmsResponseDataPromotions,
+      selectedProduct: submission.services,
+      listAttachnmentLocal: submission.listImageChoose,
+      selectedPayment: submission.selectedPayment,
+      isCheckedMysefl: submission.infoCustomer.isCheckedMysefl,
+      tmsResponseCreateCareProduct: created,
+    })
+
+    const sending = dispatch(
+      request({
+        send: async (checkAwaited) => {
+          const links = await upload(submission.listImageChoose)
+          checkAwaited()
+          const inputRequest = toOrderRequest(submission, priced, links)
+          const created = await ask({
+            document: mutations.createCareProductV2,
+            variables: { inputRequest },
+            at: 'tmsResponseCreateCareProduct',
+            refused: ({ isError, messageDetail }) => refused(isError ? messageDetail : undefined),
+            read: (answer: CreatedBooking) => {
+              if (!answer.saleOrderKey) throw refused()
+              return answer
+            },
+          })
+          return toPreview(inputRequest, created)
+        },
+        landed: async () => {
+          const found = await findVisit(dispatch, wanted, since)
+          return found && toPreview(wanted, found)
+        },
+        // Who presses twice hears of one booking.
+        isBusy: (state) => bookingIn(state).stateSetClean.fetchingSetScheduleV2,
+        text: textOf,
+        events: { ...careOrder, start: () => careOrder.start({}), succeed: undefined },
+      }),
+    )
+    const { data, error } = await withLoader(sending, 'Đang đăng kí thông tin đặt lịch')
+    if (data) return { data, isEarlier: !isSameVisit(data.inputRequest, wanted) }
+    if (error?.error !== NOT_UPLOADED) return { error }
+    tell({ message: 'Đã có sự cố trong quá trình tải ảnh lên', confirmText: 'ĐÓNG' })
+    return {}
+  }
+
+/** The booking is over: its result can be shown, and the next one begins with an empty form. */
+export const finishBooking =
+  (preview: BookingPreview): AppThunk =>
+  (dispatch) => {
+    const { tmsResponseCreateCareProduct: created } = preview
+    dispatch(saves.preview(preview))
+    dispatch(careOrder.succeed({ tmsResponseCreateCareProduct: created }))
+    dispatch(setItemDetailOrder({ ...created, saleorderId: String(created.saleOrderOnlineID) }))
+  }
+
+type EarlierAnswer = {
+  isError?: boolean | null
+  message?: string | null
+  saleOrderResponse?: object[] | null
+}
+const NO_PASSWORD = 'Your auth stage unauthorized'
+
+/** The older way to book. A retry sends the order of the last try. */
+export const setSchedule =
+  (
+    submission: BookingSubmission & { storeID: number },
+    isRetry = false,
+  ): AppThunk<Promise<Outcome<Record<string, unknown>>>> =>
+  (dispatch, getState) => {
+    const since = serverTime()
+    const { infoSetCleanSuccess: last } = bookingIn(getState()).stateSetClean
+    const order = toEarlierOrder(submission)
+    const variables = isRetry && last.variables ? last.variables : { createCare: { saleOrderList: [order] } }
+    const { timeSelected } = submission
+    const sending = dispatch(
+      call({
+        document: mutations.setCleanSchedule,
+        variables: variables as { createCare: object },
+        read: (answer?: EarlierAnswer): Record<string, unknown> => {
+          const [created] = answer?.saleOrderResponse ?? []
+          if (answer?.message?.includes(NO_PASSWORD))
+            throw refused(`${customerName()} vui lòng tạo mật khẩu để sử dụng tính năng này !`)
+          if (answer?.isError || !created)
+            throw refused(
+              (answer?.isError && answer.message) ||
+                'Lỗi không xác định vui lòng liên hệ với chúng tôi để được hỗ trợ',
+            )
+          return { ...created, timeSelected }
+        },
+        landed: async () => {
+          const listProductService = toProductRequest(submission.services, [])
+          const found = await findVisit(
+            dispatch,
+            { timeExpectDelivery: timeSelected, listProductService },
+            since,
+          )
+          return found && { saleOrderID: found.saleOrderOnlineID, timeSelected }
+        },
+        text: textOf,
+        events: { ...booking, reset: undefined, start: () => booking.start({ variables }) },
+      }),
+    )
+    return withLoader(sending, 'Đang đăng kí thông tin đặt lịch')
+  }
