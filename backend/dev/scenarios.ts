@@ -16,7 +16,6 @@ import { CHOICE_PROGRAMME } from '../seed/rewards'
 import { countSentCodes, expireCodes } from '../sign-in/codes'
 import { bindDevice, closeSession, sessionsOfCustomer } from '../sign-in/sessions'
 import { stageAnswer } from '../staged'
-import { staffActions } from '../support/chat'
 import { offerUpdate, type UpdateTrouble } from '../updates/releases'
 import { loseNextAnswer } from '../weather/lostAnswers'
 import { addCustomer, type Customer, type Weather, type World } from '../world'
@@ -30,8 +29,6 @@ export type ScenarioFacts = Partial<
   module?: string
   /** What the next lost answer is about, such as "createTicket". */
   answer?: string
-  /** What the support staff writes. */
-  text?: string
 }
 
 type Scenario = (world: World, facts: ScenarioFacts) => unknown
@@ -303,19 +300,6 @@ const GROUPS: Record<string, Record<string, Row>> = {
     'no-device-token': [
       'The next code is right, but the phone is not bound',
       toNextAnswer(['verifyOTP'], () => ({ deviceToken: '{noop}', deviceStage: 'OTP_UPDATED' })),
-    ],
-  },
-  'Support chat': {
-    'staff-writes': [
-      'The staff writes to the customer',
-      (world, facts) =>
-        toCustomers((_, customer) => staffActions.write(world, customer, facts.text))(world, facts),
-    ],
-    'staff-sends-picture': ['… sends a picture', toCustomers(staffActions.sendPicture)],
-    'staff-closes-chat': ['… and ends the conversation', toCustomers(staffActions.close)],
-    'long-chat': [
-      'The conversation is five thousand messages long',
-      toCustomers((world, customer) => staffActions.fill(world, customer)),
     ],
   },
   Calls: {
