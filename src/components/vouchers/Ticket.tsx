@@ -1,4 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient'
+import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { KImage } from '@/components/media/KImage'
 import { Colors } from '@/foundation/theme/colors'
@@ -47,39 +48,50 @@ function ImageTicket({ item, imageBranch, needConfirm, isExpired }: StubProps & 
   )
 }
 
+type TicketFrameProps = {
+  stub: ReactNode
+  isExpired?: boolean
+  style?: StyleProp<ViewStyle>
+  /** The text of the voucher. */
+  children: ReactNode
+}
+
+/** The paper of every voucher: a yellow stub, torn from the white part that says what it is. */
+export const TicketFrame = ({ stub, isExpired, style, children }: TicketFrameProps) => (
+  <View style={[styles.ticket, style]}>
+    <View style={[styles.stub, isExpired && styles.expiredStub]}>{stub}</View>
+    <DashedLine
+      axis="vertical"
+      dashLength={4}
+      dashThickness={4}
+      dashGap={2}
+      dashColor={Colors.WHITE}
+      dashStyle={styles.dash}
+      style={styles.line}
+    />
+    <View style={styles.body}>{children}</View>
+  </View>
+)
+
 /** A gift voucher. */
 export function Ticket(props: TicketProps) {
   const { item, isExpired, isExpiring, tagTicket, voucherType, containerStyle } = props
   const flag = flagOf(voucherType)
   return (
-    <View style={[styles.ticket, containerStyle]}>
-      <View style={[styles.stub, isExpired && styles.expiredStub]}>
-        <ImageTicket {...props} />
-      </View>
-      <DashedLine
-        axis="vertical"
-        dashLength={4}
-        dashThickness={4}
-        dashGap={2}
-        dashColor={Colors.WHITE}
-        dashStyle={styles.dash}
-        style={styles.line}
-      />
-      <View style={styles.body}>
-        {flag ? (
-          <View testID="voucher-kind" style={styles.flag}>
-            <LinearGradient colors={flag} style={StyleSheet.absoluteFill} />
-            <View style={styles.cover} />
-          </View>
-        ) : null}
-        <OfferTitle title={item.title} isExpired={isExpired} />
-        <View style={styles.row}>
-          <ExpiryDate date={item.expiredDate} />
-          {isExpired ? <StateTag text={tagTicket} /> : null}
-          {isExpiring ? <StateTag text={tagTicket} isUrgent /> : null}
+    <TicketFrame stub={<ImageTicket {...props} />} isExpired={isExpired} style={containerStyle}>
+      {flag ? (
+        <View testID="voucher-kind" style={styles.flag}>
+          <LinearGradient colors={flag} style={StyleSheet.absoluteFill} />
+          <View style={styles.cover} />
         </View>
+      ) : null}
+      <OfferTitle title={item.title} isExpired={isExpired} />
+      <View style={styles.row}>
+        <ExpiryDate date={item.expiredDate} />
+        {isExpired ? <StateTag text={tagTicket} /> : null}
+        {isExpiring ? <StateTag text={tagTicket} isUrgent /> : null}
       </View>
-    </View>
+    </TicketFrame>
   )
 }
 

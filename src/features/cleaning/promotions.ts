@@ -1,5 +1,8 @@
 /** The promotions that come with the catalogue, and the customer's choice among them. */
+import { formatMoney } from '@/foundation/utils/number'
 import type { SalePrice } from './catalogue'
+import { TMSDiscountType } from './tmsConstants'
+import { isTheSameTMSProductId } from './tmsPaymentRules'
 
 type Item = NonNullable<NonNullable<SalePrice['giftPromotionItem']>[number]['items']>[number]
 
@@ -104,3 +107,31 @@ export const chooseOption = (
         }
       : choice,
   )
+
+type Reduction = Pick<Item, 'productID' | 'productName' | 'discountValue' | 'isPercentDiscount'>
+
+/** "Giảm 50.000₫", "Giảm 10%", or the name of what comes on top. */
+export function promotionText({ productID, productName, discountValue, isPercentDiscount }: Reduction) {
+  if (productID && productName) return productName
+  switch (Number(isPercentDiscount)) {
+    case TMSDiscountType.ByPercent:
+      return `Giảm ${discountValue}%`
+    case TMSDiscountType.ByNumber:
+      return `Giảm ${formatMoney(discountValue)}`
+    default:
+      return ''
+  }
+}
+
+type Prices = { productID: string; salePrice?: number | null; salePricePromotion?: number | null }
+
+/** The price of one device, and the lower one that promotions make of it. */
+export function pricesOf(
+  service: { productPromoID: string; salePrice?: number; promotionSalePrice?: number | null },
+  products?: readonly Prices[] | null,
+): { price: number; promoted?: number } {
+  const product = products?.find(({ productID }) => isTheSameTMSProductId(productID, service.productPromoID))
+  const price = product?.salePrice ?? service.salePrice ?? 0
+  const promoted = product && (product.salePricePromotion || service.promotionSalePrice)
+  return promoted && promoted > 0 && promoted < price ? { price, promoted } : { price }
+}

@@ -7,7 +7,7 @@ export type CleaningRoutes = {
 }
 
 export const cleaningRoutes: RouteTable<CleaningRoutes> = {
-  CleanSchedule: {},
+  CleanSchedule: { load: async () => (await import('./screens/CleanSchedule')).CleanSchedule },
   SelectedClean: {},
   CreateCareProductSuccessPreview: { gestureEnabled: false },
 }

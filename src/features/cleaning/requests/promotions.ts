@@ -10,6 +10,7 @@ import { toProductRequest } from '../promotions'
 import type { GiftVoucher, PromotionAnswer, VoucherRequest, VoucherResult } from '../records'
 import * as events from '../state/bookingEvents'
 import { SPECIAL_PROMO_ERROR_CODE } from '../tmsConstants'
+import { customMessageWhenApplyPromotion, customResultWhenApplyPromotion, isPostCheck } from '../tmsHelpers'
 import { getListCleanSelected } from './catalogue'
 
 type Priced = {
@@ -86,7 +87,7 @@ export const getPromotionProductTMS =
       }),
     )
     pricing = outcome
-    return withLoader(outcome)
+    return withLoader(outcome, voucher && 'Đang kiểm tra phiếu khuyến mãi')
   }
 
 /** Prices anew what has changed, with the voucher that is applied. The customer learns when it doesn't fit any more. */
@@ -101,6 +102,51 @@ export const repriceOrder = (): AppThunk<Promise<Outcome<Priced>>> => async (dis
   }
   return outcome
 }
+
+type VoucherOutcome = {
+  /** The voucher counts once its PIN has been typed too. */
+  needsPin: boolean
+  isError: boolean
+  message: string
+}
+
+const applyVoucher =
+  (request: VoucherRequest, pincode = ''): AppThunk<Promise<VoucherOutcome | undefined>> =>
+  async (dispatch, getState) => {
+    // An earlier code that still waits for its PIN has nothing to do with this voucher.
+    if (!pincode) dispatch(events.saves.voucherForPin(''))
+    const { data, error } = await dispatch(getPromotionProductTMS([request]))
+    if (error) tell({ message: error.errorReason })
+    const result = data?.result
+    if (!result) return undefined
+    const { imeiInputCaseErrorCode30: pending } = getState().homeReducer.cleanScheduleState
+    if (isPostCheck(result, pending)) {
+      // The PIN belongs to a voucher of somebody else.
+      dispatch(events.saves.voucherForPin(''))
+      await dispatch(onDeletePromotionIMEI())
+    }
+    return {
+      needsPin: !!pending && !pincode && result.errorCode === SPECIAL_PROMO_ERROR_CODE.REQUIRE_PINCODE,
+      isError: customResultWhenApplyPromotion(result, pending),
+      message: customMessageWhenApplyPromotion(result, pending, pincode),
+    }
+  }
+
+/** Uses a typed code, or its PIN; `pincode` is the code that waits for that. */
+export const onSubmitPromotionIMEI = (code: string, pincode: string) =>
+  applyVoucher({ imei: code.toUpperCase(), giftVoucherIssueID: 0, percentageApplied: 0 }, pincode)
+
+/** Uses one of the customer's own vouchers. */
+export const onChangeGiftVoucherIssueID =
+  (giftVoucherIssueID: string): ReturnType<typeof applyVoucher> =>
+  (dispatch, getState) => {
+    const { listGiftVoucher } = getState().homeReducer.cleanScheduleState.listVoucherByCustomerByVudiverData
+    const voucher = listGiftVoucher.find((one) => String(one.giftVoucherIssueID) === giftVoucherIssueID)
+    return dispatch(applyVoucher({ imei: voucher?.imei ?? '', giftVoucherIssueID, percentageApplied: 0 }))
+  }
+
+/** Takes the voucher off the order. */
+export const onDeletePromotionIMEI = () => getPromotionProductTMS()
 
 type Envelope<Fields> = { careResponseData?: ({ isError?: boolean | null } & Fields) | null } | null
 

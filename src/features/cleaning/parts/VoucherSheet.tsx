@@ -1,0 +1,193 @@
+import type { BottomSheetModal } from '@gorhom/bottom-sheet'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { VudiverButton } from '@/components/buttons/VudiverButton'
+import { BareField } from '@/components/inputs/BareField'
+import { fieldStyles } from '@/components/inputs/textField'
+import { ListPage } from '@/components/lists/ListPage'
+import { BottomSheetWithHeader } from '@/components/sheets/BottomSheetWithHeader'
+import { requestProps } from '@/components/states/requestProps'
+import { SectionTitle } from '@/components/surfaces/SectionTitle'
+import { MyText } from '@/components/text/MyText'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { Picture } from '@/foundation/pictures/Picture'
+import { Colors } from '@/foundation/theme/colors'
+import { ink, readable } from '@/foundation/theme/roles'
+import { HIT_AREA, radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { keyboard } from '@/platform/keyboard'
+import {
+  getListVoucherByCustomerByVudiver,
+  onChangeGiftVoucherIssueID,
+  onDeletePromotionIMEI,
+  onSubmitPromotionIMEI,
+} from '../requests/promotions'
+import { PopupResultApplyPromotion } from './promotionPopups'
+import { useOrderPricing } from './useOrderPricing'
+import { TicketPINCODE, TicketTMS } from './VoucherTickets'
+
+const PLACEHOLDER = 'Phiếu mua hàng'
+
+type Outcome = { isError: boolean; message: string }
+export type VoucherSheetHandle = { open: () => void }
+
+/** Where the customer uses a voucher: by its code, perhaps with a PIN, or by choosing among their own. */
+export function VoucherSheet({ ref }: { ref: Ref<VoucherSheetHandle> }) {
+  const dispatch = useAppDispatch()
+  const sheet = useRef<BottomSheetModal>(null)
+  const { listVoucherByCustomerByVudiverData: own, lstVoucherRequestNews } = useAppSelector(
+    ({ homeReducer }) => homeReducer.cleanScheduleState,
+  )
+  const [applied] = lstVoucherRequestNews
+  const isTyped = applied?.giftVoucherIssueID === 0
+  const { pricing } = useOrderPricing()
+  const typed = isTyped ? pricing?.giftVoucherResult?.dataGiftVoucher?.[0] : undefined
+
+  const [code, setCode] = useState('')
+  /** The code that waits for its PIN. */
+  const [pincode, setPincode] = useState('')
+  const [chosenId, setChosenId] = useState('')
+  const [outcome, setOutcome] = useState<Outcome>()
+  const [isOutcomeShown, setOutcomeShown] = useState(false)
+
+  useImperativeHandle(ref, () => ({
+    open() {
+      keyboard.dismiss()
+      setCode('')
+      setPincode('')
+      setChosenId(applied && !isTyped ? String(applied.giftVoucherIssueID) : '')
+      void sheet.current?.present()
+    },
+  }))
+
+  function show(result?: Outcome): void {
+    if (!result) return
+    setOutcome(result)
+    setOutcomeShown(true)
+  }
+
+  async function submit(): Promise<void> {
+    keyboard.dismiss()
+    const result = await dispatch(onSubmitPromotionIMEI(code.trim(), pincode))
+    if (!result?.needsPin) return show(result)
+    setPincode(code.trim())
+    setCode('')
+  }
+
+  function finish(): void {
+    // The code is sent from here, since its PIN may be asked for.
+    if (!chosenId && !applied && code.trim()) return void submit()
+    sheet.current?.close()
+    if (chosenId) void dispatch(onChangeGiftVoucherIssueID(chosenId)).then(show)
+    else if (applied && !isTyped) void dispatch(onDeletePromotionIMEI())
+  }
+
+  function remove(): void {
+    sheet.current?.close()
+    void dispatch(onDeletePromotionIMEI())
+  }
+
+  const load = () => dispatch(getListVoucherByCustomerByVudiver())
+  const details = typed?.applyProductGiftVoucherResult
+  return (
+    <>
+      <BottomSheetWithHeader
+        ref={sheet}
+        title={PLACEHOLDER}
+        snapPointsList={['85%']}
+        Header={
+          <View style={styles.header}>
+            {pincode ? <MyText text={pincode} category="subtitle.1" style={styles.pincode} /> : null}
+            <View style={[styles.entry, !!chosenId && styles.resting]}>
+              <BareField
+                value={code}
+                onChangeText={(text) => setCode(text.toUpperCase())}
+                placeholder={pincode ? 'Mời bạn nhập thêm mã PINCODE' : PLACEHOLDER}
+                placeholderTextColor={ink.quiet}
+                accessibilityLabel={pincode ? 'Mã PINCODE' : PLACEHOLDER}
+                autoCapitalize="characters"
+                autoCorrect={false}
+                editable={!chosenId}
+                style={[fieldStyles.bare, fieldStyles.text, styles.field]}
+              />
+              <VudiverButton
+                text={pincode ? 'Gửi' : 'Sử dụng'}
+                disabled={!code.trim() || !!chosenId}
+                onPress={() => void submit()}
+              />
+            </View>
+            {details ? (
+              <>
+                <TicketPINCODE
+                  discountValue={details.paymentAmountStr ?? ''}
+                  giftVoucherTypeName={details.paymentAmountStr ?? ''}
+                  imeiExpireTime={details.imeiExpireTime}
+                  description={details.description}
+                  onDeletePromotionIMEI={remove}
+                />
+                <View style={styles.taken}>
+                  <Picture name="icon_check" size={16} color={GREEN} />
+                  <MyText text="Lấy phiếu mua hàng thành công" category="body.2" style={styles.takenText} />
+                </View>
+              </>
+            ) : null}
+          </View>
+        }
+      >
+        <ListPage
+          {...requestProps(own, load, own.listGiftVoucher)}
+          data={own.listGiftVoucher}
+          keyExtractor={({ giftVoucherIssueID }) => String(giftVoucherIssueID)}
+          messageEmpty={`${getInfoUser().gender} hiện tại không có phiếu mua hàng nào.`}
+          hideButtonRetry
+          ListHeaderComponent={
+            own.listGiftVoucher.length > 0 ? <SectionTitle title="Phiếu mua hàng hiện có" /> : null
+          }
+          renderItem={({ item }) => (
+            <TicketTMS {...item} giftVoucherIssueIDSelected={chosenId} onChangePromotion={setChosenId} />
+          )}
+        />
+        <View style={styles.footer}>
+          <VudiverButton text="HOÀN TẤT" onPress={finish} containerStyle={styles.finish} />
+        </View>
+      </BottomSheetWithHeader>
+      <PopupResultApplyPromotion
+        isVisible={isOutcomeShown}
+        type={outcome?.isError ? 'error' : 'success'}
+        messageError={outcome?.message}
+        actionCloseButton={() => {
+          setOutcomeShown(false)
+          sheet.current?.close()
+        }}
+      />
+    </>
+  )
+}
+
+const GREEN = readable(Colors.SEMANTIC_GREEN)
+
+const styles = StyleSheet.create({
+  header: { gap: 12, paddingHorizontal: SCREEN_MARGIN },
+  pincode: {
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: radius.medium,
+    borderColor: Colors.SEMANTIC_GREEN,
+    color: ink.strong,
+  },
+  entry: { flexDirection: 'row', gap: 8 },
+  resting: { opacity: 0.4 },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: HIT_AREA,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: radius.medium,
+    borderColor: Colors.NEUTRALS_800,
+  },
+  taken: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  takenText: { color: GREEN, lineHeight: 20 },
+  finish: { minHeight: 52 },
+  footer: { paddingVertical: 12, paddingHorizontal: SCREEN_MARGIN },
+})

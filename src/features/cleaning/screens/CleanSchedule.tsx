@@ -1,0 +1,134 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BottomActionButton } from '@/components/buttons/BottomActionButton'
+import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
+import { ListPage } from '@/components/lists/ListPage'
+import { requestProps } from '@/components/states/requestProps'
+import { get_userInfo } from '@/features/account/requests/customer'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { tell } from '@/foundation/overlays/tell'
+import { getAddressDefault } from '@/foundation/utils/customer'
+import { isEmptyObject } from '@/foundation/utils/validate'
+import type { CleanDeviceGroup, ServiceChange } from '../catalogue'
+import { HeaderCareCustom, TMSVoucherNewUser } from '../parts/catalogueHead'
+import { ProductCleanGroup } from '../parts/ProductCleanGroup'
+import { PopupErrorGetPromotionByIDStep1 } from '../parts/promotionPopups'
+import { changeItemCleanSchedule, GetDataCleanSheduleInitV2, resetSetClean } from '../requests/catalogue'
+import { saves } from '../state/bookingEvents'
+
+const NONE: CleanDeviceGroup[] = []
+const hasAddress = () => !isEmptyObject(getAddressDefault().addressFullShip)
+
+/** The first step of a booking: what is to be cleaned. */
+export function CleanSchedule({ navigation }: ScreenProps<'CleanSchedule'>) {
+  const dispatch = useAppDispatch()
+  const { DataSchedule: slot, cleanSchedulePromotionData } = useAppSelector(
+    ({ homeReducer }) => homeReducer.cleanScheduleState,
+  )
+  const { getDataPromotionProductTMSData: promotions } = cleanSchedulePromotionData
+  // A failure of an earlier visit counts as read.
+  const [readFailure, setReadFailure] = useState<typeof promotions>(promotions)
+  /** Stays in sight while it is loaded anew. */
+  const [kept, setKept] = useState(NONE)
+  const loaded = slot.dataCleanSchedule[0]?.data ?? NONE
+  const groups = loaded.length > 0 ? loaded : kept
+  const isChosen = groups.some(({ listProductPromo }) => listProductPromo.some(({ checked }) => checked))
+
+  async function askForAddress(): Promise<void> {
+    // It may have been entered on another phone.
+    if (!hasAddress()) await dispatch(get_userInfo())
+    if (hasAddress() || !navigation.isFocused()) return
+    const { gender, fullName = '' } = getAddressDefault()
+    tell({
+      message: `${gender} ${fullName} vui lòng tạo địa chỉ`,
+      confirmText: 'Tạo địa chỉ',
+      onConfirmPressed: () =>
+        navigation.navigate('AddressStack', {
+          screen: 'AddressStackScreen',
+          params: { screen: 'DetailsAddressScreen', params: { isCreateNewAddress: true } },
+        }),
+    })
+  }
+
+  async function load() {
+    void askForAddress()
+    setKept(groups)
+    const outcome = await dispatch(GetDataCleanSheduleInitV2())
+    setKept(NONE)
+    return outcome
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, before the first load
+  useEffect(() => {
+    dispatch(saves.preview({}))
+    dispatch(resetSetClean())
+    void askForAddress()
+  }, [])
+
+  // Each province has its own services and prices. Its address may change on any of the next screens.
+  const province = useAppSelector(() => getAddressDefault().addressFullShip.shipProvinceId)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for each province
+  useEffect(() => void dispatch(GetDataCleanSheduleInitV2()), [dispatch, province])
+
+  function change(service: ServiceChange): void {
+    // What is being loaded can't be chosen from yet.
+    if (loaded.length > 0) dispatch(changeItemCleanSchedule(service))
+  }
+
+  function goHome(): void {
+    setReadFailure(promotions)
+    navigation.navigate('Home')
+  }
+
+  return (
+    <WrapperContainerBase
+      navigation={navigation}
+      nameTitle="Đặt lịch vệ sinh thiết bị"
+      separate={false}
+      onPressBack={() => navigation.goBack()}
+      bottom={
+        isChosen ? (
+          <BottomActionButton
+            text="Tiếp tục"
+            disabled={slot.fetchingData || promotions.isError}
+            onPress={() => navigation.navigate('SelectedClean')}
+          />
+        ) : undefined
+      }
+    >
+      <ListPage
+        {...requestProps(slot, load, groups)}
+        messageLoading="Đang tải dịch vụ vệ sinh"
+        messageEmpty="Hiện nay chưa triển khai dịch vụ ở khu vực này."
+        data={groups}
+        keyExtractor={({ mainGroupID }) => String(mainGroupID)}
+        ListHeaderComponent={
+          <View style={styles.head}>
+            <HeaderCareCustom />
+            <TMSVoucherNewUser />
+          </View>
+        }
+        renderItem={({ item }) => (
+          <ProductCleanGroup
+            data={item}
+            lstMainProducts={promotions.data.tmsResponseDataPromotions?.lstMainProducts}
+            actionCalculator={change}
+          />
+        )}
+      />
+      <PopupErrorGetPromotionByIDStep1
+        isVisible={promotions.isError && promotions !== readFailure}
+        title="Rất tiếc đã gặp sự cố khi lấy khuyến mãi"
+        touchHideModal={goHome}
+        actionCloseButton={goHome}
+        actionRetryButton={() => {
+          setReadFailure(promotions)
+          void load()
+        }}
+      />
+    </WrapperContainerBase>
+  )
+}
+
+const styles = StyleSheet.create({ head: { gap: 12 } })
