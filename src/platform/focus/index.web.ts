@@ -50,11 +50,10 @@ function leave(screen: HTMLElement | null): () => void {
   const current = focused()
   // The new screen may have a field that has taken the focus already.
   const last = [current, left].find((element) => element && screen?.contains(element))
-  if (!(last instanceof HTMLElement)) return () => {}
+  if (!(last instanceof HTMLElement) || bringsKeyboard(last)) return () => {}
   if (last === current) last.blur()
 
   return () => {
-    if (bringsKeyboard(last)) return
     if (!focused()) last.focus({ preventScroll: true })
     // A dialog that is still open returns it.
     else if (openDialogs > 0) origins.push(last)
