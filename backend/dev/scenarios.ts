@@ -3,6 +3,7 @@ import { care } from '../answers'
 import { subscriberOf } from '../calls/callCentre'
 import { loseLine } from '../calls/gateway'
 import { collect, endRace, leaveGifts } from '../campaigns/progress'
+import { listPrices } from '../cleaning/prices'
 import { Refusal } from '../feature'
 import { type Stage, setSeason } from '../games/season'
 import { announce, leaveVouchers, showPopup, take } from '../gifts/rewards'
@@ -16,6 +17,7 @@ import { CHOICE_PROGRAMME } from '../seed/rewards'
 import { countSentCodes, expireCodes } from '../sign-in/codes'
 import { bindDevice, closeSession, sessionsOfCustomer } from '../sign-in/sessions'
 import { stageAnswer } from '../staged'
+import { staffActions } from '../support/chat'
 import { offerUpdate, type UpdateTrouble } from '../updates/releases'
 import { loseNextAnswer } from '../weather/lostAnswers'
 import { addCustomer, type Customer, type Weather, type World } from '../world'
@@ -29,6 +31,8 @@ export type ScenarioFacts = Partial<
   module?: string
   /** What the next lost answer is about, such as "createTicket". */
   answer?: string
+  /** What the support staff writes. */
+  text?: string
 }
 
 type Scenario = (world: World, facts: ScenarioFacts) => unknown
@@ -124,6 +128,12 @@ const GROUPS: Record<string, Record<string, Row>> = {
       'The next cleaning is answered without an order',
       toNextAnswer(['createCareProductV2'], () =>
         care({ tmsResponseCreateCareProduct: { saleOrderKey: '', saleOrderOnlineID: null } }),
+      ),
+    ],
+    'no-cleaning-promotions': [
+      'The promotions of the next catalogue are incomplete',
+      toNextAnswer(['getDataSalePriceVudiver'], () =>
+        care({ listSalePriceResponse: listPrices(3).map((price) => ({ ...price, productID: null })) }),
       ),
     ],
     'no-visit-times': [
@@ -300,6 +310,19 @@ const GROUPS: Record<string, Record<string, Row>> = {
     'no-device-token': [
       'The next code is right, but the phone is not bound',
       toNextAnswer(['verifyOTP'], () => ({ deviceToken: '{noop}', deviceStage: 'OTP_UPDATED' })),
+    ],
+  },
+  'Support chat': {
+    'staff-writes': [
+      'The staff writes to the customer',
+      (world, facts) =>
+        toCustomers((_, customer) => staffActions.write(world, customer, facts.text))(world, facts),
+    ],
+    'staff-sends-picture': ['… sends a picture', toCustomers(staffActions.sendPicture)],
+    'staff-closes-chat': ['… and ends the conversation', toCustomers(staffActions.close)],
+    'long-chat': [
+      'The conversation is five thousand messages long',
+      toCustomers((world, customer) => staffActions.fill(world, customer)),
     ],
   },
   Calls: {

@@ -11,7 +11,12 @@ export const chatTopics = [
   'Đồng hồ',
 ].map((label, index) => ({ name: `TOPIC_${index + 1}`, label, status: 'ACTIVE', creatTime: index + 1 }))
 
-export const chatStaff = { id: 'STAFF_1', fullname: 'Trần Thu Hà', username: '12345' }
+export const chatStaff = {
+  id: 'STAFF_1',
+  fullname: 'Trần Thu Hà',
+  username: '12345',
+  imagePath: '/static/art/avatar/TH.svg',
+}
 export const CHAT_GREETING = 'Chào Anh/Chị, em có thể hỗ trợ gì ạ?'
 
 /** In turn, to whatever the customer writes. */

@@ -87,6 +87,52 @@ export function closeRoom(customer: Customer, room: Room): void {
   tellAll(customer, { type: 'closed', destination: room.name, ack: 'ACK_SERVER' })
 }
 
+/** Where the customer has written last, or else any open room. */
+const lastRoom = (customer: Customer): Room | undefined =>
+  chatOf(customer)
+    .rooms.filter(({ isClosed }) => !isClosed)
+    .sort((one, other) => (other.messages.at(-1)?.createdtime ?? 0) - (one.messages.at(-1)?.createdtime ?? 0))
+    .at(0)
+
+const PICTURE = '/static/art/product/washer.svg'
+
+/** What the staff can be told to do on /dev. Without a conversation there is nothing to do. */
+export const staffActions = {
+  write: (world: World, customer: Customer, text = chatAnswers[0]) => {
+    const room = lastRoom(customer)
+    if (room) writeToCustomer(world, customer, room, text)
+  },
+  sendPicture: (world: World, customer: Customer) => {
+    const room = lastRoom(customer)
+    if (room) writeToCustomer(world, customer, room, PICTURE, 'image')
+  },
+  close: (_world: World, customer: Customer) => {
+    const room = lastRoom(customer)
+    if (room) closeRoom(customer, room)
+  },
+  /** As if customer and staff had talked for months. */
+  fill: (world: World, customer: Customer, count = 5000) => {
+    const room = lastRoom(customer)
+    if (!room) return
+    const first = room.messages[0]?.createdtime ?? world.now()
+    const older = Array.from({ length: count }, (_, index) => {
+      const facts = index % 3 ? ofStaff : { source: customer.id }
+      const createdtime = first - (count - index) * 60_000
+      const payload = `Tin nhắn số ${index + 1}`
+      return {
+        id: randomToken(),
+        type: 'text',
+        payload,
+        destination: room.name,
+        ack: 'ACK_RECEIVE',
+        createdtime,
+        ...facts,
+      }
+    })
+    room.messages.unshift(...older)
+  },
+}
+
 /** The staff reads what the customer has written, and answers once it is quiet. */
 function answerLater(world: World, customer: Customer, room: Room): void {
   clearTimeout(room.answering)
@@ -182,7 +228,7 @@ export function serveChat(
   if (!customer) return
   const { rooms, phones } = chatOf(customer)
   const complete = (_: string, value: unknown) =>
-    typeof value === 'string' ? value.replace(/(^|,)(?=\/(static|api)\/)/g, `$1${origin}`) : value
+    typeof value === 'string' ? value.replace(/(^|[,"])(?=\/(static|api)\/)/g, `$1${origin}`) : value
   const tell: Tell = (frame) => connection.send(JSON.stringify(frame, complete))
   phones.add(tell)
   connection.on('close', () => phones.delete(tell))

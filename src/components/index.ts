@@ -13,9 +13,14 @@ export { Button } from './buttons/Button'
 export { CloseButton, CloseButtonNew } from './buttons/CloseButton'
 export { TouchableDebounce } from './buttons/TouchableDebounce'
 
+export { PieChart } from './charts/PieChart'
+
+export { ChatInput } from './chatInput/ChatInput'
 export { ChatItemBase } from './chatInput/ChatItemBase'
 export { GalleryCameraInput } from './chatInput/GalleryCameraInput'
 export { ENUM_STATUS_ITEM_CHAT, OBJECT_ITEM_CHAT } from './chatInput/sentItem'
+export { TagList } from './chatInput/TagList'
+export { getItemIcon } from './chatInput/topicIcons'
 
 export { BaseCheckBox, BaseCheckBoxv2 } from './check/BaseCheckBox'
 export { MultiRadio } from './check/MultiRadio'

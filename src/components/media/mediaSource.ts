@@ -30,3 +30,7 @@ export function playerSource(link: string | null | undefined): string {
   const query = uri.includes('thumb=true') ? '&' : uri.includes('?') ? '&thumb=true&' : '?thumb=true&'
   return `${uri}${query}token=${btoa(token)}`
 }
+
+/** The small picture that the media service keeps of each file. */
+export const thumbnailOf = (link: string): string =>
+  link.startsWith('http') ? `${link}${link.includes('?') ? '&' : '?'}thumb=true` : link

@@ -25,9 +25,6 @@ const NAMES = `
   .trim()
   .split(/\s+/)
 
-/** Of the support chat, which isn't built yet. */
-const TO_COME = ['ChatInput', 'TagList', 'PieChart']
-
 test('feature modules find every component that they look for', () => {
-  expect(NAMES.filter((name) => !(name in components))).toEqual(TO_COME)
+  expect(NAMES.filter((name) => !(name in components))).toEqual([])
 })

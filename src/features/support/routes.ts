@@ -11,7 +11,7 @@ export type SupportRoutes = {
 }
 
 export const supportRoutes: RouteTable<SupportRoutes> = {
-  Chat: {},
+  Chat: { load: async () => (await import('./chat/ChatScreen')).ChatScreen },
   SupportTicket: { initialParams: { heightTabBar: 0, nameScreen: 'MainSupportTicket' } },
   CreateSugChatComponent: {},
   DetailTicketChat: {},

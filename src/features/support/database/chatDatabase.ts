@@ -59,13 +59,17 @@ export const updateMessageV2 = ({ update }: { update: readonly ChatSocketFrame[]
 
 const TAKEN: string[] = [MSG_TYPE.SERVER, MSG_TYPE.RECEIVE]
 
-/** A message that is sent again becomes the newest, and waits like a new one. What has arrived meanwhile stays. */
-export const updateMessageResend = ({ update }: { update: readonly Message[] }) =>
+/**
+ * A message that is sent again becomes the newest of the room that is given, and waits like a new one. What has arrived
+ * meanwhile stays.
+ */
+export const updateMessageResend = ({ update }: { update: readonly Pick<Message, 'id' | 'rid'>[] }) =>
   database.active.write('messages', ({ messages }) =>
-    update
-      .flatMap(({ id }) => messages.get(id) ?? [])
-      .filter(({ ack }) => !TAKEN.includes(ack))
-      .map((message) => ({ ...message, ack: MSG_TYPE.SENT, _updated_at: serverTime() })),
+    update.flatMap(({ id, rid }) => {
+      const message = messages.get(id)
+      if (!message || TAKEN.includes(message.ack)) return []
+      return { ...message, rid, ack: MSG_TYPE.SENT, _updated_at: serverTime() }
+    }),
   )
 
 const observeMessages = (
@@ -116,5 +120,9 @@ export const sendMessageImage = (message: ChatSocketFrame) =>
 
 export const sendMessageVideo = (message: ChatSocketFrame) =>
   updateMessageV2({ update: [{ ...message, type: 'video', ack: MSG_TYPE.SENT }] })
+
+/** The message is withdrawn: it shows nothing any more, and does not go out. */
+export const unSentMessage = ({ id }: ChatSocketFrame) =>
+  updateMessageV2({ update: [{ id, type: 'unsent' }] })
 
 export const insertDBCall = (call: CallRecord) => database.active.write('histories', () => [call])

@@ -53,7 +53,7 @@ export type CallRecord = {
   receiverUsername: string
   startTime: number
   duration: number
-  imageReceiver: string
+  imageReceiver: string | null
   /** "INCOMING_CALL" or "OUTGOING_CALL". */
   audioCallStatus: string
   firstNameReceiver: string

@@ -1,5 +1,6 @@
 /** What the chat server's frames change in the records. */
 import { MESSAGE_TYPE, MSG_TYPE } from '@/foundation/constants/enum'
+import { serverTime } from '@/foundation/utils/serverTime'
 import { type ChatSocketFrame, parseFrame } from '@/network/socket'
 import type { Tables } from './database'
 import type { Attachment, Message, Room, Sender, Topic } from './records'
@@ -86,7 +87,7 @@ const newRoom = (item: RoomItem): Room => ({
   rname: item.channelLabel || '',
   rstatus: item.rstatus || 'ACTIVE',
   ravatar: item.channelAvatar || '',
-  _updated_at: Number(item.createdtime) || Date.now(),
+  _updated_at: Number(item.createdtime) || serverTime(),
   tid: item.tid || '',
 })
 

@@ -46,8 +46,11 @@ class ChatSocket extends FrameSocket {
   private searched = new Set<string>()
   /** Rooms whose history has brought something new since its last part ended. */
   private growing = new Set<string>()
+  /** How many messages of each room's history have come. */
+  private histories = new Map<string, number>()
   private sent = new Set<string>()
   private upToDate = new Set<string>()
+  private listed = new Set<string>()
   private greetedAt = 0
   private hasToldSlow = false
   /** The customer was asked to start the app anew. */
@@ -77,7 +80,7 @@ class ChatSocket extends FrameSocket {
   }
 
   onClose(event?: unknown): void {
-    dispatch(setRegistered({ registered: false, type: 'CLOSED' }))
+    dispatch(setRegistered({ registered: false, type: 'CLOSED', known: '' }))
     if (this.isWanted() && !this.getSubscription()) this.tellTrouble()
     super.onClose(event)
   }
@@ -170,12 +173,13 @@ class ChatSocket extends FrameSocket {
     this.sent = new Set()
     this.upToDate = new Set()
     this.growing = new Set()
+    this.histories = new Map()
     this.searched = new Set()
     this.homeless = []
     this.greetedAt = Date.now()
     this.hasToldSlow = false
     setTimeout(() => void this.sendWaiting(), LONGEST_WAIT)
-    dispatch(setRegistered({ ...(frame as object), registered: true }))
+    dispatch(setRegistered({ ...(frame as object), registered: true, known: '' }))
     getAllTopics(this)
     getAllChannels(this)
     sendMsgUnread(this)
@@ -190,7 +194,10 @@ class ChatSocket extends FrameSocket {
       id: channelName,
       tid: fatherChannelName,
     }))
+    this.listed = new Set(rooms.map(({ id }) => id))
     await updateRooms({ update: rooms }, true)
+    dispatch(setRegistered({ known: 'rooms' }))
+    this.lookForHistory()
     const frames = this.homeless.splice(0)
     for (const { destination } of frames) this.searched.add(String(destination))
     this.storeLater(frames)
@@ -224,8 +231,11 @@ class ChatSocket extends FrameSocket {
     await updateMessageV2({ update: messages })
     const isStored = await this.findKnown(messages)
     this.findRooms(messages.filter((frame) => !isStored(frame)))
-    for (const frame of messages)
-      if (frame.isSync && isStored(frame) && !isKnown(frame)) this.growing.add(String(frame.destination))
+    for (const frame of messages.filter(({ isSync }) => isSync)) {
+      const room = String(frame.destination)
+      this.histories.set(room, (this.histories.get(room) ?? 0) + 1)
+      if (isStored(frame) && !isKnown(frame)) this.growing.add(room)
+    }
     for (const frame of frames) if (frame.type === 'sync') this.endHistory(frame)
     void this.sendWaiting()
     await sleep(PAUSE)
@@ -246,14 +256,19 @@ class ChatSocket extends FrameSocket {
     this.homeless.push(...lost)
   }
 
-  /** Who was away for long has missed more than one part of the history. */
-  private endHistory({ id, destination }: ChatSocketFrame): void {
+  /** Who was away for long has missed more than one part of the history. Each part is twice as long as the last. */
+  private endHistory({ destination }: ChatSocketFrame): void {
     const room = String(destination)
     this.upToDate.add(room)
+    this.lookForHistory()
     if (!this.growing.delete(room)) return
-    const asked = this.request.find((request) => request.id === id)?.payload
-    const newer = Array.isArray(asked) ? Number(asked[1]) : 0
-    ask(this, 'sync', room, [HISTORY, newer + HISTORY])
+    const count = this.histories.get(room) ?? 0
+    ask(this, 'sync', room, [Math.max(HISTORY, count), count])
+  }
+
+  private lookForHistory(): void {
+    if ([...this.listed].every((room) => this.upToDate.has(room)))
+      dispatch(setRegistered({ known: 'history' }))
   }
 
   private acknowledge(frames: readonly ChatSocketFrame[]): void {

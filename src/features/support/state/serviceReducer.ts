@@ -10,6 +10,8 @@ export const serviceState = {
   code: '',
   reason: '',
   isCancelRequest: false,
+  /** What this connection has brought so far: the list of the customer's rooms, then what was said in them. */
+  known: '' as '' | 'rooms' | 'history',
 }
 
 export const resquestRegister = event('REGISTER', (stateWS: string) => ({ stateWS }))

@@ -1,0 +1,42 @@
+import { useEffect } from 'react'
+import { generateID, STAGE } from '@/network/socket'
+import { appState } from '@/platform/appState'
+import { backgroundTimer } from '@/platform/backgroundTimer'
+import { WSService } from '../socket/chatSocket'
+
+/** In ms. Who only looks something up in another app finds the chat connected. */
+const REST_AFTER = 10_000
+
+function connect(): void {
+  WSService.updateAuthentication()
+  if (WSService.state !== 'connected') WSService.connect()
+}
+
+function rest(): void {
+  if (WSService.state !== 'connected') return
+  WSService.updateAuthentication(STAGE.FORCE_CONNECT)
+  WSService.connection?.close()
+}
+
+/** Keeps the line to the staff open for as long as the customer looks at the chat. */
+export function useChatLine(isConnected: boolean): void {
+  useEffect(() => {
+    connect()
+    let timer: number | undefined
+    const stopWaiting = () => timer !== undefined && backgroundTimer.clearTimeout(timer)
+    const stop = appState.subscribe((state) => {
+      stopWaiting()
+      if (state === 'active') connect()
+      else timer = backgroundTimer.setTimeout(rest, REST_AFTER)
+    })
+    return () => {
+      stop()
+      stopWaiting()
+      WSService.logout(STAGE.FORCE_CONNECT)
+    }
+  }, [])
+
+  useEffect(() => {
+    if (isConnected) void WSService.sendWS({ id: generateID(WSService.clientID), type: 'remove_background' })
+  }, [isConnected])
+}
