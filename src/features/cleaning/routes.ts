@@ -8,6 +8,10 @@ export type CleaningRoutes = {
 
 export const cleaningRoutes: RouteTable<CleaningRoutes> = {
   CleanSchedule: { load: async () => (await import('./screens/CleanSchedule')).CleanSchedule },
-  SelectedClean: {},
-  CreateCareProductSuccessPreview: { gestureEnabled: false },
+  SelectedClean: { load: async () => (await import('./screens/SelectedClean')).SelectedClean },
+  CreateCareProductSuccessPreview: {
+    load: async () =>
+      (await import('./screens/CreateCareProductSuccessPreview')).CreateCareProductSuccessPreview,
+    gestureEnabled: false,
+  },
 }

@@ -1,8 +1,12 @@
-import { type RefObject, useRef } from 'react'
+import { type RefObject, useRef, useState } from 'react'
 import { StyleSheet, type TextInput } from 'react-native'
 import { ChoiceGroup, ChoiceRow } from '@/components/check/ChoiceRow'
+import { BareField } from '@/components/inputs/BareField'
+import { frameStyle } from '@/components/inputs/FieldFrame'
 import { Input } from '@/components/inputs/Input'
+import { fieldStyles, plainEntry } from '@/components/inputs/textField'
 import { Card } from '@/components/surfaces/Card'
+import { radius } from '@/foundation/theme/shape'
 import { validateTax } from '../tmsHelpers'
 import { useBookingForm } from './useBookingForm'
 
@@ -17,6 +21,7 @@ type InvoiceAndNoteSectionProps = {
 
 export function InvoiceAndNoteSection({ isBtnCreateOrderPressed, taxCode }: InvoiceAndNoteSectionProps) {
   const [{ checkedCompanyBill: bill, contentNote }, edit] = useBookingForm()
+  const [isWriting, setWriting] = useState(false)
   const name = useRef<TextInput>(null)
   const address = useRef<TextInput>(null)
   const editBill = (change: Partial<typeof bill>) => edit({ checkedCompanyBill: { ...bill, ...change } })
@@ -63,17 +68,27 @@ export function InvoiceAndNoteSection({ isBtnCreateOrderPressed, taxCode }: Invo
           />
         </>
       ) : null}
-      <Input
-        title="Ghi chú"
-        placeholder="Ghi chú thêm (nếu có)"
+      <BareField
         multiline
-        hideClearBtn
+        autoCorrect={false}
+        placeholder="Ghi chú thêm (nếu có)"
+        placeholderTextColor={plainEntry.placeholderTextColor}
         value={contentNote}
         onChangeText={(text) => edit({ contentNote: text })}
-        style={styles.note}
+        onFocus={() => setWriting(true)}
+        onBlur={() => setWriting(false)}
+        style={[fieldStyles.bare, fieldStyles.text, styles.note, frameStyle(false, isWriting)]}
       />
     </Card>
   )
 }
 
-const styles = StyleSheet.create({ note: { height: 80, paddingTop: 12, textAlignVertical: 'top' } })
+const styles = StyleSheet.create({
+  note: {
+    height: 80,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderRadius: radius.medium,
+    textAlignVertical: 'top',
+  },
+})

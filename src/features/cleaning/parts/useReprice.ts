@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { getDeliveryTimeTMS } from '../requests/booking'
@@ -18,24 +19,27 @@ export function useReprice(services: string, address?: string) {
   )
   const price = useOrderPricing()
   const subject = services && address ? `${services} ${address}` : undefined
+  /** What the price in the store is for. */
   const [priced, setPriced] = useState<string>()
-  const lastServices = useRef<string>(undefined)
+  const last = useRef({ services: '', subject: '' })
 
   async function reprice(): Promise<void> {
     if (!subject) return
-    lastServices.current = services
+    last.current = { services, subject }
     void dispatch(getDeliveryTimeTMS())
     await dispatch(repriceOrder())
     setPriced(subject)
   }
 
+  // The request covers the screen, so it waits until the customer is back from the address book.
+  const isFocused = useIsFocused()
   const start = useEffectEvent(() => void reprice())
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each subject
   useEffect(() => {
-    const isChange = lastServices.current !== undefined && lastServices.current !== services
+    if (!isFocused || !subject || subject === last.current.subject) return
+    const isChange = last.current.services !== '' && last.current.services !== services
     const timer = setTimeout(start, isChange ? PAUSE : 0)
     return () => clearTimeout(timer)
-  }, [subject])
+  }, [isFocused, subject, services])
 
   const isCurrent = subject !== undefined && priced === subject
   return {

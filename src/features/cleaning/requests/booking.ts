@@ -5,6 +5,7 @@ import type { CareHistoryItem } from '@/features/orders/state/historyReducer'
 import { PAGE_SIZE } from '@/features/pages'
 import type { AppDispatch, AppThunk, RootState } from '@/features/slices'
 import { tell } from '@/foundation/overlays/tell'
+import { toast } from '@/foundation/overlays/toast'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
 import { readInstant } from '@/foundation/utils/dates/instant'
@@ -40,7 +41,7 @@ export const editBooking =
   }
 
 /** When a technician can come for the chosen services. The first slot is chosen to begin with. */
-export const getDeliveryTimeTMS = (): Call<VisitTimes> => (dispatch) => {
+export const getDeliveryTimeTMS = (): Call<VisitTimes> => (dispatch, getState) => {
   const { shipAddress, shipWardId, shipDistrictId } = getAddressDefault().addressFullShip
   const deliveryInfo = {
     deliveryAddress: shipAddress,
@@ -70,8 +71,12 @@ export const getDeliveryTimeTMS = (): Call<VisitTimes> => (dispatch) => {
       events: {
         ...deliveryTimes,
         succeed: (times) => {
+          const { timeSelected: before } = bookingIn(getState()).stateSetClean.dataCustomerInput
           const day = getDateDefault(times)
           const first = { dateSelected: day?.deliveryTime ?? '', timeSelected: getTimeDefault(day) }
+          if (before && first.timeSelected && before !== first.timeSelected) {
+            toast.show({ type: 'copy', text1: 'Thời gian thợ đến đã được chọn lại' })
+          }
           return [deliveryTimes.succeed(times), editBooking(first)]
         },
       },

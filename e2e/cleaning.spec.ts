@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test'
+import { signIn } from './session'
+import { button, isBadDay, loseNextAnswer, PIXEL, persist, scenario, soon } from './steps'
+import { expect, test } from './test'
+
+/** From the home tab to the form of a booking for one air conditioner. */
+async function openForm(page: Page): Promise<string> {
+  const { phone } = await signIn(page)
+  await scenario(page, 'saved-addresses', { phone })
+  await page.goto('/')
+  await button(page, 'Dịch vụ tiện ích').click()
+  await page.getByRole('button', { name: /^Vệ sinh\s+máy lạnh/ }).click()
+  await button(page, 'Máy lạnh').click()
+  await button(page, 'Thêm Vệ sinh máy lạnh treo tường').click()
+  await button(page, 'Tiếp tục').click()
+  return phone
+}
+
+const book = (page: Page) => button(page, 'Đặt lịch').click()
+const isBooked = (page: Page) =>
+  expect(page.getByRole('heading', { name: 'Đặt lịch thành công' })).toBeVisible(soon)
+
+test('a cleaning is booked for a relative, paid by transfer, and cancelled', async ({ page }) => {
+  await openForm(page)
+  await page.getByRole('radio', { name: 'Người thân' }).click()
+  await page.getByRole('textbox', { name: 'Họ và tên' }).fill('Ánh Nguyệt')
+  await page.getByRole('radio', { name: 'Chị', exact: true }).click()
+  await page.getByPlaceholder('Ghi chú thêm (nếu có)').fill('Nhà có chó')
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, 'tải ảnh lên').click()
+  await (await chooser).setFiles({ name: 'may-lanh.png', mimeType: 'image/png', buffer: PIXEL })
+  await expect(button(page, 'Xoá ảnh')).toBeVisible()
+
+  // More services can be added without losing any of it.
+  await button(page, 'Đặt thêm').click()
+  await button(page, 'Tiếp tục').click()
+  await expect(button(page, 'Xoá ảnh')).toBeVisible()
+  await page.getByRole('button', { name: /^Chọn phương thức thanh toán/ }).click()
+  await page.getByRole('radio', { name: 'Chuyển khoản ngân hàng' }).click()
+  await page.getByRole('button', { name: /^Giờ/ }).click()
+  await page.getByRole('radio', { name: '10:00 - 12:00' }).click()
+
+  await book(page)
+  await page.getByRole('dialog').getByText('Vui lòng nhập số điện thoại người thân').waitFor()
+  await button(page, 'OK').click()
+  await page.getByRole('textbox', { name: 'Số điện thoại' }).fill('0912 345 678')
+  // The buttons come back when the keyboard goes.
+  await page.keyboard.press('Enter')
+  await persist(async () => {
+    await book(page)
+    await isBooked(page)
+  })
+  await expect(page.getByText('Chị Ánh Nguyệt')).toBeVisible()
+  await expect(page.getByText(/^10:00 - 12:00/)).toBeVisible()
+  await expect(page.getByText('Nhà có chó')).toBeVisible()
+  await expect(page.getByRole('img', { name: 'Mã QR' })).toBeVisible()
+  await expect(button(page, 'Sao chép số tiền')).toBeVisible()
+
+  await persist(async () => {
+    await button(page, 'HUỶ ĐƠN HÀNG').click()
+    await page.getByRole('dialog').getByRole('radio').first().click()
+    await button(page, 'GỬI').click()
+    await expect(button(page, 'HUỶ ĐƠN HÀNG')).toHaveCount(0, soon)
+  })
+})
+
+test('a line that breaks at the last tap books once, and the customer knows it', async ({ page }) => {
+  test.skip(isBadDay, 'The line breaks at a moment of its own.')
+  const phone = await openForm(page)
+  await expect(button(page, 'Đặt lịch')).toBeEnabled()
+  await loseNextAnswer(page, phone, 'createCareProductV2')
+  // For as long as it is down, the app can't look whether the visit was booked.
+  await page.route('**/api/**', (route) =>
+    route.request().postData()?.includes('getListHistoryByCustomer') ? route.abort() : route.fallback(),
+  )
+  await book(page)
+  await expect(page.getByText('Chưa rõ kết quả đặt lịch')).toBeVisible()
+  await page.unroute('**/api/**')
+  await button(page, 'GỬI LẠI').click()
+  await isBooked(page)
+  await button(page, 'Xem lịch sử đặt lịch').click()
+  // One was there before.
+  await expect(page.getByRole('button', { name: /Đang đến/ })).toHaveCount(2)
+})

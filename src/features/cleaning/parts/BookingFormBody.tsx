@@ -1,0 +1,79 @@
+import { type RefObject, useEffect } from 'react'
+import { StyleSheet, type TextInput } from 'react-native'
+import { MediaField } from '@/components/media/MediaField'
+import { useMediaField } from '@/components/media/useMediaField'
+import { Card } from '@/components/surfaces/Card'
+import { InfoBox } from '@/components/surfaces/InfoBox'
+import { SectionTitle } from '@/components/surfaces/SectionTitle'
+import { MyText } from '@/components/text/MyText'
+import { ink } from '@/foundation/theme/roles'
+import { noteTMSData } from '../tmsPaymentRules'
+import { BookingVouchers } from './BookingVouchers'
+import { ContactSection } from './ContactSection'
+import { InvoiceAndNoteSection } from './InvoiceAndNoteSection'
+import { RemoveButton } from './RemoveButton'
+import { TMSSelectPaymentMethod } from './TMSSelectPaymentMethod'
+import { useBookingForm } from './useBookingForm'
+import { VisitTimeSection } from './VisitTimeSection'
+
+type BookingFormBodyProps = {
+  /** Empty when the customer has none. */
+  address: string
+  hasUsableAddress: boolean
+  changeDifAddress: () => void
+  isLoadingTimes: boolean
+  reloadTimeClean: () => void
+  isPointOfUse: boolean
+  isBtnCreateOrderPressed: boolean
+  deleteAll: () => void
+  /** Receive the fields that the screen leads to when something is missing in them. */
+  fields: Record<'name' | 'phone' | 'taxCode', RefObject<TextInput | null>>
+}
+
+/** Everything that a booking needs beside the services. */
+export function BookingFormBody(props: BookingFormBodyProps) {
+  const { address, isLoadingTimes, isPointOfUse, fields } = props
+  const [{ listImageChoose }, edit] = useBookingForm()
+  const media = useMediaField({ photos: 5, films: 1, picked: listImageChoose })
+  const { files } = media
+  useEffect(() => edit({ listImageChoose: files }), [files, edit])
+
+  return (
+    <>
+      <BookingVouchers
+        fetching={isLoadingTimes}
+        isPointOfUse={isPointOfUse}
+        onPressCheckAllowUseVudiverPoint={() => edit({ isPointOfUse: !isPointOfUse })}
+      />
+      <ContactSection fields={fields} />
+      <Card>
+        <SectionTitle
+          title="Địa chỉ nhận hàng"
+          action={address ? 'Đổi địa chỉ' : 'Tạo địa chỉ'}
+          onPressAction={props.changeDifAddress}
+        />
+        <InfoBox icon="ic_pin_location" text={address || 'Chưa tạo địa chỉ.'} />
+      </Card>
+      <VisitTimeSection
+        hasAddress={props.hasUsableAddress}
+        isLoading={isLoadingTimes}
+        onReload={props.reloadTimeClean}
+      />
+      <TMSSelectPaymentMethod />
+      <InvoiceAndNoteSection
+        taxCode={fields.taxCode}
+        isBtnCreateOrderPressed={props.isBtnCreateOrderPressed}
+      />
+      <MediaField title="Hình ảnh, video đính kèm" {...media.field} />
+      <Card>
+        <SectionTitle title="Lưu ý từ Thợ Velmora" />
+        {noteTMSData.map((note) => (
+          <MyText key={note} text={note} category="body.2" style={styles.note} />
+        ))}
+      </Card>
+      <RemoveButton text="XOÁ DỊCH VỤ" onPress={props.deleteAll} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ note: { color: ink.plain, lineHeight: 20 } })

@@ -1,0 +1,222 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
+import { VudiverButton } from '@/components/buttons/VudiverButton'
+import { useKeyboardShown } from '@/components/containers/useKeyboard'
+import { useOnFocus } from '@/components/containers/useOnFocus'
+import { WrapperKeyboardAwareScrollView } from '@/components/containers/WrapperKeyboardAwareScrollView'
+import { ResultCard } from '@/components/dialogs/ResultCard'
+import { SectionTitle } from '@/components/surfaces/SectionTitle'
+import { isOutcomeOpen } from '@/features/call'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { tell } from '@/foundation/overlays/tell'
+import { service } from '@/foundation/services'
+import { Colors } from '@/foundation/theme/colors'
+import { SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
+import type { CustomError } from '@/network/errors'
+import { validateInfoSetClean } from '../bookingOrder'
+import { chosenServices } from '../catalogue'
+import { BookingFormBody } from '../parts/BookingFormBody'
+import { CreateOrderTMSButton } from '../parts/CreateOrderTMSButton'
+import { TMSProductCardV2 } from '../parts/TMSProductCardV2'
+import { useBookingForm } from '../parts/useBookingForm'
+import { useReprice } from '../parts/useReprice'
+import type { BookingPreview } from '../records'
+import { createCareProductV2, finishBooking, getPaymentMethods } from '../requests/booking'
+import { changeItemCleanSchedule, deleteAllItemCleanSchedule } from '../requests/catalogue'
+import { getListVoucherByCustomerByVudiver } from '../requests/promotions'
+import { TMSProductCardItemTypeEnum, TMSProductCardTypeEnum } from '../tmsConstants'
+import { _getFullAddress, isAddressUsable, validateTax } from '../tmsHelpers'
+
+/** The failure of customers who have no password yet. */
+const NO_PASSWORD = 1010
+
+/** The second step of a booking: all that it needs beside the services. */
+export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
+  const dispatch = useAppDispatch()
+  const [form] = useBookingForm()
+  const services = useAppSelector(({ homeReducer }) => homeReducer.cleanScheduleState.DataSchedule)
+  const chosen = chosenServices(services.dataCleanSchedule[0])
+  // The default address is read from the customer's record.
+  useAppSelector((state) => state.userReducer.userInfo)
+  const { addressFullShip } = getAddressDefault()
+  const hasUsableAddress = isAddressUsable(addressFullShip)
+  const price = useReprice(
+    chosen.map(({ productPromoID, isTotal }) => `${productPromoID}x${isTotal}`).join(),
+    hasUsableAddress ? JSON.stringify(addressFullShip) : undefined,
+  )
+  const isPointOfUse = form.isPointOfUse && !!price.totals?.pointOfUse
+
+  const [isPressed, setPressed] = useState(false)
+  // It keeps its text while it goes.
+  const [failure, setFailure] = useState<CustomError>()
+  const [isFailureShown, showFailure] = useState(false)
+  const isRetrying = useRef(false)
+  const isKeyboardShown = useKeyboardShown()
+  const fields = {
+    name: useRef<TextInput>(null),
+    phone: useRef<TextInput>(null),
+    taxCode: useRef<TextInput>(null),
+  }
+
+  useEffect(() => {
+    void dispatch(getListVoucherByCustomerByVudiver())
+    void dispatch(getPaymentMethods())
+  }, [dispatch])
+
+  const { shipProvinceId } = addressFullShip
+  const openedIn = useRef(shipProvinceId)
+  useOnFocus(
+    navigation,
+    () => {
+      // Other provinces have other services and prices.
+      if (shipProvinceId !== openedIn.current)
+        navigation.navigate('CleanSchedule', { isChangeProvinceId: true })
+      else if (chosen.length === 0) navigation.navigate('CleanSchedule')
+    },
+    `${shipProvinceId} ${chosen.length}`,
+  )
+
+  /** What was entered stays in the store, and is there again when the customer comes back. */
+  function goBack(): true {
+    navigation.navigate('CleanSchedule')
+    return true
+  }
+
+  function leadToMissing(): void {
+    const { isCheckedMysefl, ContactName, ContactPhone } = form.infoCustomer
+    if (isCheckedMysefl) return
+    if (!ContactName) fields.name.current?.focus()
+    else if (!ContactPhone) fields.phone.current?.focus()
+  }
+
+  function showResult(preview: BookingPreview): void {
+    dispatch(finishBooking(preview))
+    navigation.navigate('CreateCareProductSuccessPreview')
+  }
+
+  async function book(): Promise<void> {
+    const { checkedCompanyBill: bill } = form
+    setPressed(true)
+    // Its rule stands below the field.
+    if (bill.ischecked && !validateTax(bill.companyTaxNo)) return fields.taxCode.current?.focus()
+    const customer = getInfoUser()
+    const submission = { ...form, isPointOfUse, customer, addressFullShip, services: chosen }
+    const message = validateInfoSetClean(submission)
+    if (message) {
+      leadToMissing()
+      return tell({ message })
+    }
+    const { data, isEarlier, error } = await dispatch(createCareProductV2(submission))
+    if (error) {
+      setFailure(error)
+      showFailure(true)
+    }
+    if (data && isEarlier) askForAnother(data)
+    else if (data) showResult(data)
+  }
+
+  function askForAnother(earlier: BookingPreview): void {
+    service('alert')({
+      show: true,
+      type: 'info',
+      message: `Lần gửi trước đã đặt lịch thành công (${earlier.deliveryText}). ${getInfoUser().gender} có muốn đặt thêm lịch này không?`,
+      confirmText: 'Đặt thêm',
+      cancelText: 'Xem lịch đã đặt',
+      closeOnTouchOutside: false,
+      onConfirmPressed: () => void book(),
+      onCancelPressed: () => showResult(earlier),
+    })
+  }
+
+  const askToDelete = () =>
+    service('alert')({
+      show: true,
+      type: 'info',
+      title: 'Xoá dịch vụ',
+      message: `${getInfoUser().gender} muốn xoá tất cả dịch vụ chứ?`,
+      confirmText: 'ĐỒNG Ý',
+      cancelText: 'HUỶ',
+      onConfirmPressed: () => dispatch(deleteAllItemCleanSchedule()),
+      onCancelPressed: () => {},
+    })
+
+  const isOpen = isOutcomeOpen(failure)
+  const canBook = hasUsableAddress && !price.hasNoTimes && !isKeyboardShown
+  return (
+    <>
+      <WrapperKeyboardAwareScrollView
+        nameTitle="Đặt lịch vệ sinh thiết bị"
+        separate={false}
+        onBackPress={goBack}
+        bottom={
+          canBook ? (
+            <CreateOrderTMSButton
+              saleOrderPromotionDiscounts={price.totals}
+              isPointOfUse={isPointOfUse}
+              isSuccessPromoFullOrder={price.isReady}
+              actionBackAddMore={goBack}
+              actionSetClean={() => void book()}
+            />
+          ) : undefined
+        }
+      >
+        <View style={styles.page}>
+          <SectionTitle title="Danh sách dịch vụ đã chọn" />
+          {chosen.map((item) => (
+            <TMSProductCardV2
+              key={item.productPromoID}
+              data={item}
+              cardType={TMSProductCardTypeEnum.Horizontal}
+              typeItem={TMSProductCardItemTypeEnum.Selected}
+              lstMainProducts={price.products}
+              actionCalculator={(change) => dispatch(changeItemCleanSchedule({ ...change, isAll: true }))}
+            />
+          ))}
+          <BookingFormBody
+            address={_getFullAddress({ addressFullShip })}
+            hasUsableAddress={hasUsableAddress}
+            changeDifAddress={() =>
+              navigation.navigate('AddressStack', {
+                screen: 'AddressStackScreen',
+                params: { screen: 'AddressScreen', params: { isNavigatedFromSelectedClean: true } },
+              })
+            }
+            isLoadingTimes={price.isLoadingTimes}
+            reloadTimeClean={() => void price.reprice()}
+            isPointOfUse={isPointOfUse}
+            isBtnCreateOrderPressed={isPressed}
+            deleteAll={askToDelete}
+            fields={fields}
+          />
+        </View>
+      </WrapperKeyboardAwareScrollView>
+      <ResultCard
+        isVisible={isFailureShown}
+        icon={isOpen ? 'ic_warning' : 'ic_error'}
+        title={isOpen ? 'Chưa rõ kết quả đặt lịch' : 'Đặt lịch không thành công '}
+        color={isOpen ? undefined : Colors.SEMANTIC_RED}
+        text={failure?.errorReason}
+        onClose={() => showFailure(false)}
+        onModalHide={() => {
+          if (isRetrying.current) void book()
+          isRetrying.current = false
+        }}
+        buttons={
+          <VudiverButton
+            text={failure?.code === NO_PASSWORD ? 'TẠO MẬT KHẨU' : 'GỬI LẠI'}
+            onPress={() => {
+              isRetrying.current = true
+              showFailure(false)
+            }}
+          />
+        }
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingTop: 12, paddingHorizontal: SCREEN_MARGIN, paddingBottom: 24 },
+})
