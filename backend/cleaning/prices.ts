@@ -63,7 +63,7 @@ export const listPrices = (provinceID: number) =>
       vatPercent: 8,
       quantity: 1,
       index: service.group.id,
-      productImageUrl: `/static/art/product/${service.picture}.svg`,
+      productImageUrl: `/static/art/service/${service.picture}.svg`,
       giftPromotionItem: promotions,
     }
   })

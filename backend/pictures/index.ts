@@ -8,6 +8,7 @@ import { products } from './products'
 function drawSeedPicture(kind: string, name: string): Drawing | undefined {
   if (isBannerLayout(kind)) return drawBanner(kind, name)
   if (kind === 'product') return products[name]
+  if (kind === 'service') return products[name]?.wide
   if (kind === 'sign') return sign(name)
   if (kind === 'ribbon') return ribbon(name)
   if (kind === 'campaign') return vipBenefits()

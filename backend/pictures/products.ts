@@ -21,14 +21,19 @@ import {
   white,
 } from '../../src/foundation/pictures/art/kit'
 
-/** Goods as the shops photograph them: one thing on a pale ground. */
-const product = (ground: string, body: string): Drawing => ({
-  box: [120, 120],
+const photograph = (width: number, ground: string, body: string): Drawing => ({
+  box: [width, 120],
   color: ink,
   weight: SCENE_LINE,
   body:
-    area('M0 0h120v120H0z', ground) +
-    `<ellipse cx="60" cy="103" rx="34" ry="4" fill="${ink}" fill-opacity="0.1" stroke="none"/>${body}`,
+    area(`M0 0h${width}v120H0z`, ground) +
+    `<g transform="translate(${width / 2 - 60})"><ellipse cx="60" cy="103" rx="34" ry="4" fill="${ink}" fill-opacity="0.1" stroke="none"/>${body}</g>`,
+})
+
+/** Goods as the shops photograph them: one thing on a pale ground. */
+const product = (ground: string, body: string): Drawing & { wide: Drawing } => ({
+  ...photograph(120, ground, body),
+  wide: photograph(176, ground, body),
 })
 
 const phone = (back: string) =>
@@ -43,7 +48,7 @@ const phone = (back: string) =>
       line('M71 27h8'),
   )
 
-export const products: Record<string, Drawing> = {
+export const products: Record<string, ReturnType<typeof product>> = {
   phone: phone(blue),
   'phone-red': phone(coral),
   laptop: product(

@@ -6,6 +6,7 @@ import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import { MyText } from '@/components/text/MyText'
 import { useAppDispatch } from '@/features/store'
 import { Picture } from '@/foundation/pictures/Picture'
+import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
 import type { PricedOrder } from '../records'
 import { repriceOrder } from '../requests/promotions'
@@ -22,7 +23,7 @@ type Promotion = NonNullable<PricedOrder['erpPromotionGetData']>[number]
 const OrderPromotion = ({ promotionName, optionData }: Promotion) => (
   <View style={styles.promotion}>
     <View style={styles.row}>
-      <Picture name="ic_christmas_gift" size={16} />
+      <Picture name="ic_christmas_gift" size={16} color={Colors.SEMANTIC_ORANGE} />
       <MyText text={promotionName} category="body.2" style={styles.name} />
     </View>
     {(optionData ?? []).map((option) => (

@@ -45,7 +45,7 @@ const change = (
 
 const PromotionLine = ({ text }: { text: string }) => (
   <View style={styles.promotion}>
-    <Picture name="ic_christmas_gift" size={14} />
+    <Picture name="ic_christmas_gift" size={14} color={Colors.SEMANTIC_ORANGE} />
     <MyText text={text} category="caption" numberOfLines={2} style={styles.promotionText} />
   </View>
 )

@@ -13,9 +13,11 @@ export const NOWHERE: Anchor = { x: 0, y: 0, width: 0, height: 0, pageX: 0, page
 export function useAnchor(view: RefObject<View | null>) {
   const [anchor, setAnchor] = useState(NOWHERE)
   const measure = () =>
-    view.current?.measure((x, y, width, height, pageX, pageY) =>
-      setAnchor({ x, y, width, height, pageX, pageY }),
-    )
+    view.current?.measure((x, y, width, height) => {
+      // Browsers measure a view in a sheet where it stood before the sheet slid up; its rectangle is right.
+      const { left: pageX = 0, top: pageY = 0 } = view.current?.getBoundingClientRect() ?? {}
+      setAnchor({ x, y, width, height, pageX, pageY })
+    })
   return { anchor, measure }
 }
 
