@@ -69,9 +69,9 @@ test('the last gift goes to one customer only', async () => {
   })
   await signIn(other, '0930000000')
   await scenario(phone, 'last-campaign-gift')
-  const ends = await Promise.all([exchange(phone, 631), exchange(other, 631)])
+  const ends = await Promise.all([exchange(phone, 633), exchange(other, 633)])
   expect(ends.map(({ isError }) => isError).sort()).toEqual([false, true])
-  expect((await look(other, 505)).redeems[0].remainingAmount).toBe(0)
+  expect((await look(other, 505)).redeems[2].remainingAmount).toBe(0)
 })
 
 test('gifts without a button come as soon as enough is collected', async () => {

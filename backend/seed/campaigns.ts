@@ -145,7 +145,7 @@ export const seedCampaigns = (): Campaign[] => [
     banner: '/static/art/wide/big-race.svg',
     counters: [{ unit: 'điểm', amount: 6850, step: 2000 }],
     race: { runners: 45, winners: 10, isOver: false },
-    attributes: { CAMPAIGN_KIND: 'AUTO_TOP', TOP_RANK_BANNER: 'true' },
+    attributes: { UI_DISPLAY: 'NONE', CAMPAIGN_KIND: 'AUTO_TOP', TOP_RANK_BANNER: 'true' },
     texts: {
       'Thể lệ chương trình': 'Mỗi 100₫ mua sắm được tính một điểm đua top.',
       'Giải thưởng': '10 khách hàng dẫn đầu nhận phiếu mua hàng và một phần quà công nghệ.',
@@ -204,13 +204,8 @@ export const seedCampaigns = (): Campaign[] => [
       { unit: 'vỏ hộp', amount: 2, step: 1 },
     ],
     redeems: [
-      redeem(631, FRESH, [gift('Túi vải đi chợ', 'bag')], { left: 12, limit: 5, costs: [12, 0] }),
-      redeem(632, FRESH, [gift('Thùng sữa tươi 48 hộp', 'milk')], {
-        stock: 50,
-        left: 0,
-        limit: 2,
-        costs: [36, 0],
-      }),
+      redeem(631, FRESH, [gift('Thùng sữa tươi 48 hộp', 'milk')], { left: 12, limit: 5, costs: [36, 0] }),
+      redeem(632, FRESH, [gift('Túi vải đi chợ', 'bag')], { stock: 50, left: 0, limit: 2, costs: [12, 0] }),
       redeem(633, FRESH, [gift('Bình lọc nước gia đình', 'filter')], {
         stock: 1,
         left: 1,
@@ -248,11 +243,12 @@ export const seedCampaigns = (): Campaign[] => [
     campaignName: 'Đua top mùa thu',
     brand: HOME,
     uiDisplay: 'AMOUNT',
+    status: 'OFF',
     endsIn: -3,
     banner: '/static/art/wide/big-race.svg',
     counters: [{ unit: 'điểm', amount: 9350, step: 0 }],
     race: { runners: 25, winners: 10, isOver: true },
-    attributes: { CAMPAIGN_KIND: 'TOP' },
+    attributes: { UI_DISPLAY: 'NONE', CAMPAIGN_KIND: 'TOP' },
     texts: { 'Thể lệ chương trình': 'Kết quả được chốt vào ngày cuối của chương trình.' },
   }),
   campaign(509, {

@@ -25,18 +25,22 @@ function Fill({ width, color }: { width: number; color: string }) {
   return <Animated.View style={[styles.fill, { width: shown, backgroundColor: color }]} />
 }
 
-const Frame = ({ width, color, children }: { width: number; color?: string; children: ReactNode }) => (
+type FrameProps = { width: number; color?: string; ground?: string; children: ReactNode }
+
+const Frame = ({ width, color, ground, children }: FrameProps) => (
   <View style={[styles.frame, { width, backgroundColor: color }]}>
-    <View style={styles.track}>{children}</View>
+    <View style={[styles.track, ground && { backgroundColor: ground }]}>{children}</View>
   </View>
 )
 
-/** One bar without gaps. */
-export const ProgressLine = memo(function ProgressLine(props: BarProps & { isRed?: boolean }) {
-  const { width, current, total, isRed } = props
+/** One bar without gaps, in green unless told otherwise. */
+export const ProgressLine = memo(function ProgressLine(
+  props: BarProps & { color?: string; ground?: string },
+) {
+  const { width, current, total, color = Colors.GREEN_500, ground } = props
   return (
-    <Frame width={width}>
-      <Fill width={(current * width) / total} color={isRed ? Colors.RED_600 : Colors.GREEN_500} />
+    <Frame width={width} ground={ground}>
+      <Fill width={(current * width) / total} color={color} />
     </Frame>
   )
 })
@@ -78,7 +82,12 @@ export const CampaignProgressV2 = memo(function CampaignProgressV2(props: Campai
       {type === 'stack' ? (
         <ProgressStack width={width} current={current} total={total} />
       ) : (
-        <ProgressLine width={width} current={current} total={total} isRed={isRed} />
+        <ProgressLine
+          width={width}
+          current={current}
+          total={total}
+          color={isRed ? Colors.RED_600 : undefined}
+        />
       )}
     </View>
   )

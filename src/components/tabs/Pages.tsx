@@ -12,23 +12,25 @@ type PagesProps = {
   onChange: (index: number) => void
   /** Pages turn by `index` alone. */
   isLocked?: boolean
+  /** Of a page; as wide as the screen unless told otherwise. */
+  width?: number
   /** One child for each page; all are mounted at once. */
   children: ReactNode
 }
 
 /** The tabulator key would scroll to the fields and buttons of the pages beside the shown one. */
-function Page({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+function Page({ isShown, width, children }: { isShown: boolean; width: number; children: ReactNode }) {
   const view = useRef<View>(null)
   useEffect(() => focus.bar(view.current, !isShown), [isShown])
   return (
-    <View ref={view} {...hiddenIf(!isShown)} style={styles.page}>
+    <View ref={view} {...hiddenIf(!isShown)} style={[styles.page, { width }]}>
       {children}
     </View>
   )
 }
 
 /** The pages under a tab strip, side by side. */
-export function Pages({ index, onChange, isLocked, children }: PagesProps) {
+export function Pages({ index, onChange, isLocked, width = constants.width, children }: PagesProps) {
   const scroller = useRef<ScrollView>(null)
   const shown = useRef(index)
   /** On the way to a page that a tab has asked for. The pages between don't count. */
@@ -38,13 +40,13 @@ export function Pages({ index, onChange, isLocked, children }: PagesProps) {
     if (shown.current === index) return
     shown.current = index
     isTurning.current = true
-    scroller.current?.scrollTo({ x: index * constants.width, animated: !isMotionReduced() })
-  }, [index])
+    scroller.current?.scrollTo({ x: index * width, animated: !isMotionReduced() })
+  }, [index, width])
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     // Browsers scroll what they hide back to its start: a screen that another one covers.
     if (nativeEvent.layoutMeasurement.width === 0) return
-    const position = nativeEvent.contentOffset.x / constants.width
+    const position = nativeEvent.contentOffset.x / width
     const page = Math.round(position)
     if (Math.abs(position - page) > 0.01) return
     if (page === shown.current) isTurning.current = false
@@ -63,14 +65,16 @@ export function Pages({ index, onChange, isLocked, children }: PagesProps) {
       // The height of the parent, so that each list scrolls inside its page.
       contentContainerStyle={styles.pages}
       scrollEventThrottle={16}
-      onLayout={() => scroller.current?.scrollTo({ x: shown.current * constants.width, animated: false })}
+      onLayout={() => scroller.current?.scrollTo({ x: shown.current * width, animated: false })}
       onScrollBeginDrag={() => {
         isTurning.current = false
       }}
       onScroll={follow}
     >
       {Children.map(children, (page, position) => (
-        <Page isShown={position === index}>{page}</Page>
+        <Page isShown={position === index} width={width}>
+          {page}
+        </Page>
       ))}
     </ScrollView>
   )
@@ -78,5 +82,5 @@ export function Pages({ index, onChange, isLocked, children }: PagesProps) {
 
 const styles = StyleSheet.create({
   pages: { height: '100%' },
-  page: { width: constants.width, height: '100%' },
+  page: { height: '100%' },
 })

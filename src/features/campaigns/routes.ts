@@ -8,7 +8,9 @@ export type CampaignRoutes = {
 }
 
 export const campaignRoutes: RouteTable<CampaignRoutes> = {
-  ChallengeCampaignDetail: {},
-  CampaignRanking: {},
+  ChallengeCampaignDetail: {
+    load: async () => (await import('./screens/ChallengeCampaignDetail')).ChallengeCampaignDetail,
+  },
+  CampaignRanking: { load: async () => (await import('./screens/CampaignRanking')).CampaignRanking },
   MapCampaign: { gestureEnabled: false },
 }

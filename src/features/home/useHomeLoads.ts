@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { get_userInfo } from '@/features/account/requests/customer'
 import { getQuantityUpdateProfile } from '@/features/account/requests/profileSave'
 import { getHotlineListAndSubscribers } from '@/features/calls/requests/audioCall'
+import { getDataCampaignFeature } from '@/features/campaigns/requests/campaigns'
 import { countAvailableGift } from '@/features/gifts/requests/giftWallet'
 import {
   getBirthdayPopupService,
@@ -24,6 +25,7 @@ const loadPage = (): AppThunk => (dispatch) => {
   void dispatch(getBannerCMS())
   void dispatch(getBannerTopMainCMS())
   void dispatch(startGetEarnPoint())
+  dispatch(getDataCampaignFeature())
 }
 /** The numbers on the badges, and what else can wait a moment. */
 const countNews = (): AppThunk => (dispatch, getState) => {

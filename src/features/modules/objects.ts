@@ -7,7 +7,9 @@ import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { TechHelpCallButton } from '@/components/buttons/TechHelpCallButton'
 import * as ItemGuarantee from '@/components/warranty'
 import * as actionChallengeCampaignCreator from '@/features/campaigns/requests/campaigns'
+import { HomeChallenges } from '@/features/campaigns/shared/HomeChallenges'
 import { getMapState } from '@/features/campaigns/state/mapSelector'
+import { WheelCore } from '@/features/games/shared/WheelCore'
 import * as actionWowGiftCreator from '@/features/gifts/requests/wowGifts'
 import * as actionSuggesstionCreator from '@/features/orders/requests/actionGuarantee'
 import type { RootState } from '@/features/slices'
@@ -49,6 +51,7 @@ const others = {
   sendMessageImage: chatDatabase.sendMessageImage,
   sendMessageVideo: chatDatabase.sendMessageVideo,
   ItemGuarantee,
+  WheelCore,
   helper,
   date,
   constants,
@@ -70,6 +73,7 @@ const others = {
   STATUS_CODE_UNKNOW,
   actionWowGiftCreator,
   actionChallengeCampaignCreator,
+  HomeChallenges,
   actionSuggesstionCreator,
   // Collections, for feature modules that take single functions and components out of them.
   common,

@@ -1,6 +1,6 @@
 /** What the app asks of the challenge campaigns. */
 
-import { abandon, ask, type Call, call } from '@/features/call'
+import { abandon, ask, type Call, call, settle } from '@/features/call'
 import { updateCampaignToGift } from '@/features/gifts/requests/giftWallet'
 import type { AppThunk, RootState } from '@/features/slices'
 import { constants } from '@/foundation/constants/app'
@@ -17,7 +17,13 @@ import {
   topRanking,
   userRanking,
 } from '../state/challengeCampaignReducer'
-import type { CampaignParticipant, CampaignStores, CampaignTopRankingPage, ProductId } from '../state/records'
+import type {
+  CampaignParticipant,
+  CampaignRedeem,
+  CampaignStores,
+  CampaignTopRankingPage,
+  ProductId,
+} from '../state/records'
 
 export { setCustomError as convertErrorObject } from '@/network/errors'
 export { actionChallengeCampaign } from '../state/challengeCampaignReducer'
@@ -165,15 +171,39 @@ type RedeemRequest = {
 }
 type RedeemAnswer = { isError?: boolean; message?: string }
 
-/** Exchanges steps for a gift. A refusal is an answer, with a text for the customer; a failed call rejects. */
+/** How often the customer has exchanged for this gift, as the service knows it. */
+const countExchanges = async ({ campaignId, redeemId }: RedeemRequest): Promise<number> => {
+  const list: CampaignRedeem[] | undefined = await ask({
+    document: queries.getRedeemForCampaignDetail,
+    variables: campaign(campaignId),
+    at: 'careResponseData?.listCampaignRedeemDetailResponse',
+  })
+  return list?.find((redeem) => redeem.redeemId === redeemId)?.redeemAmount ?? 0
+}
+
+/** Exchanges what was collected for a gift. A refusal is an answer, with a text for the customer; a failed call rejects. */
 export const createRedeemTransactionManual =
   (request: RedeemRequest): AppThunk<Promise<RedeemAnswer | undefined>> =>
-  () =>
-    ask({
+  (dispatch, getState) => {
+    const { data: redeems } = slice(getState()).getRedeemForCampaignDetailData
+    const made = redeems?.find(({ redeemId }) => redeemId === request.redeemId)?.redeemAmount
+    const exchange = call({
       document: mutations.createRedeemTransactionManual,
       variables: { inputRequest: request },
       read: (answer?: { careResponseData?: RedeemAnswer } | null) => answer?.careResponseData,
+      text: ({ errorReason }) => errorReason,
+      // Names one exchange: the customer's first of this gift, the second and so on.
+      key: `${request.redeemId} ${made}`,
+      landed:
+        made === undefined
+          ? undefined
+          : async () =>
+              (await countExchanges(request)) > made
+                ? { isError: false, message: 'Đổi quà thành công.' }
+                : undefined,
     })
+    return settle(dispatch(exchange))
+  }
 
 export const startGetPLRstoreDodu = (): AppThunk => (dispatch) => {
   dispatch(stores.start())

@@ -73,6 +73,9 @@ export type CampaignParticipant = Stage &
     challengeDetailList: CampaignChallengeDetail[] | null
     tierList: CampaignTier[] | null
     tierCurrent: CampaignTierCurrent | null
+    /** These two come with records of feature modules only. */
+    redeemTime?: number
+    tierLogoStart?: string
   }
 
 /** A configured property, found by its code (see `CAMPAIGN_ATTRIBUTE`). */

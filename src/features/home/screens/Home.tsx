@@ -12,7 +12,6 @@ import { sleep } from '@/foundation/utils/timers'
 import { appState } from '@/platform/appState'
 import { ExtendsConvientComponent } from '../parts/ExtendsConvientComponent'
 import { FixedBanner } from '../parts/FixedBanner'
-import type { HomeExtras } from '../parts/HomeExtras'
 import { HomeTopBanner } from '../parts/HomeTopBanner'
 import { HorizontalBanner } from '../parts/HorizontalBanner'
 
@@ -26,9 +25,13 @@ const load = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
 const EXTRAS_AFTER = 500
 /** In ms. A browser without a connection can't load them; notifications and links wait for them. */
 const TRIES_AGAIN_AFTER = 10_000
-async function loadExtras(wait = EXTRAS_AFTER): Promise<{ HomeExtras: typeof HomeExtras }> {
+const importExtras = async () => ({
+  ...(await import('../parts/HomeExtras')),
+  ...(await import('../parts/HomeCampaigns')),
+})
+async function loadExtras(wait = EXTRAS_AFTER): ReturnType<typeof importExtras> {
   await sleep(wait)
-  return import('../parts/HomeExtras').catch(() => loadExtras(TRIES_AGAIN_AFTER))
+  return importExtras().catch(() => loadExtras(TRIES_AGAIN_AFTER))
 }
 
 /** In ms. Each part of the page says itself how its own loading goes. */
@@ -94,6 +97,7 @@ export function Home({ navigation }: ScreenProps<'Home'>) {
         <FixedBanner />
         <HorizontalBanner />
         <HomeTopBanner refreshingHome={isRefreshing} />
+        {extras ? <extras.HomeCampaigns /> : null}
       </WrapperContainerHome>
       {extras ? (
         <extras.HomeExtras navigation={navigation} isFocused={isFocused} isRefreshing={isRefreshing} />

@@ -1,0 +1,26 @@
+import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch } from '@/features/store'
+import { CampaignRankingList } from '../parts/CampaignRankingList'
+import { resetGetTopRankingUser } from '../requests/campaigns'
+import { useRanking } from '../useRanking'
+
+/** The ranking of one campaign, on a screen of its own. */
+export function CampaignRanking({ navigation, route }: ScreenProps<'CampaignRanking'>) {
+  const dispatch = useAppDispatch()
+  const ranking = useRanking(Number(route.params.campaignId), {
+    reset: () => void dispatch(resetGetTopRankingUser()),
+  })
+  return (
+    <WrapperContainerBase
+      navigation={navigation}
+      nameTitle={ranking.isReady ? ranking.own.data?.campaignName : ''}
+      separate={false}
+      onPressBack={() => navigation.goBack()}
+      isError={!ranking.hasId}
+      actionRetry={() => navigation.goBack()}
+    >
+      <CampaignRankingList ranking={ranking} />
+    </WrapperContainerBase>
+  )
+}
