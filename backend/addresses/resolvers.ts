@@ -68,7 +68,7 @@ export const addresses: Feature = {
       )
       if (!address) return null
       setDefault(customer, address.SHIPADDRESSID)
-      return address
+      return [address]
     },
     updateDeleteShipAddress: ({ shipAddress }: { shipAddress: AddressInput[] }, { customer }) => {
       const ids = shipAddress.map(({ SHIPADDRESSID }) => SHIPADDRESSID)

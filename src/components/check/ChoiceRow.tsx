@@ -14,6 +14,7 @@ type ChoiceRowProps = {
   isChosen: boolean
   /** Several may be chosen: a square in place of the circle. */
   isMany?: boolean
+  isDisabled?: boolean
   /** At the right end: a price, a picture. */
   right?: ReactNode
   onPress: () => void
@@ -31,13 +32,14 @@ export const ChoiceDot = ({ isChosen, isMany }: { isChosen: boolean; isMany?: bo
 )
 
 /** One line of a list from which the customer chooses. Chips are for words, this is for sentences. */
-export const ChoiceRow = ({ title, note, isChosen, isMany, right, onPress }: ChoiceRowProps) => (
+export const ChoiceRow = ({ title, note, isChosen, isMany, isDisabled, right, onPress }: ChoiceRowProps) => (
   <TouchableDebounce
     role={isMany ? 'checkbox' : 'radio'}
     aria-checked={isChosen}
     debounceTime={0}
+    disabled={isDisabled}
     onPress={onPress}
-    style={styles.row}
+    style={[styles.row, isDisabled && styles.disabled]}
   >
     <ChoiceDot isChosen={isChosen} isMany={isMany} />
     <View style={styles.texts}>
@@ -60,6 +62,7 @@ export const ChoiceGroup = ({ label, isMany, children }: ChoiceGroupProps) => (
 const styles = StyleSheet.create({
   group: { marginVertical: -AIR },
   row: { minHeight: HIT_AREA, flexDirection: 'row', gap: 12, paddingVertical: AIR },
+  disabled: { opacity: 0.5 },
   mark: {
     width: MARK,
     height: MARK,

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Layer } from '@/foundation/overlays/layers'
 import { Colors } from '@/foundation/theme/colors'
 import { radius, SCREEN_MARGIN, shadow } from '@/foundation/theme/shape'
 import { height } from '@/foundation/utils/device'
@@ -18,13 +19,21 @@ type TooltipProps = {
   backdropColor?: string
   /** A press beside the bubble, or the back key. */
   onClose?: () => void
+  /** For a hint that soon goes by itself: presses and the back key pass through to what lies below. */
+  isPassing?: boolean
   children?: ReactNode
 }
 
 const POINTER = 12
 
+const PassingLayer = ({ children }: { onClose: () => void; children: ReactNode }) => (
+  <Layer>
+    <View style={[StyleSheet.absoluteFill, styles.passing]}>{children}</View>
+  </Layer>
+)
+
 /** A bubble beside the thing that it explains. Its owner opens and closes it. */
-export function Tooltip({ visible = false, alwaysAbove, children, ...bubble }: TooltipProps) {
+export function Tooltip({ visible = false, alwaysAbove, isPassing, children, ...bubble }: TooltipProps) {
   const view = useRef<View>(null)
   const { anchor, measure } = useAnchor(view)
   const measureNow = useEffectEvent(measure)
@@ -32,6 +41,7 @@ export function Tooltip({ visible = false, alwaysAbove, children, ...bubble }: T
     if (visible) measureNow()
   }, [visible])
 
+  const Cover = isPassing ? PassingLayer : FloatingLayer
   const isAbove = alwaysAbove || anchor.pageY + anchor.height / 2 > height / 2
   return (
     <>
@@ -39,7 +49,7 @@ export function Tooltip({ visible = false, alwaysAbove, children, ...bubble }: T
         {children}
       </View>
       {visible && anchor.width > 0 ? (
-        <FloatingLayer onClose={() => bubble.onClose?.()}>
+        <Cover onClose={() => bubble.onClose?.()}>
           <View
             style={[StyleSheet.absoluteFill, styles.backdrop, { backgroundColor: bubble.backdropColor }]}
           />
@@ -61,7 +71,7 @@ export function Tooltip({ visible = false, alwaysAbove, children, ...bubble }: T
             />
             <View style={[styles.bubble, bubble.containerStyle]}>{bubble.popover}</View>
           </View>
-        </FloatingLayer>
+        </Cover>
       ) : null}
     </>
   )
@@ -69,6 +79,7 @@ export function Tooltip({ visible = false, alwaysAbove, children, ...bubble }: T
 
 const styles = StyleSheet.create({
   backdrop: { pointerEvents: 'none' },
+  passing: { pointerEvents: 'none' },
   place: { position: 'absolute', left: SCREEN_MARGIN, right: SCREEN_MARGIN, pointerEvents: 'box-none' },
   bubble: { padding: 12, borderRadius: radius.medium, backgroundColor: Colors.WHITE, ...shadow.floating },
   pointer: {

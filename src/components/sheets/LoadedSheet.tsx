@@ -11,7 +11,7 @@ import {
   BottomSheetScrollView,
   BottomSheetTextInput,
 } from '@gorhom/bottom-sheet'
-import { type ContextType, type ReactNode, useCallback, useEffect } from 'react'
+import { type ContextType, type ReactNode, useCallback, useEffect, useEffectEvent } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { Dialog } from '@/foundation/overlays/Dialog'
 import { Layer } from '@/foundation/overlays/layers'
@@ -40,17 +40,19 @@ const Handle = (props: BottomSheetHandleProps) => (
 
 const Background = ({ style }: BottomSheetBackgroundProps) => <View style={[styles.background, style]} />
 
-type ContentProps = Pick<SheetFrameProps, 'label' | 'contentStyle' | 'isFixed'> & {
+type ContentProps = Pick<SheetFrameProps, 'label' | 'contentStyle' | 'isFixed' | 'onBackKey'> & {
   sheet?: SheetRef
   children: ReactNode
 }
 
 /** Exists only while the sheet is open. */
-function Content({ sheet, label, contentStyle, isFixed, children }: ContentProps) {
+function Content({ sheet, label, contentStyle, isFixed, onBackKey, children }: ContentProps) {
+  const tellOwner = useEffectEvent(() => onBackKey?.())
   useEffect(
     () =>
       backKey.subscribe(() => {
         if (!sheet?.current) return false
+        tellOwner()
         if (!isFixed) sheet.current.close()
         return true
       }),
@@ -72,6 +74,7 @@ function OpeningSheet({
   backdropOpacity,
   contentStyle,
   isFixed = false,
+  onBackKey,
   children,
   ...sheet
 }: OpeningSheetProps) {
@@ -100,7 +103,7 @@ function OpeningSheet({
       {...sheet}
       ref={ref}
     >
-      <Content sheet={ref} label={label} contentStyle={contentStyle} isFixed={isFixed}>
+      <Content sheet={ref} label={label} contentStyle={contentStyle} isFixed={isFixed} onBackKey={onBackKey}>
         {children}
       </Content>
     </BottomSheetModal>

@@ -14,6 +14,8 @@ export type SheetProps = Omit<BottomSheetModalProps, 'children' | 'ref'> & {
   children?: ReactNode
   /** Only its own buttons close the sheet: no drag, no press beside it, no back key. */
   isFixed?: boolean
+  /** The back key is about to close the sheet. */
+  onBackKey?: () => void
 }
 
 export type SheetFrameProps = SheetProps & {

@@ -3,8 +3,23 @@ import type { RouteTable } from '../navigation'
 import type { AreaChoice } from './areaChoice'
 
 type AddressListRoutes = {
-  AddressScreen: object | undefined
-  DetailsAddressScreen: { isCreateNewAddress?: boolean } | undefined
+  AddressScreen:
+    | {
+        /** A booking wants one address chosen. */
+        isNavigatedFromSelectedClean?: boolean
+        /** "Sửa" hands the address over instead of opening the form. */
+        quickSetAddress?: unknown
+        fromScreen?: string
+      }
+    | undefined
+  DetailsAddressScreen:
+    | {
+        isCreateNewAddress?: boolean
+        isNavigatedFromSelectedCleanGroupScreen?: boolean
+        quickSetAddress?: boolean
+        fromScreen?: string
+      }
+    | undefined
 }
 
 type AddressFlowRoutes = {
@@ -27,10 +42,15 @@ export const addressRoutes: RouteTable<SignedInRoutes> = {
 
 export const addressFlowRoutes: RouteTable<AddressFlowRoutes> = {
   AddressStackScreen: {},
-  PickerAddress: { presentation: 'modal' },
+  PickerAddress: {
+    load: async () => (await import('./screens/PickerAddress')).PickerAddress,
+    presentation: 'modal',
+  },
 }
 
 export const addressListRoutes: RouteTable<AddressListRoutes> = {
-  AddressScreen: {},
-  DetailsAddressScreen: {},
+  AddressScreen: { load: async () => (await import('./screens/AddressScreen')).AddressScreen },
+  DetailsAddressScreen: {
+    load: async () => (await import('./screens/DetailsAddressScreen')).DetailsAddressScreen,
+  },
 }

@@ -1,5 +1,5 @@
 /** The delivery addresses as the customer record holds them. */
-import { call } from '@/features/call'
+import { ask, call } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
@@ -87,13 +87,20 @@ export const textOfCustomerFailure = ({ code, errorReason }: Partial<CustomError
 export const notFound = () =>
   setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, '', 'Không tìm thấy thông tin của user.')
 
+const question = {
+  document: queries.getUserAddress,
+  uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
+  at: 'customerInfo' as const,
+  refused: notFound,
+  read: ({ SHIPADDRESS }: { SHIPADDRESS?: ServerAddress[] | null }) => handlerAddress(SHIPADDRESS),
+}
+
+/** What the server has now, for whoever has to know whether a change has arrived there. */
+export const askAddresses = () => ask(question)
+
 export const getUserAddress = () =>
   call({
-    document: queries.getUserAddress,
-    uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
-    at: 'customerInfo',
-    refused: notFound,
-    read: ({ SHIPADDRESS }: { SHIPADDRESS?: ServerAddress[] | null }) => handlerAddress(SHIPADDRESS),
+    ...question,
     text: textOfCustomerFailure,
     events: {
       start: start_get_address,

@@ -9,6 +9,7 @@ import { Input } from '@/components/inputs/Input'
 import { SelectField } from '@/components/inputs/SelectField'
 import type { PickedMedia } from '@/device/media/pickers'
 import { getProvince } from '@/features/addresses/requests/areas'
+import { SavedAddressSheet } from '@/features/addresses/shared/SavedAddressSheet'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
 import { SEX } from '@/foundation/constants/enum'
@@ -62,6 +63,8 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
   const [edits, setEdits] = useState<Edits>({})
   const [problems, setProblems] = useState<Problems>({})
   const sheets = useProfileSheets()
+  const [isChoosingAddress, setChoosingAddress] = useState(false)
+  const [hasSameAddress, setSameAddress] = useState(true)
   const scroll = useRef<ScrollView>(null)
   const { isBusy, run } = useBusy()
   const hasNewPreferences = usePreferencesChanged()
@@ -88,7 +91,8 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
   const nameProblem = problems.fullName ?? (edits.fullName === '' ? EMPTY_NAME : undefined)
   const emailProblem =
     problems.email ?? (edits.email === undefined ? undefined : checkEmail(edits.email, form))
-  const canSave = (isEdited(edits, userInfo) || hasNewPreferences) && !nameProblem && !emailProblem
+  const isChanged = isEdited(edits, userInfo) || hasNewPreferences || !hasSameAddress
+  const canSave = isChanged && !nameProblem && !emailProblem
 
   function edit(change: Edits): void {
     setEdits((old) => ({ ...old, ...change }))
@@ -123,6 +127,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
     if (error) tell({ message: error.errorReason || TXT_ERROR_SYSTEM(gender), onlyConfirm: true })
     if (!data) return
     setEdits({})
+    setSameAddress(true)
     void askForReview()
   }
 
@@ -244,7 +249,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
           title="Địa chỉ"
           value={displayFullAddress(getAddressDefault().addressFullShip)}
           placeholder={`${form} chưa có dữ liệu địa chỉ`}
-          onPress={() => navigation.navigate('AddressStack')}
+          onPress={() => setChoosingAddress(true)}
         />
         <SelectField
           title="Tỉnh/Thành sinh sống"
@@ -266,6 +271,13 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
         />
       </View>
       <ProfileSheets {...sheets} birthday={values.birthday} onEdit={edit} />
+      {isChoosingAddress ? (
+        <SavedAddressSheet
+          navigation={navigation}
+          closeModalAddress={() => setChoosingAddress(false)}
+          setDisabledButton={setSameAddress}
+        />
+      ) : null}
     </WrapperContainerTitle>
   )
 }

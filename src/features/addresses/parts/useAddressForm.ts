@@ -7,7 +7,7 @@ import { tell } from '@/foundation/overlays/tell'
 import { type AreaNames, getProvinceNameById, updateAddressIntoGraphQL } from '../requests/addresses'
 
 /** Addresses of older versions have the numbers of their areas only. */
-function useAreaNames(address: ShipAddress): Required<Pick<ShipAddress, keyof AreaNames>> {
+export function useAreaNames(address: ShipAddress): Required<Pick<ShipAddress, keyof AreaNames>> {
   const dispatch = useAppDispatch()
   const { shipProvinceId, shipDistrictId, shipWardId, provinceName, districtName, wardName } = address
   const ids = [shipProvinceId, shipDistrictId, shipWardId].join()

@@ -1,6 +1,8 @@
 /** The customer's delivery addresses at the back-end, one at a time. */
+import { askAddresses } from '@/features/account/requests/addresses'
+import { update_userInfo } from '@/features/account/requests/customer'
 import type { ShipAddress } from '@/features/account/state/userReducer'
-import { call } from '@/features/call'
+import { type Call, call } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { setCustomError } from '@/network/errors'
@@ -32,28 +34,118 @@ export const getProvinceNameById = (provinceID = -1, districtID = -1, wardID = -
     },
   })
 
+const toRecord = ({ shipAddressId, ...address }: ShipAddress) => ({
+  SHIPADDRESS: address.shipAddress ?? '',
+  SHIPCOUNTRYID: address.shipCountryId ?? VIETNAM,
+  SHIPPROVINCEID: address.shipProvinceId ?? 0,
+  SHIPDISTRICTID: address.shipDistrictId ?? 0,
+  SHIPWARDID: address.shipWardId ?? 0,
+  ISDEFAULT: address.isDefault ?? 0,
+  ...(shipAddressId && { SHIPADDRESSID: shipAddressId }),
+})
+
+const COMPARED = ['SHIPADDRESS', 'SHIPPROVINCEID', 'SHIPDISTRICTID', 'SHIPWARDID'] as const
+
+function isStored(address: ShipAddress, stored: ShipAddress): boolean {
+  const [wanted, found] = [toRecord(address), toRecord(stored)]
+  // The server makes a first address the default by itself.
+  return wanted.ISDEFAULT <= found.ISDEFAULT && COMPARED.every((field) => wanted[field] === found[field])
+}
+
 /** Saves an address, as a new one when it has no id yet. Gives the address that is being edited, with its id. */
 export const updateAddressIntoGraphQL =
-  (address: ShipAddress): AppThunk<Promise<{ data?: ShipAddress; error?: { errorReason: string } }>> =>
+  (address: ShipAddress): Call<ShipAddress> =>
   async (dispatch, getState) => {
-    const { shipAddressId } = address
-    const record = {
-      SHIPADDRESS: address.shipAddress ?? '',
-      SHIPCOUNTRYID: address.shipCountryId ?? VIETNAM,
-      SHIPPROVINCEID: address.shipProvinceId ?? 0,
-      SHIPDISTRICTID: address.shipDistrictId ?? 0,
-      SHIPWARDID: address.shipWardId ?? 0,
-      ISDEFAULT: address.isDefault ?? 0,
-      ...(shipAddressId && { SHIPADDRESSID: shipAddressId }),
-    }
+    const record = toRecord(address)
+    const known = getState().userReducer.userInfo.address?.map(({ shipAddressId }) => shipAddressId) ?? []
+    const withId = (shipAddressId?: string): ShipAddress => ({
+      ...getState().userReducer.addressSelect,
+      shipAddressId,
+    })
     return dispatch(
       call({
         document: mutations.updateAddress,
         variables: { shipAddress: [record] },
         uri,
-        read: (saved?: { SHIPADDRESSID: string }[] | null): ShipAddress => {
+        key: JSON.stringify(record),
+        read: (saved?: { SHIPADDRESSID: string }[] | null) => {
           if (!saved?.[0]) throw fail('Lỗi khi cập nhật địa chỉ')
-          return { ...getState().userReducer.addressSelect, shipAddressId: saved[0].SHIPADDRESSID }
+          return withId(saved[0].SHIPADDRESSID)
+        },
+        landed: async () => {
+          const found = (await askAddresses()).find((stored) =>
+            address.shipAddressId
+              ? stored.shipAddressId === address.shipAddressId && isStored(address, stored)
+              : !known.includes(stored.shipAddressId) && isStored(address, stored),
+          )
+          return found && withId(found.shipAddressId)
+        },
+      }),
+    )
+  }
+
+type Confirmed = { SHIPADDRESSID?: string | null; ISDEFAULT?: number | null; ISDELETED?: number | null }
+
+/** What the server confirms is true of the customer's list as well. */
+const changeList =
+  (change: (addresses: ShipAddress[]) => ShipAddress[]): AppThunk =>
+  (dispatch, getState) => {
+    const address = change(getState().userReducer.userInfo.address ?? [])
+    // A full phone can't keep the record. The next load brings the list.
+    dispatch(update_userInfo({ address })).catch(() => {})
+  }
+
+const NO_ID = { error: fail('shipaddress id rỗng') }
+
+/** Makes an address the one that the app offers first. Gives what the server confirms. */
+export const updateDefaultAddress =
+  ({ shipAddressId: id, isDefault }: ShipAddress): Call<Confirmed[]> =>
+  async (dispatch) => {
+    if (!id) return NO_ID
+    return dispatch(
+      call({
+        document: mutations.updateDefaultShipAddress,
+        variables: { shipAddress: { SHIPADDRESSID: id, ISDEFAULT: isDefault } },
+        uri,
+        key: id,
+        read: (confirmed?: Confirmed[] | null) => confirmed ?? [],
+        landed: async () => {
+          const isDone = (await askAddresses()).some((one) => one.shipAddressId === id && one.isDefault === 1)
+          return isDone ? [{ SHIPADDRESSID: id, ISDEFAULT: 1 }] : undefined
+        },
+        events: {
+          succeed: (confirmed: Confirmed[]) =>
+            confirmed.some(({ SHIPADDRESSID, ISDEFAULT }) => SHIPADDRESSID === id && ISDEFAULT === 1)
+              ? changeList((addresses) =>
+                  addresses.map((one) => ({ ...one, isDefault: one.shipAddressId === id ? 1 : 0 })),
+                )
+              : [],
+        },
+      }),
+    )
+  }
+
+/** Gives what the server confirms. */
+export const updateDeleteAddress =
+  ({ shipAddressId: id }: ShipAddress): Call<Confirmed[]> =>
+  async (dispatch) => {
+    if (id === undefined || id === null) return NO_ID
+    return dispatch(
+      call({
+        document: mutations.updateDeleteShipAddress,
+        variables: { shipAddress: [{ SHIPADDRESSID: id }] },
+        uri,
+        key: id,
+        read: (confirmed?: Confirmed[] | null) => confirmed ?? [],
+        landed: async () => {
+          const isThere = (await askAddresses()).some(({ shipAddressId }) => shipAddressId === id)
+          return isThere ? undefined : [{ SHIPADDRESSID: id, ISDELETED: 1 }]
+        },
+        events: {
+          succeed: (confirmed: Confirmed[]) =>
+            confirmed.some(({ SHIPADDRESSID }) => SHIPADDRESSID === id)
+              ? changeList((addresses) => addresses.filter(({ shipAddressId }) => shipAddressId !== id))
+              : [],
         },
       }),
     )

@@ -1,0 +1,71 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { NewWrapperContainer } from '@/components/containers/NewWrapperContainer'
+import { updateAddressSelect } from '@/features/account/state/userActions'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppStore } from '@/features/store'
+import { ActionStoreEmitter } from '@/foundation/store/actionStoreEmitter'
+import { Colors } from '@/foundation/theme/colors'
+import { type AreaChoice, areaChoiceOf, LEVELS } from '../areaChoice'
+import { AreaList, type ChosenAreas } from '../shared/AreaList'
+import type { Ward } from '../state/addressReducer'
+
+const LISTS = ['province', 'district', 'ward'] as const
+
+/** Levels that aren't chosen have -1 and an empty name. */
+const chosenIn = (preset: AreaChoice['addressDetailPickup']): ChosenAreas =>
+  Object.fromEntries(Object.entries(preset).filter(([, value]) => value && value !== -1))
+
+/** Where an address lies: province, district and ward, one after the other. They go to the address that is being edited. */
+export function PickerAddress({ navigation, route }: ScreenProps<'PickerAddress'>) {
+  const { typePicker, addressDetailPickup } = route.params ?? areaChoiceOf(LEVELS.province, {})
+  const dispatch = useAppDispatch()
+  const store = useAppStore()
+  const [level, setLevel] = useState<number>(typePicker)
+  const [chosen, setChosen] = useState(() => chosenIn(addressDetailPickup))
+
+  function finish({ wardID, wardName }: Ward) {
+    const { provinceID, provinceName, districtID, districtName } = chosen
+    dispatch(
+      updateAddressSelect({
+        ...store.getState().userReducer.addressSelect,
+        shipProvinceId: provinceID,
+        provinceName,
+        shipDistrictId: districtID,
+        districtName,
+        shipWardId: wardID,
+        wardName,
+      }),
+    )
+    ActionStoreEmitter.emit('EMIT_CHANGE_ADDRESS_DEFAULT')
+    navigation.goBack()
+  }
+
+  return (
+    <NewWrapperContainer
+      headerTitle="Xác định khu vực"
+      separate={false}
+      onPressBack={() => {
+        navigation.goBack()
+        return true
+      }}
+      isSuccess
+      customBaseViewStyle={styles.page}
+    >
+      <AreaList
+        level={LISTS[level]}
+        chosen={chosen}
+        onChoose={(area) => {
+          if ('wardID' in area) return finish(area)
+          // What was chosen below belongs to the area before.
+          setChosen(
+            'districtID' in area ? { ...chosen, ...area, wardID: undefined, wardName: undefined } : area,
+          )
+          setLevel(level + 1)
+        }}
+      />
+    </NewWrapperContainer>
+  )
+}
+
+const styles = StyleSheet.create({ page: { backgroundColor: Colors.WHITE } })
