@@ -1,4 +1,4 @@
-import { memo, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { Card } from '@/components/surfaces/Card'
@@ -17,7 +17,7 @@ type ProductCleanGroupProps = {
 }
 
 /** The services for one kind of device. While one of them is chosen, the card stays open. */
-export const ProductCleanGroup = memo(function ProductCleanGroup(props: ProductCleanGroupProps) {
+export function ProductCleanGroup(props: ProductCleanGroupProps) {
   const { data, lstMainProducts, actionCalculator } = props
   const { mainGroupName, listProductPromo: services } = data
   const [isOpened, setOpened] = useState(false)
@@ -58,7 +58,7 @@ export const ProductCleanGroup = memo(function ProductCleanGroup(props: ProductC
         : null}
     </Card>
   )
-})
+}
 
 const styles = StyleSheet.create({
   // As high as a thumb needs, without moving the card's edges.

@@ -1,4 +1,3 @@
-import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { TouchRoom } from '@/components/buttons/TouchRoom'
@@ -54,12 +53,9 @@ const lineOf = (option: Omit<PromotionOption, 'isActive'>) => (
   <PromotionLine key={`${option.promotionID} ${option.promotionIndex}`} text={promotionText(option)} />
 )
 
-const useChoice = (productPromoID: string): PromotionChoice | undefined =>
-  useAppSelector(({ homeReducer }) =>
-    homeReducer.cleanScheduleState.promotionSelected.find(({ productID }) =>
-      isTheSameTMSProductId(productID, productPromoID),
-    ),
-  )
+const useChoices = () => useAppSelector(({ homeReducer }) => homeReducer.cleanScheduleState.promotionSelected)
+const optionsOf = (choices: readonly PromotionChoice[], service: string) =>
+  choices.find(({ productID }) => isTheSameTMSProductId(productID, service))?.dataInputPromotionProducts ?? []
 
 type GroupProps = {
   service: CardProps['data']
@@ -69,11 +65,11 @@ type GroupProps = {
 /** What comes with a service, and what the customer chooses of it. */
 function PromotionGroup({ service: { productPromoID, productPromoName }, group }: GroupProps) {
   const dispatch = useAppDispatch()
-  const choices = useAppSelector(({ homeReducer }) => homeReducer.cleanScheduleState.promotionSelected)
-  const options = useChoice(productPromoID)?.dataInputPromotionProducts.filter(
+  const choices = useChoices()
+  const options = optionsOf(choices, productPromoID).filter(
     ({ promotionID, isSingle }) => promotionID === group.promotionID && isSingle === false,
   )
-  if (group.isFixed !== false || !options?.length) return group.productLists.map(lineOf)
+  if (group.isFixed !== false || options.length === 0) return group.productLists.map(lineOf)
   return (
     <View role="radiogroup" aria-label={`Ưu đãi tùy chọn của ${productPromoName}`}>
       <MyText text="Ưu đãi tùy chọn" category="caption" style={styles.heading} />
@@ -183,7 +179,7 @@ function VerticalCard(props: CardProps) {
 function HorizontalCard({ hasCross, ...props }: CardProps & { hasCross: boolean }) {
   const { data, lstMainProducts } = props
   const { price, promoted } = pricesOf(data, lstMainProducts)
-  const options = useChoice(data.productPromoID)?.dataInputPromotionProducts ?? []
+  const options = optionsOf(useChoices(), data.productPromoID)
   return (
     <Card style={styles.horizontal}>
       <Thumbnail uri={data.productImageUrl} size={64} />
@@ -225,12 +221,12 @@ type TMSProductCardV2Props = CardProps & {
 }
 
 /** One cleaning service. What is pressed on it goes to `actionCalculator`; it keeps only the choice of promotions. */
-export const TMSProductCardV2 = memo(function TMSProductCardV2(props: TMSProductCardV2Props) {
+export function TMSProductCardV2(props: TMSProductCardV2Props) {
   const { cardType, typeItem, showDeleteLeftBtn = true, ...card } = props
   if (cardType !== TMSProductCardTypeEnum.Horizontal) return <VerticalCard {...card} />
   const isChosen = typeItem === TMSProductCardItemTypeEnum.Selected
   return <HorizontalCard {...card} hasCross={isChosen && showDeleteLeftBtn} />
-})
+}
 
 const STEP = 32
 const CROSS = 20

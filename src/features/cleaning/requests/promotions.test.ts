@@ -35,17 +35,30 @@ async function start() {
 const typed = (imei: string) => [{ imei, giftVoucherIssueID: 0, percentageApplied: 0 }]
 
 test.each([
-  ['is taken', ['VSML50'], ['VSML50'], 149_000, ''],
-  ['gives way to another', ['VSML50', 'MUAHE40'], ['MUAHE40'], 159_000, ''],
-  ['stays when another is refused', ['VSML50', 'HETHAN'], ['VSML50'], 149_000, ''],
-  ['is refused', ['HETHAN'], [], 199_000, ''],
-  ['needs a PIN', ['MAPIN60'], [], 199_000, 'MAPIN60'],
-  ['is taken with its PIN', ['MAPIN60', '246810'], ['246810'], 139_000, 'MAPIN60'],
-])('a voucher %s', async (_, codes, applied, due, waitsForPin) => {
+  ['is taken', ['vsml50'], ['VSML50'], 149_000, 'Áp dụng'],
+  ['gives way to another', ['VSML50', 'MUAHE40'], ['MUAHE40'], 159_000, 'Áp dụng'],
+  ['stays when another is refused', ['VSML50', 'HETHAN'], ['VSML50'], 149_000, 'hết hạn'],
+  ['is refused', ['HETHAN'], [], 199_000, 'hết hạn'],
+  ['needs a PIN', ['MAPIN60'], [], 199_000, 'PIN'],
+  ['is taken with its PIN', ['MAPIN60', '246810'], ['246810'], 139_000, 'Áp dụng'],
+  ['is refused with a wrong PIN', ['MAPIN60', '111111'], [], 199_000, 'Mã pincode không chính xác'],
+  [
+    'is refused with the PIN of another',
+    ['VSML50', 'MAPIN60', '135790'],
+    ['VSML50'],
+    149_000,
+    'Số điện thoại',
+  ],
+  ['is taken after one that needed a PIN', ['MAPIN60', 'MUAHE40'], ['MUAHE40'], 159_000, 'Áp dụng'],
+])('a voucher %s', async (_, codes, applied, due, message) => {
   const app = await start()
-  for (const code of codes) await app.dispatch(promotions.getPromotionProductTMS(typed(code)))
+  let outcome: { needsPin: boolean; message: string } | undefined
+  for (const code of codes) {
+    const pincode = outcome?.needsPin && /^\d+$/.test(code) ? 'MAPIN60' : ''
+    outcome = await app.dispatch(promotions.onSubmitPromotionIMEI(code, pincode))
+  }
   expect([app.applied(), app.due()]).toEqual([applied, due])
-  expect(app.booking().imeiInputCaseErrorCode30).toBe(waitsForPin)
+  expect(outcome?.message).toContain(message)
 })
 
 test('the voucher counts for a changed order too, and the customer learns when it does not fit any more', async () => {

@@ -33,7 +33,8 @@ let pricing: Promise<unknown> = Promise.resolve()
 export const getPromotionProductTMS =
   (vouchers: VoucherRequest[] = []): Call<Priced> =>
   (dispatch, getState) => {
-    const { promotionSelected, lstVoucherRequestNews: before } = getState().homeReducer.cleanScheduleState
+    const booking = getState().homeReducer.cleanScheduleState
+    const { promotionSelected, lstVoucherRequestNews: applied, imeiInputCaseErrorCode30: pending } = booking
     const services = dispatch(getListCleanSelected())
     if (services.length === 0) {
       dispatch(events.orderPromotions.reset())
@@ -65,8 +66,11 @@ export const getPromotionProductTMS =
             )
           const answer = await priceWith(vouchers)
           const result = resultIn(answer)
-          if (!result?.isError) return { answer, result, applied: result ? vouchers : [] }
-          if (before.length === 0 || before === vouchers) return { answer, result, applied: [] }
+          if (!result) return { answer, applied: [] }
+          if (!customResultWhenApplyPromotion(result, pending)) return { answer, result, applied: vouchers }
+          const before = applied === vouchers ? [] : applied
+          // A voucher that belongs to somebody else is in the price all the same.
+          if (result.isError && before.length === 0) return { answer, result, applied: [] }
           const restored = await priceWith(before)
           return { answer: restored, result, applied: resultIn(restored)?.isError ? [] : before }
         },
@@ -120,11 +124,7 @@ const applyVoucher =
     const result = data?.result
     if (!result) return undefined
     const { imeiInputCaseErrorCode30: pending } = getState().homeReducer.cleanScheduleState
-    if (isPostCheck(result, pending)) {
-      // The PIN belongs to a voucher of somebody else.
-      dispatch(events.saves.voucherForPin(''))
-      await dispatch(onDeletePromotionIMEI())
-    }
+    if (isPostCheck(result, pending)) dispatch(events.saves.voucherForPin(''))
     return {
       needsPin: !!pending && !pincode && result.errorCode === SPECIAL_PROMO_ERROR_CODE.REQUIRE_PINCODE,
       isError: customResultWhenApplyPromotion(result, pending),
