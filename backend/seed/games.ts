@@ -25,7 +25,6 @@ export const segments = wheel('VQ01', [
   ['50000.0', '0'],
   ['10', '1'],
   ['75000.0', '0'],
-  ['3', '1'],
   ['100000.0', '0'],
   ['15', '1'],
 ])
@@ -97,7 +96,7 @@ const turn = ({ id, since }: Customer, randomDiscApplyID: number, purchase: Purc
     isDeleted: false,
     cusImage: picture ? `/static/art/product/${picture}.svg` : '',
     productName: column(product),
-    cusExprieTime: lastDay === null ? null : localTime(since + lastDay * DAY),
+    cusExprieTime: lastDay === null ? null : `${localTime(since + lastDay * DAY).slice(0, 10)}T23:59:00`,
     createdDate: localTime(since - DAY),
     isEnableTitle: hasCaption,
     cdcVersion: 1,
@@ -115,7 +114,7 @@ const PURCHASES: readonly Purchase[] = [
   { order: 'SO24100017', product: 'Thẻ nạp 100.000₫', picture: 'card' },
   { order: 'SO24100017', product: 'Tai nghe chụp tai Sora', picture: 'headphones' },
   { order: 'SO24100017', product: 'Thẻ nạp 50.000₫', picture: 'card', lastDay: null },
-  { order: 'SO24100011', product: 'Túi mua sắm xanh', picture: 'bag', lastDay: -1 },
+  { order: 'SO24100011', product: 'Túi mua sắm xanh', picture: 'bag', lastDay: -3 },
 ]
 
 export const seedTurns = (customer: Customer) =>

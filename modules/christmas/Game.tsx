@@ -1,5 +1,6 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
+import type { WheelHandle } from '@/features/games/parts/PrizeWheel'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import { Card } from '../parts/Card'
 import { MainButton } from '../parts/MainButton'
@@ -7,16 +8,20 @@ import { reasonOf } from '../parts/reasonOf'
 import { texts } from '../parts/texts'
 import { useAnswer } from '../parts/useAnswer'
 import { drawPrize, findTurn, type Prize, showPrize } from './turns'
-import { Wheel } from './Wheel'
 
 /** The wheel of the season: each turn belongs to something that the customer has bought. */
 export default function Game(props: ModuleProps<'GameModule'>) {
-  const { WrapperContainerBase, ScrollPage, MyText, navigation } = props
+  const { WrapperContainerBase, ScrollPage, MyText, WheelCore, navigation } = props
   const { data: turn, state, load } = useAnswer(() => findTurn(props))
   const [prize, setPrize] = useState<Prize>()
   const [step, setStep] = useState<'ready' | 'drawing' | 'won'>('ready')
   const [failure, setFailure] = useState('')
   const segments = turn?.cusRandomDiscountOptionBOList ?? []
+  const wheel = useRef<WheelHandle>(null)
+
+  useEffect(() => {
+    if (prize) wheel.current?.startSpin()
+  }, [prize])
 
   async function spin() {
     if (!turn) return
@@ -55,23 +60,30 @@ export default function Game(props: ModuleProps<'GameModule'>) {
         <ScrollPage>
           <Card>
             <MyText text={`Lượt quay cho: ${turn.productName}`} category="subtitle.1" style={texts.title} />
-            <Wheel
-              key={turn.randomDiscApplyID}
-              labels={segments.map(showPrize)}
-              winner={
-                prize && segments.findIndex((option) => option.discountOptionID === prize.discountOptionID)
-              }
-              onStop={() => setStep('won')}
-            />
+            <View style={{ alignItems: 'center' }}>
+              <WheelCore
+                key={turn.randomDiscApplyID}
+                ref={wheel}
+                rewards={segments.map((option) => ({
+                  id: option.discountOptionID,
+                  value: option.discountOptionID,
+                  discountValue: Number(option.discountType) === 1 ? showPrize(option) : option.discountValue,
+                }))}
+                winnerIndex={segments.findIndex(
+                  ({ discountOptionID }) => discountOptionID === prize?.discountOptionID,
+                )}
+                lockSpinButton={step !== 'ready'}
+                onPressSpin={spin}
+                getWinner={() => setStep('won')}
+              />
+            </View>
             {failure ? <MyText text={failure} category="body.2" style={texts.failure} /> : null}
             {step === 'won' && prize ? (
               <View style={{ gap: 12 }}>
                 <MyText text={`Chúc mừng! Đơn hàng được giảm ${showPrize(prize)}.`} style={texts.title} />
                 <MainButton title="Tiếp tục" onPress={goOn} />
               </View>
-            ) : (
-              <MainButton title="Quay" loading={step === 'drawing'} onPress={spin} />
-            )}
+            ) : null}
           </Card>
         </ScrollPage>
       ) : null}

@@ -56,6 +56,9 @@ export async function findTurn(objects: Objects): Promise<Turn | null> {
   return { ...turn, productName }
 }
 
+/** The order has the prize now, or had it from a try whose answer got lost. */
+const KEPT = [0, 103]
+
 /** The service draws, and writes the prize to the order when it hears that the customer has seen it. */
 export async function drawPrize(objects: Objects, turn: Turn): Promise<Prize> {
   const { queries, mutations } = objects
@@ -77,7 +80,13 @@ export async function drawPrize(objects: Objects, turn: Turn): Promise<Prize> {
     discountValue: Number(prize.discountValue),
     discountType: Number(prize.discountType),
   }
-  await ask(objects, 'mutation', mutations.updateSaleOrderRotation, { inputRequest: { paging: null, data } })
+  const { messageDetail } = await ask<{ messageDetail: string | number }>(
+    objects,
+    'mutation',
+    mutations.updateSaleOrderRotation,
+    { inputRequest: { paging: null, data } },
+  )
+  if (!KEPT.includes(Number(messageDetail))) throw { errorReason: '' }
   return prize
 }
 

@@ -5,7 +5,8 @@ import { checkCampaignPopupWithKey, checkPopupWithException, HOME_POPUP_TYPE } f
 
 /** What the home tab has to say unasked. */
 type HomePopup =
-  { kind: 'gifts'; id: 'gifts' } | { kind: 'birthday' | 'offer'; id: number; program: PopupProgram }
+  | { kind: 'gifts'; id: 'gifts' }
+  | { kind: 'birthday' | 'christmas' | 'offer'; id: number; program: PopupProgram }
 
 /**
  * Gives the popup whose turn it is: they come one after another, only over the home tab, and none comes back once it has
@@ -21,11 +22,13 @@ export function usePopups(isCovered: boolean) {
   const hasGifts =
     success && [...gifts.listWowGiftSelected, ...gifts.listWowGiftNormal].some(({ isClaimed }) => !isClaimed)
   const birthday = checkCampaignPopupWithKey(programs, HOME_POPUP_TYPE.BIRTHDAY_CARD)
+  const christmas = checkCampaignPopupWithKey(programs, HOME_POPUP_TYPE.CHRISTMAS_2024)
   const offer = checkPopupWithException(programs?.[0])
 
   const due: HomePopup[] = []
   if (hasGifts) due.push({ kind: 'gifts', id: 'gifts' })
   if (birthday) due.push({ kind: 'birthday', id: birthday.popupCustomerId, program: birthday })
+  if (christmas) due.push({ kind: 'christmas', id: christmas.popupCustomerId, program: christmas })
   if (offer) due.push({ kind: 'offer', id: offer.popupCustomerId, program: offer })
 
   // Gifts go first, so the others wait until it is known whether there are any.

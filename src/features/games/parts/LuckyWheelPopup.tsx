@@ -7,7 +7,7 @@ import type { Outcome } from '@/features/call'
 import { getConfettiExtraContent } from '@/features/gifts/requests/rewardPrograms'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
-import { ink } from '@/foundation/theme/roles'
+import { ink, readable } from '@/foundation/theme/roles'
 import { useInsets } from '@/foundation/theme/useInsets'
 import type { CustomError } from '@/network/errors'
 import { isWorthRetry } from '../requests/luckyWheel'
@@ -106,7 +106,7 @@ export function LuckyWheelPopup(props: LuckyWheelPopupProps) {
               style={styles.text}
             >
               <MyText text={won.name} category="bold.callout" style={styles.value} />
-              <MyText text={` cho ${props.itemNameSelected.trim()}`} category="body.2" />
+              <MyText text={` cho ${props.itemNameSelected.trim()}`} category="body.2" style={styles.text} />
             </MyText>
           </LuckyWheelWinnerConfetti>
         ) : null}
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   startText: { marginBottom: 5, marginLeft: 32, color: ink.onBrand },
-  caption: { color: Colors.RED_600, fontWeight: '700', lineHeight: 28, textAlign: 'center' },
+  caption: { color: readable(Colors.SEMANTIC_RED), fontWeight: '700', lineHeight: 28, textAlign: 'center' },
   text: { color: ink.plain, fontSize: 15, lineHeight: 22, textAlign: 'center' },
   value: { color: ink.strong },
 })

@@ -51,7 +51,11 @@ const Turns = ({ turns, onPlay }: TurnsProps) => {
     <View style={styles.group}>
       <MyText text="Bạn đang có " category="h6" accessibilityRole="header" style={styles.title}>
         <MyText text={`${turns.length} lượt quay may mắn `} category="h6" style={styles.count} />
-        <MyText text={`cho đơn hàng ${convertSaleOrderIdDisplay(saleOrderID)}`} category="h6" />
+        <MyText
+          text={`cho đơn hàng ${convertSaleOrderIdDisplay(saleOrderID)}`}
+          category="h6"
+          style={styles.order}
+        />
       </MyText>
       <MyText
         text={`Thời hạn quay: ${convert_time_format(cusExprieTime, 'HH:mm - DD/MM/YYYY')}`}
@@ -183,11 +187,12 @@ export function LuckyWheelGame({ navigation }: ScreenProps<'LuckyWheelGame'>) {
 const styles = StyleSheet.create({
   group: { gap: 4 },
   title: { color: ink.strong, lineHeight: 26, textAlign: 'center' },
+  order: { color: ink.strong },
   count: { color: readable(Colors.SEMANTIC_RED) },
   deadline: { color: ink.quiet, lineHeight: 18, textAlign: 'center' },
-  cards: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 12 },
-  // Two in a row, and the gap between them.
-  half: { flexBasis: '45%', flexGrow: 1, maxWidth: '50%' },
+  // Half of the gap lies at each side of a card.
+  cards: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, marginTop: 12, marginHorizontal: -4 },
+  half: { width: '50%', paddingHorizontal: 4 },
   card: { minHeight: 140, alignItems: 'center', justifyContent: 'center' },
   product: { color: ink.strong, lineHeight: 20, textAlign: 'center' },
   empty: { flexGrow: 1, justifyContent: 'center' },

@@ -49,7 +49,12 @@ const Congratulation = ({ voucherValue }: { voucherValue?: number | string }) =>
   const { gender, shortName } = getInfoUser()
   return (
     <View style={styles.greeting}>
-      <MyText text="GIÁNG SINH AN LÀNH" category="bold.title.3" accessibilityRole="header" />
+      <MyText
+        text="GIÁNG SINH AN LÀNH"
+        category="bold.title.3"
+        accessibilityRole="header"
+        style={styles.heading}
+      />
       <Picture name="icon-noel" style={styles.art} />
       <MyText
         text={`Chúc mừng ${gender} ${shortName} đã quay trúng `}
@@ -64,6 +69,7 @@ const Congratulation = ({ voucherValue }: { voucherValue?: number | string }) =>
         <MyText
           text={` Mời ${gender} cập nhật thông tin để nhận quà và những chương trình CSKH dành cho ${gender}`}
           category="regular.callout"
+          style={styles.text}
         />
       </MyText>
     </View>
@@ -216,6 +222,7 @@ export function ProfileCollectData({ navigation, route }: ScreenProps<'ProfileCo
 
 const styles = StyleSheet.create({
   greeting: { alignItems: 'center', gap: 8, padding: SCREEN_MARGIN },
+  heading: { color: ink.strong },
   art: { width: 160, height: 96 },
   text: { color: ink.plain, lineHeight: 22, textAlign: 'center' },
   voucher: { color: SEASON_BLUE },

@@ -17,6 +17,7 @@ import { useExitWarning } from '../useExitWarning'
 import { useHomeLoads } from '../useHomeLoads'
 import { usePopups } from '../usePopups'
 import { useWaitingPoints } from '../useWaitingPoints'
+import { ChristmasInvitation } from './ChristmasInvitation'
 import { DynamicRemotePopup } from './DynamicRemotePopup'
 import { PopupWarningExitApp } from './PopupWarningExitApp'
 import { WaitingPointNeedConfirmPopup } from './WaitingPointNeedConfirmPopup'
@@ -67,6 +68,9 @@ export function HomeExtras({ navigation, isFocused, isRefreshing }: HomeExtrasPr
     const see = () => void markSeen(program.popupCustomerId)
     if (popup.kind === 'offer') {
       return <DynamicRemotePopup key={id} program={program} onSeen={see} onGone={() => end(id)} />
+    }
+    if (popup.kind === 'christmas') {
+      return <ChristmasInvitation program={program} onSeen={see} onGone={() => end(id)} />
     }
     const close = () => {
       see()

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { ModalBirthdayReward } from '@/components/documents/ModalBirthdayReward'
 import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
+import { ChristmasCardModal } from '@/features/games/shared/ChristmasCardModal'
 import { useAppNavigation } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { service } from '@/foundation/services'
@@ -55,6 +56,7 @@ export function ListNotify({ tab, selection }: ListNotifyProps) {
   const navigation = useAppNavigation()
   const [detail, setDetail] = useState<NotifyListItem>()
   const [reward, setReward] = useState<NotifyExtraData>()
+  const [card, setCard] = useState<NotifyExtraData>()
   const points = usePointDecision(() => void dispatch(getUserNotify({}, filter)))
   const runAction = useNotifyActions()
   const ids = selection?.ids ?? []
@@ -83,6 +85,7 @@ export function ListNotify({ tab, selection }: ListNotifyProps) {
     if (action === 'open') press(notice)
     else if (action === 'accept') void points.accept(notice)
     else if (action === 'reject') points.askToReject(notice)
+    else if (action === 'card') setCard(notice.dataExtraJson ?? undefined)
     else if (notice.dataExtraJson) runAction(action, notice.dataExtraJson)
   }
 
@@ -132,6 +135,14 @@ export function ListNotify({ tab, selection }: ListNotifyProps) {
           headerName={reward.headerName}
           navigation={navigation}
           onPressDimiss={() => setReward(undefined)}
+        />
+      ) : null}
+      {card ? (
+        <ChristmasCardModal
+          headerTitle={card.headerName}
+          htmlContent={card.intension}
+          functionsData={card.functionDetail}
+          actionClose={() => setCard(undefined)}
         />
       ) : null}
       {detail ? (

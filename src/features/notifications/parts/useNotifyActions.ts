@@ -45,7 +45,6 @@ export function useNotifyActions() {
     else if (act === 'cleaning') navigate('CleanSchedule')
     else if (act === 'call') void callHotline(data)
     else if (act === 'copy') void copyText(data.copyText ?? '')
-    else if (act === 'card') navigate('ChristmasWheelScreen')
     else if (act === 'review') {
       void logEventTotp(analyticsEventNames.NOTIFICATION_REVIEW_PRODUCT_CLICK_IN_APP)
       openReview(data, dispatch)

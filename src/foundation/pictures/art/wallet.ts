@@ -63,7 +63,7 @@ const fir = (x: number, y: number, k: number) =>
 
 /** A gift between two firs in the snow. */
 const noel =
-  area('M0 118c50-24 150-24 240 0v26H0z', Colors.BLUE_950) +
+  `<ellipse cx="120" cy="124" rx="112" ry="7" fill="${Colors.BLUE_900}" stroke="none"/>` +
   fir(44, 112, 0.8) +
   fir(200, 108, 0.62) +
   `<g color="${ink}">` +

@@ -1,0 +1,43 @@
+import { useState } from 'react'
+import { ChristmasCardModal } from '@/features/games/shared/ChristmasCardModal'
+import { CHRISTMAS_TYPE_POPUP, ChristmasPopup } from '@/features/games/shared/ChristmasPopup'
+import type { PopupProgram } from '@/features/gifts/state/rewardProgramReducer'
+import { parsePopupDataToFunctionDetail, parseRespToPopupConfig } from '../homePopupHelpers'
+
+type ChristmasInvitationProps = {
+  program: PopupProgram
+  /** The customer has answered it: the back-end needn't send it again. */
+  onSeen: () => void
+  /** Nothing of it is left on the screen. */
+  onGone: () => void
+}
+
+/** The seasonal event on the home tab: a gift, and the card inside. */
+export function ChristmasInvitation({ program, onSeen, onGone }: ChristmasInvitationProps) {
+  const [isOpened, setOpened] = useState(false)
+  const { titleContent, descriptionContent, headerTitle, htmlContent } = parseRespToPopupConfig(program)
+  if (isOpened)
+    return (
+      <ChristmasCardModal
+        headerTitle={headerTitle}
+        htmlContent={htmlContent}
+        functionsData={parsePopupDataToFunctionDetail(program.listAttributes)}
+        actionClose={onGone}
+      />
+    )
+  return (
+    <ChristmasPopup
+      modalPopupType={CHRISTMAS_TYPE_POPUP.POPUP_OPEN_GIFT}
+      title={titleContent}
+      content={descriptionContent}
+      actionClose={() => {
+        onSeen()
+        onGone()
+      }}
+      onPressButton={() => {
+        onSeen()
+        setOpened(true)
+      }}
+    />
+  )
+}
