@@ -51,6 +51,16 @@ test('a JSON call carries the token only while there is one', async () => {
   expect(sent[1].headers).not.toHaveProperty('language')
 })
 
+test("what a feature module has made with the engine's own means is sent as it is", async () => {
+  const sent = serve(() => ({ body: {} }))
+  const form = new FormData()
+  form.append('file', 'picture')
+  const customHeader = new Headers({ Authorization: 'Basic module' })
+  await apiBase('/upload', 'POST', form, { isCustomToken: true, customHeader })
+  expect(jest.mocked(http).mock.lastCall?.[0].body).toBe(form)
+  expect(sent[0].headers).toEqual({ authorization: 'Basic module' })
+})
+
 test('a refresh that is overtaken by a change of customer leaves the token of the next one alone', async () => {
   const sent = serve(() => ({ body: {} }))
   const refresh = apiBase('/token', 'POST', {}, { ...tokenCall, isRefreshToken: true })

@@ -7,7 +7,7 @@ import { getAccessApp, getLocalPackageCodePush } from '@/foundation/storage/reco
 import { storage } from '@/foundation/storage/storage'
 import { getUniqueId, getVersion } from '@/foundation/utils/device'
 import { deviceInfo } from '@/platform/deviceInfo'
-import type { HttpResponse, Multipart } from '@/platform/http/types'
+import type { HttpRequest, HttpResponse } from '@/platform/http/types'
 import * as rest from './errors'
 import { type CustomError, setCustomError } from './errors'
 import { SendAborted, SendTimeout, send } from './http'
@@ -36,7 +36,7 @@ export type ApiOptions = {
   isRefreshToken?: boolean
   isUpload?: boolean
   /** The complete headers of a call that is none of the above. */
-  customHeader?: Headers
+  customHeader?: rest.HeaderList
   /** Query parameters of a GET call. */
   params?: Values
 }
@@ -72,13 +72,18 @@ async function buildHeaders(options: ApiOptions): Promise<Headers> {
   }
   // The HTTP client names the content type of a form with files: only it knows the boundary.
   if (options.isUpload) return { [rest.ACCEPT]: rest.CONTENT_TYPE_JSON }
-  return options.customHeader ?? {}
+  return rest.recordOfHeaders(options.customHeader ?? {})
 }
 
-function encodeBody(body: Values | string | Multipart, headers: Headers): string | Multipart {
-  if (typeof body === 'string' || Array.isArray(body)) return body
+type Body = NonNullable<HttpRequest['body']>
+
+const isRecord = (body: Values | Body): body is Values =>
+  typeof body === 'object' && [Object.prototype, null].includes(Object.getPrototypeOf(body))
+
+function encodeBody(body: Values | Body, headers: Headers): Body {
+  if (!isRecord(body)) return body
   const type = Object.entries(headers).find(([name]) => name.toLowerCase() === rest.CONTENT_TYPE)?.[1]
-  return type === rest.CONTENT_TYPE_FORM ? rest.getQueryString(body as Values) : JSON.stringify(body)
+  return type === rest.CONTENT_TYPE_FORM ? rest.getQueryString(body) : JSON.stringify(body)
 }
 
 /** Says why no answer came. Always throws. */
@@ -158,7 +163,7 @@ async function logged<Answer>(
 export async function apiBase<Answer = unknown>(
   url: string,
   method: string,
-  body: Values | string | Multipart = {},
+  body: Values | Body = {},
   options: ApiOptions = {},
 ): Promise<Answer | undefined> {
   const { signal, params } = options

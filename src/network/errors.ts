@@ -84,14 +84,27 @@ export function getQueryString(values: Readonly<Record<string, string | number |
     .join('&')
 }
 
+/** Feature modules make headers with the engine's own `Headers`, too. */
+export type HeaderList = Record<string, string> | Headers
+
+export function recordOfHeaders(list: HeaderList): Record<string, string> {
+  if (!(list instanceof Headers)) return list
+  const record: Record<string, string> = {}
+  list.forEach((value, name) => {
+    record[name] = value
+  })
+  return record
+}
+
 /** Puts headers into `list`, where names differ by more than their letter case. */
-export function appendHeader(
-  headers: Readonly<Record<string, string>>,
-  list: Record<string, string>,
-): Record<string, string> {
-  for (const [name, value] of Object.entries(headers)) {
+export function appendHeader<List extends HeaderList>(headers: HeaderList, list: List): List {
+  for (const [name, value] of Object.entries(recordOfHeaders(headers))) {
+    if (list instanceof Headers) {
+      list.set(name, value)
+      continue
+    }
     const known = Object.keys(list).find((other) => other.toLowerCase() === name.toLowerCase())
-    list[known ?? name] = value
+    Object.assign(list, { [known ?? name]: value })
   }
   return list
 }

@@ -15,12 +15,16 @@ import {
 import { getSTOTP } from '@/device/tillCode/stotp'
 import { WSServiceNotify } from '@/features/notifications/socket'
 import * as analytics from '@/foundation/logging/analytics'
+import { getDeviceInfo } from '@/foundation/logging/device'
 import * as loggers from '@/foundation/logging/logger'
+import { LoggerMetric } from '@/foundation/logging/metric'
+import { getTOTP } from '@/foundation/logging/totp'
 import { eventsTracker } from '@/foundation/logging/tracker'
 import { storage } from '@/foundation/storage/storage'
 import { date } from '@/foundation/utils/date'
 import { debounce } from '@/foundation/utils/debounce'
 import { helper } from '@/foundation/utils/helper'
+import { downloadBase64Image } from '@/foundation/utils/savePicture'
 import { throttle } from '@/foundation/utils/throttle'
 import { useAppReview } from '@/foundation/utils/useAppReview'
 import { usePrevious } from '@/foundation/utils/usePrevious'
@@ -49,10 +53,14 @@ export const common = {
   checkNotificationPermissionStatus,
   date,
   debounce,
+  downloadImage: { downloadBase64Image },
   getBadgeApp,
+  getDeviceInfo,
   getSTOTP,
   getTokenNotification,
+  getTOTP,
   helper,
+  LoggerMetric,
   NotifierService,
   permission,
   pickMultiple,

@@ -23,9 +23,15 @@ import { theme } from '@/foundation/theme'
 import { themeImages } from '@/foundation/theme/images'
 import * as network from '@/network'
 import { client } from '@/network/client'
-import { mutations, queries } from '@/network/graphql'
+import type { mutations, queries } from '@/network/graphql'
+import { documentsOf } from '@/network/graphql/texts'
 import { generateID } from '@/network/socket'
-import { getStatusNetwork } from '@/network/status'
+import {
+  autoRefreshToken,
+  checkTokenValidity,
+  getStatusNetwork,
+  quickGetStatusNetwork,
+} from '@/network/status'
 import { common } from './common'
 import * as components from './components'
 import { type HostName, hosts, type ObjectName } from './hosts'
@@ -63,8 +69,8 @@ const others = {
   loading: animations.loading,
   source: themeImages.LOGO_HOZ,
   getAccessApp,
-  queries,
-  mutations,
+  queries: documentsOf('queries') as unknown as typeof queries,
+  mutations: documentsOf('mutations') as unknown as typeof mutations,
   graphqlBase,
   uploadFile: _UploadFile,
   UploadFile: _UploadFile,
@@ -79,7 +85,14 @@ const others = {
   common,
   commom: common,
   components,
-  config: { ...network, getStatusNetwork, client },
+  config: {
+    ...network,
+    getStatusNetwork,
+    quickGetStatusNetwork,
+    autoRefreshToken,
+    checkTokenValidity,
+    client,
+  },
   animations,
   selectors: { createDeepEqualSelector, getCustomerInformation, getMapState },
   stylesL: theme,

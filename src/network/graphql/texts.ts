@@ -89,3 +89,11 @@ export function parsedDocument(document: GraphqlDocument | DocumentNode): Docume
   parsed.set(text, known)
   return known
 }
+
+/** A table for feature modules, which list its keys and read the documents themselves. Each is parsed when it is read. */
+export function documentsOf(table: GraphqlDocument['table']): Readonly<Record<string, DocumentNode>> {
+  const documents = {}
+  for (const key of Object.keys(texts[table]))
+    Object.defineProperty(documents, key, { enumerable: true, get: () => parsedDocument({ table, key }) })
+  return documents
+}

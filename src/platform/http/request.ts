@@ -19,6 +19,8 @@ function readHeaders(lines: string): Record<string, string> {
   return headers
 }
 
+const isMultipart = (body: HttpRequest['body']): body is Multipart => Array.isArray(body)
+
 function abortError(): Error {
   const error = new Error('Aborted')
   error.name = 'AbortError'
@@ -45,8 +47,8 @@ export async function sendRequest(
   toForm: (parts: Multipart) => FormData | Promise<FormData>,
 ): Promise<HttpResponse> {
   if (signal?.aborted) throw abortError()
-  const isForm = body !== undefined && typeof body !== 'string'
-  const payload = isForm ? await toForm(body) : body
+  const payload = isMultipart(body) ? await toForm(body) : body
+  const isForm = payload instanceof FormData
   if (signal?.aborted) throw abortError()
 
   return new Promise((resolve, reject) => {

@@ -9,11 +9,14 @@ export type FilePart = {
 /** Form fields in the order in which they are sent; a field may hold a file that is streamed from its path. */
 export type Multipart = ReadonlyArray<readonly [name: string, value: string | FilePart]>
 
+/** A body that a caller has made with the engine's own means, sent as it is. */
+export type PreparedBody = FormData | Blob | ArrayBuffer | URLSearchParams
+
 export type HttpRequest = {
   url: string
   method?: string
   headers?: Record<string, string>
-  body?: string | Multipart
+  body?: string | Multipart | PreparedBody
   signal?: AbortSignal
   /** Called every 250 ms at most, with values from 0 to 1. */
   onUploadProgress?: (share: number) => void
