@@ -1,8 +1,10 @@
+import { isOutcomeOpen } from '@/features/call'
 import { openTestApp } from '@/features/testApp'
 import { serve } from '@/network/fakeServer'
 import {
   createRedeemTransactionManual,
   getListNewCampaignParticipant,
+  getRedeemForCampaignDetail,
   getTopRankingUser,
   resetGetTopRankingUser,
 } from './campaigns'
@@ -48,16 +50,41 @@ test('the gift wallet keeps the old campaigns while they load anew, when it is t
   expect(mirror()).toMatchObject({ data: campaigns, fetching: false, success: true, refreshing: false })
 })
 
+const request = {
+  redeemId: 61,
+  campaignId: 501,
+  communityId: null,
+  quantityRedeem: 1,
+  redeemType: 'MANUAL',
+}
+
 test('a refused exchange is an answer, a failed one rejects', async () => {
-  const request = {
-    redeemId: 61,
-    campaignId: 501,
-    communityId: null,
-    quantityRedeem: 1,
-    redeemType: 'MANUAL',
-  }
   answer({ isError: true, message: 'Hết quà' })
   expect(await app.dispatch(createRedeemTransactionManual(request))).toMatchObject({ message: 'Hết quà' })
   serve(() => ({ status: 404, body: '' }))
   await expect(app.dispatch(createRedeemTransactionManual(request))).rejects.toMatchObject({ code: 1404 })
+})
+
+test('an exchange whose answer got lost is looked for before the next try, and the next one is another', async () => {
+  let made = 0
+  let isAnswering = true
+  const sent = serve(({ operation }) => {
+    if (operation === 'createRedeemTransactionManual') made += 1
+    if (!isAnswering) return { status: 504, body: '' }
+    const listCampaignRedeemDetailResponse = [{ redeemId: 61, redeemAmount: made }]
+    const careResponseData = { isError: false, message: 'Xong', listCampaignRedeemDetailResponse }
+    return { body: { data: { [operation]: { careResponseData } } } }
+  })
+  const exchange = () => app.dispatch(createRedeemTransactionManual(request))
+  const load = () => app.dispatch(getRedeemForCampaignDetail(501))
+  await load()
+  isAnswering = false
+  expect(isOutcomeOpen(await exchange()?.catch((failure) => failure))).toBe(true)
+  isAnswering = true
+  expect(await exchange()).toMatchObject({ isError: false })
+  expect(made).toBe(1)
+  await load()
+  await exchange()
+  expect(made).toBe(2)
+  expect(sent.at(-1)?.operation).toBe('createRedeemTransactionManual')
 })
