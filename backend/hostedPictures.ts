@@ -142,6 +142,7 @@ const person = (x: number, y: number, fill: string) =>
 /** Pictures that live on servers, by file name. The app brings its own along. */
 export const hostedPictures: Record<string, Drawing> = {
   condition: welcome,
+  logo_vudiver: drawingOf('ic_logo_introduce'),
   bg_home: homeHeader(),
   headerNYHome: homeHeader(blossom(322, 60, 11) + blossom(292, 34, 7) + blossom(348, 100, 6)),
   success: drawingOf('ic_success'),

@@ -23,7 +23,7 @@ const keepPeers = (page: Page) =>
 /** How much sound the newest connection has brought so far, as loud as it was played. */
 const heard = (page: Page): Promise<number> =>
   page.evaluate(async () => {
-    const peer = (window as unknown as { peers: RTCPeerConnection[] }).peers.at(-1)
+    const peer = (window as unknown as Kept).peers.at(-1)
     const reports = [...((await peer?.getStats()) ?? new Map()).values()]
     return reports.find(({ type }) => type === 'inbound-rtp')?.totalAudioEnergy ?? 0
   })
@@ -34,6 +34,27 @@ async function expectTalk(...pages: Page[]): Promise<void> {
     const before = await heard(page)
     await expect.poll(() => heard(page)).toBeGreaterThan(before + 0.01)
   }
+}
+
+type Kept = { peers: RTCPeerConnection[] }
+
+/** Names where this page says that it can be reached, as the other side has it confirmed. */
+const wayOf = (page: Page) =>
+  page.evaluate(() => {
+    const { currentLocalDescription } = (window as unknown as Kept).peers.at(-1) as RTCPeerConnection
+    return /ice-ufrag:(.*)/.exec(currentLocalDescription?.sdp ?? '')?.[1]
+  })
+
+/** The connection says what it says when a phone leaves its Wi-Fi. Gives the way that it had before. */
+async function changeNetwork(page: Page): Promise<string | undefined> {
+  const way = await wayOf(page)
+  await page.evaluate(() => {
+    const peer = (window as unknown as Kept).peers.at(-1) as RTCPeerConnection
+    Object.defineProperty(peer, 'connectionState', { value: 'disconnected', configurable: true })
+    peer.dispatchEvent(new Event('connectionstatechange'))
+    Reflect.deleteProperty(peer, 'connectionState')
+  })
+  return way
 }
 
 /** The customer's phone, maybe in a named situation, and beside it the page that plays the call centre. */
@@ -72,6 +93,11 @@ test('both sides of a call hear each other, also after the line was lost, until 
   await expect(page.getByText('Đang kết nối lại…')).toBeVisible()
   await expect(talks).toBeVisible()
   await expectTalk(page, centre)
+
+  const before = await changeNetwork(page)
+  await expect.poll(() => wayOf(page)).not.toBe(before)
+  await expect(talks).toBeVisible()
+  await expectTalk(page, centre)
   await button(page, 'Kết thúc').click()
   await expect(centre.getByText('The customer hangs up.')).toBeVisible()
   await expectHome(page)
@@ -107,15 +133,52 @@ test('a call rings over all that is open until the customer declines, the caller
   await expectHome(page)
 })
 
+test('a call leaves a half-written form as it was, and rings no longer on other pages once it is answered', async ({
+  page,
+}) => {
+  const { centre } = await openBoth(page)
+  const other = await page.context().newPage()
+  const isConnected = other.waitForEvent('websocket')
+  await other.goto('/')
+  await isConnected
+  await page.getByText('Tài khoản', { exact: true }).click()
+  await button(page, 'Thông tin cá nhân').click()
+  const name = page.getByRole('textbox', { name: 'Họ và tên' })
+  await name.fill('Trần Bảo L')
+
+  await button(centre, 'Call the customer').click()
+  await expect(ringing(other)).toBeVisible()
+  await button(page, 'Chấp nhận').click()
+  await expect(ringing(other)).toBeHidden()
+  await expectTalk(page, centre)
+  await button(page, 'Kết thúc').click()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(name).toHaveValue('Trần Bảo L')
+})
+
+test('a link calls nobody without asking', async ({ page }) => {
+  await openBoth(page)
+  await page.goto('/notifyhotlinecall/18000001/8')
+  await expect(page.getByText(/có muốn gọi đến số 18000001 không/)).toBeVisible()
+  await button(page, 'Để sau').click()
+  await expectHome(page)
+})
+
 test('the customer calls a hotline, and the call goes on while they look at something else', async ({
   page,
 }) => {
   const { phone, centre } = await openBoth(page)
-  await page.goto('/notifyhotlinecall/18000001/8')
+  await page.getByText('Tài khoản', { exact: true }).click()
+  await button(page, 'Cuộc gọi hỗ trợ').click()
+  await page.getByRole('button', { name: 'Kết nối đến tổng đài viên' }).click()
+  await page.getByText('18000002').click()
   await expect(page.getByText('Đang đổ chuông…')).toBeVisible()
   await button(centre, 'Answer').click()
   await expect(page.getByText('Đang trò chuyện')).toBeVisible()
   await expectTalk(page, centre)
+  await button(page, 'Bàn phím').click()
+  await button(page, '5').click()
+  await expect(centre.getByText('The customer presses 5.')).toBeVisible()
 
   await page.request.post('/dev/push', { data: { phone, example: 'Ví quà tặng' } })
   const notice = page.getByRole('alert').filter({ hasText: 'Bạn có quà sắp hết hạn.' })
@@ -127,7 +190,7 @@ test('the customer calls a hotline, and the call goes on while they look at some
   await expectTalk(page, centre)
   await button(page, 'Kết thúc').click()
   await expect(centre.getByText('The customer hangs up.')).toBeVisible()
-  await expectHome(page)
+  await expect(page.getByText(/^Cuộc gọi đi/)).toBeVisible()
 })
 
 test('a call whose screen cannot be loaded keeps nobody from the app', async ({ page }) => {

@@ -24,6 +24,8 @@ export function serveAgent(world: World, connection: WebSocket): void {
     },
     accept: (description) => tell('accept', { description }),
     trickle: (candidate) => tell('candidate', { candidate }),
+    renew: (description) => tell('renew', { description }),
+    press: (key) => tell('key', { key }),
     hangUp(reason) {
       current = undefined
       tell('over', { reason })

@@ -27,8 +27,9 @@ type Request = { customer: Customer; agent: End; offer: Description; seconds: nu
 /** Rings at the customer's phones. The one that answers takes the call up at the exchange. */
 export function callCustomer(world: World, { customer, agent, offer, seconds }: Request): Call {
   const line = ringing(customer)
+  // The same in all that is said of this call: by it phones know the call.
+  const custom_notification = JSON.stringify({ timeSend: world.now() })
   const announce = (facts: Record<string, string>) => {
-    const custom_notification = JSON.stringify({ timeSend: world.now() })
     const data = { TYPE_CALL: 'AUDIO_CALL', ttl_popup: String(seconds), custom_notification, ...facts }
     world.events.emit('event', { kind: 'call', phone: customer.phone, data })
   }

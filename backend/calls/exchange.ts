@@ -8,6 +8,10 @@ export type End = {
   /** Where the other end can be reached. */
   trickle(candidate: unknown): void
   hangUp(reason: string): void
+  /** The other end has moved to another network, and says anew where its sound comes from. */
+  renew?(offer: Description): void
+  /** The other end has pressed a key. */
+  press?(key: string): void
 }
 
 export type Call = {
@@ -15,6 +19,8 @@ export type Call = {
   reach(end: End): void
   accept(answer: Description): void
   trickle(from: End, candidate: unknown): void
+  renew(from: End, offer: Description): void
+  press(from: End, key: string): void
   /** One end hangs up, or nobody answers: the others hear why. */
   hangUp(reason: string, from?: End): void
 }
@@ -24,6 +30,9 @@ export function createCall(caller: End, offer: Description, onEnd = () => {}): C
   const early: unknown[] = []
   let called: End | undefined
   let isOver = false
+  /** Whose offer is answered next. */
+  let asking = caller
+  const otherOf = (from: End) => (from === caller ? called : caller)
   const call: Call = {
     reach(end) {
       if (called || isOver) return
@@ -31,12 +40,17 @@ export function createCall(caller: End, offer: Description, onEnd = () => {}): C
       end.ring(call, offer)
       for (const candidate of early.splice(0)) end.trickle(candidate)
     },
-    accept: (answer) => caller.accept(answer),
+    accept: (answer) => asking.accept(answer),
     trickle(from, candidate) {
-      const other = from === caller ? called : caller
+      const other = otherOf(from)
       if (other) other.trickle(candidate)
       else early.push(candidate)
     },
+    renew(from, offer) {
+      asking = from
+      otherOf(from)?.renew?.(offer)
+    },
+    press: (from, key) => otherOf(from)?.press?.(key),
     hangUp(reason, from) {
       if (isOver) return
       isOver = true

@@ -7,7 +7,7 @@ import type { Customer, World } from '../world'
 import { agentsOf, findSubscriber, takeUp } from './callCentre'
 import { type Call, createCall, type Description, type End } from './exchange'
 
-type Body = { request?: string; authuser?: string; secret?: string }
+type Body = { request?: string; authuser?: string; secret?: string; digit?: string }
 type Request = {
   janus: string
   transaction: string
@@ -67,10 +67,24 @@ function createSession(connection: WebSocket): Session {
   return session
 }
 
-function register(world: World, session: Session, { authuser, secret }: Body): void {
-  session.customer = findSubscriber(world, authuser, secret)
-  tell(session, session.customer ? 'registered' : 'registration_failed')
-  if (session.customer) takeUp(session.customer, session.end)
+/** A page that was closed in the middle of a call leaves its session behind. */
+const findForsaken = (world: World, customer?: Customer) =>
+  [...sessionsOf(world).values()].find(
+    (other) => other.customer === customer && other.connection.readyState !== other.connection.OPEN,
+  )
+
+function register(world: World, session: Session, { authuser = '', secret }: Body): void {
+  // Behind the account's name stands the chat room that the customer calls from.
+  const [name] = authuser.split('_')
+  const customer = findSubscriber(world, name, secret)
+  const forsaken = customer && findForsaken(world, customer)
+  // The phone destroys it, and registers again.
+  if (forsaken) tell(session, 'should_destroy', { sessionid: forsaken.id })
+  else if (customer) {
+    session.customer = customer
+    tell(session, 'registered')
+    takeUp(customer, session.end)
+  } else tell(session, 'registration_failed')
 }
 
 /** The customer calls a hotline: the page that was opened last rings. */
@@ -108,6 +122,8 @@ function answerTo(
   if (janus === 'trickle') session.call?.trickle(session.end, candidate)
   if (body.request === 'register') register(world, session, body)
   if (body.request === 'call' && jsep) dial(world, session, jsep)
+  if (body.request === 'update' && jsep) session.call?.renew(session.end, jsep)
+  if (body.request === 'dtmf_info') session.call?.press(session.end, String(body.digit))
   if (body.request === 'accept' && jsep) {
     session.call?.accept(jsep)
     return { janus: 'event', plugindata: { plugin: PLUGIN, data: { result: { event: 'accepted' } } } }

@@ -69,6 +69,12 @@ const events = {
     if (peer?.remoteDescription) void peer.addIceCandidate(candidate)
     else early.push(candidate)
   },
+  async renew({ description }) {
+    await peer.setRemoteDescription(description)
+    await peer.setLocalDescription(await peer.createAnswer())
+    send('answer', { description: peer.localDescription })
+  },
+  key: ({ key }) => show(`The customer presses ${key}.`, 'busy'),
   over: ({ reason }) => hangUp(reason),
 }
 

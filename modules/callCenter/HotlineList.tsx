@@ -1,28 +1,13 @@
-import type { ComponentType, ReactNode } from 'react'
-import { View } from 'react-native'
-import type { AppTextProps } from '@/foundation/services'
-import type { graphqlBase } from '@/network/graphqlBase'
-import { Card } from '../parts/Card'
+import { Pressable, StyleSheet, View } from 'react-native'
+import type { HotlineListProps } from '@/features/calls/parts/HotlineSelection'
+import type { Hotline } from '@/features/calls/state/audioCallReducer'
+import { ground, ink } from '@/foundation/theme/roles'
 import { texts } from '../parts/texts'
 import { useAnswer } from '../parts/useAnswer'
 import hotlines from './hotlines.graphql'
 import subscriberOf from './subscriber.graphql'
 
-type Hotline = { phone: string; name: string; thumbnail: string | null }
 type Subscriber = { name: string; password: string }
-
-/** The app's sheet of hotlines gives these. */
-type Props = {
-  MyText: ComponentType<AppTextProps>
-  graphqlBase: typeof graphqlBase
-  /** The name that the call centre knows the app by. */
-  APPNAME: string
-  API_REQUEST_GRAPHQL_CDP: string
-  /** What the customer calls about, like "GIFT". */
-  hotlineListName?: string
-  onPressItem: (hotline: Hotline, subscriber: Subscriber) => void
-  renderLoading: () => ReactNode
-}
 
 const LISTS: Record<string, string> = {
   CLEAN_SCHEDULE: 'listPhoneNumberCleanSchedule',
@@ -33,7 +18,7 @@ const LISTS: Record<string, string> = {
   GIFT: 'listPhoneNumberGift',
 }
 
-async function load(props: Props) {
+async function load(props: HotlineListProps) {
   const context = { uri: props.API_REQUEST_GRAPHQL_CDP }
   const [numbers, caller] = await Promise.all([
     props.graphqlBase<{
@@ -54,23 +39,50 @@ async function load(props: Props) {
 }
 
 /** The numbers that can be called free of charge inside the app. */
-export default function HotlineList(props: Props) {
-  const { MyText, onPressItem, renderLoading } = props
+export default function HotlineList(props: HotlineListProps) {
+  const { MyText, Picture, ElementResult, iconSource, onPressItem, renderLoading } = props
   const { data, state } = useAnswer(() => load(props))
   if (state.isLoading) return renderLoading()
-  return (
-    <View style={{ gap: 12, padding: 16 }}>
-      {data?.found.map((hotline) => (
-        <Card key={hotline.phone} onPress={() => onPressItem(hotline, data.subscriber)}>
-          <MyText text={hotline.name} category="subtitle.1" style={texts.title} />
-          <MyText text={hotline.phone} category="body.2" style={texts.quiet} />
-        </Card>
-      ))}
-      {state.isError ? (
-        <Card onPress={state.actionRetry}>
-          <MyText text="Chưa tải được danh sách. Chạm để thử lại." category="body.2" style={texts.failure} />
-        </Card>
-      ) : null}
-    </View>
-  )
+  if (!data) {
+    const failure = {
+      nameImage: 'ic_fail',
+      content: 'Gián đoạn khi tải dữ liệu',
+      descriptionEmpty: state.messageError,
+      nameButton: 'Tải lại trang',
+      actionButton: state.actionRetry,
+    } as const
+    return <ElementResult props={failure} />
+  }
+  return data.found.map((hotline) => (
+    <Pressable
+      key={hotline.phone}
+      role="button"
+      onPress={() => onPressItem(hotline, data.subscriber)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <View style={styles.picture}>
+        <Picture source={hotline.thumbnail || iconSource} size={24} resizeMode="contain" />
+      </View>
+      <View style={styles.texts}>
+        <MyText text={hotline.name} category="regular.sub.headline" style={texts.title} />
+        <MyText text={hotline.phone} category="caption" style={texts.quiet} />
+      </View>
+      <Picture name="ic_phone" size={24} color={ink.action} />
+    </Pressable>
+  ))
 }
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 64,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: ground.line,
+  },
+  pressed: { backgroundColor: ground.sunken },
+  picture: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  texts: { flex: 1, gap: 2 },
+})

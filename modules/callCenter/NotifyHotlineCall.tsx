@@ -3,32 +3,35 @@ import { useAnswer } from '../parts/useAnswer'
 import subscriberOf from './subscriber.graphql'
 import { Talk } from './Talk'
 
-type Answer = { getSubscriberCallcenter: { subscriberCallcenter: { name: string; password: string } } }
+type Answer = { getSubscriberCallcenter: { subscriberCallcenter: { name: string; password: string } | null } }
 
 /** Calls the number that a notification or a link names. */
 export default function NotifyHotlineCall(props: NotifyHotlineCallProps) {
-  const { WrapperContainerBase, MyText, startCall, graphqlBase, navigation, phoneNumber, name } = props
+  const { WrapperContainerBase, graphqlBase, navigation, phoneNumber, log } = props
   const { data, state } = useAnswer(async () => {
     const context = { uri: props.API_REQUEST_GRAPHQL_CDP }
     const answer = await graphqlBase<Answer>('query', subscriberOf, { device: props.APPNAME }, context)
     return answer.getSubscriberCallcenter.subscriberCallcenter
   })
-  return (
-    <WrapperContainerBase
-      navigation={navigation}
-      nameTitle={name}
-      separate={false}
-      onPressBack={navigation.goBack}
-      {...state}
-    >
-      <Talk
-        MyText={MyText}
-        startCall={startCall}
-        subscriber={{ username: data?.name, password: data?.password }}
-        callee={phoneNumber}
-        name={phoneNumber}
-        onEnd={navigation.goBack}
+  if (!data) {
+    return (
+      <WrapperContainerBase
+        navigation={navigation}
+        nameTitle="Gọi tổng đài"
+        separate={false}
+        onPressBack={navigation.goBack}
+        {...state}
       />
-    </WrapperContainerBase>
+    )
+  }
+  return (
+    <Talk
+      app={props}
+      subscriber={{ username: data.name, password: data.password }}
+      callee={phoneNumber}
+      name={phoneNumber}
+      log={log}
+      onEnd={navigation.goBack}
+    />
   )
 }

@@ -3,11 +3,10 @@ import { Talk } from './Talk'
 
 /** The call centre's call, which the customer has just answered. */
 export default function OutboundCall(props: OutboundCallProps) {
-  const { MyText, startCall, janusUri, profileState, incomingCallData, onEndCall } = props
+  const { janusUri, profileState, incomingCallData, onEndCall } = props
   return (
     <Talk
-      MyText={MyText}
-      startCall={startCall}
+      app={props}
       uriJanus={janusUri}
       subscriber={profileState.userProfile.subscriber}
       name={incomingCallData?.CALLER_FULLNAME}

@@ -1,18 +1,20 @@
-import { type ComponentType, useEffect, useEffectEvent, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
-import type { CallEnd, CallOptions, CallState, startCall } from '@/features/calls/gateway/startCall'
-import type { AppTextProps } from '@/foundation/services'
-import { ground } from '@/foundation/theme/roles'
-import { MainButton } from '../parts/MainButton'
-import { texts } from '../parts/texts'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import type { HostObjects } from '@/components/modules/WrapperRepackContainer'
+import type { CallEnd, CallOptions, CallState, RunningCall } from '@/features/calls/gateway/startCall'
+import type { talking } from '@/features/calls/parts/given'
+import { Colors } from '@/foundation/theme/colors'
 
 type Props = Pick<CallOptions, 'callee' | 'uriJanus'> & {
-  MyText: ComponentType<AppTextProps>
-  startCall: typeof startCall
+  /** What the app lends: the way to hold a call, and its look. */
+  app: typeof talking & Pick<HostObjects, 'MyText'>
   /** The customer's account at the call centre. The call begins once it is known. */
   subscriber?: Partial<CallOptions['subscriber']>
   /** Of the other side. */
   name?: string
+  picture?: string | null
+  /** How the call went. */
+  log?: (record: object) => void
   onEnd: () => void
 }
 
@@ -34,42 +36,147 @@ const ENDS: Record<CallEnd, string> = {
 /** In ms. Long enough to read why a call has ended. */
 const LEAVES_AFTER = 2500
 
+const KEYS = ['123', '456', '789', '*0#']
+
+const twoDigits = (count: number) => String(count).padStart(2, '0')
+const asTime = (seconds: number) => `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`
+
+/** The seconds since both sides could hear each other first; nothing before. */
+function useDuration(since?: number): number | undefined {
+  const [now, setNow] = useState(since)
+  useEffect(() => {
+    if (since === undefined) return
+    const timer = setInterval(() => setNow(Date.now()), 1000)
+    return () => clearInterval(timer)
+  }, [since])
+  return since === undefined ? undefined : Math.max(0, Math.round(((now ?? since) - since) / 1000))
+}
+
 /** A call from its beginning to its end. */
-export function Talk({ MyText, startCall, uriJanus, subscriber = {}, callee, name, onEnd }: Props) {
+export function Talk({ app, uriJanus, subscriber = {}, callee, name, picture, log, onEnd }: Props) {
+  const { startCall, CallStage, CallButtons, CallButton, MyText } = app
   const { username, password, domain } = subscriber
-  const [text, setText] = useState(STATES.connecting)
+  const [call, setCall] = useState<RunningCall>()
+  const [state, setState] = useState<CallState>('connecting')
+  const [end, setEnd] = useState<CallEnd>()
+  const [since, setSince] = useState<number>()
+  const [isMuted, setMuted] = useState(false)
+  const [isLoud, setLoud] = useState(false)
+  const [pressed, setPressed] = useState<string>()
+  const seconds = useDuration(state === 'ended' ? undefined : since)
+  const started = useRef<number>(undefined)
+
   const leave = useEffectEvent(onEnd)
+  const report = useEffectEvent((reason?: CallEnd) => {
+    const duration = started.current ? Math.round((Date.now() - started.current) / 1000) : 0
+    log?.({ callee, reason: reason ?? 'ended', duration })
+  })
 
   useEffect(() => {
     if (!username || !password) return
     let timer: ReturnType<typeof setTimeout> | undefined
-    const hangUp = startCall({
+    const running = startCall({
       uriJanus,
       subscriber: { username, password, domain },
       callee,
-      tell(state, reason) {
-        setText(reason ? ENDS[reason] : STATES[state])
+      tell(next, reason) {
+        setState(next)
+        setEnd(reason)
+        if (next === 'talking') {
+          started.current ??= Date.now()
+          setSince(started.current)
+        }
+        if (next === 'ended') report(reason)
         if (reason) timer = setTimeout(leave, LEAVES_AFTER)
       },
     })
+    setCall(running)
     return () => {
       clearTimeout(timer)
-      hangUp()
+      running.hangUp()
     }
   }, [startCall, uriJanus, username, password, domain, callee])
 
+  const isTalking = state === 'talking' && seconds !== undefined
+  const hasKeys = pressed !== undefined
+
+  function pressKey(key: string): void {
+    call?.press(key)
+    setPressed(`${pressed}${key}`)
+  }
+
   return (
-    <View style={styles.page}>
-      <View style={styles.side}>
-        <MyText text={name} category="bold.title.1" style={texts.title} />
-        <MyText text={text} category="body.1" style={texts.quiet} />
-      </View>
-      <MainButton title="Kết thúc" onPress={onEnd} />
-    </View>
+    <CallStage
+      label={end ? undefined : STATES[state]}
+      name={name}
+      note={end ? ENDS[end] : hasKeys && pressed ? pressed : isTalking ? asTime(seconds) : undefined}
+      picture={picture}
+      hasPicture={!hasKeys}
+    >
+      {hasKeys ? (
+        <View style={styles.keys}>
+          {KEYS.map((row) => (
+            <CallButtons key={row}>
+              {[...row].map((key) => (
+                <Pressable
+                  key={key}
+                  role="button"
+                  aria-label={key}
+                  onPress={() => pressKey(key)}
+                  style={({ pressed: isPressed }) => [styles.key, isPressed && styles.pressedKey]}
+                >
+                  <MyText text={key} category="regular.title.1" style={styles.digit} />
+                </Pressable>
+              ))}
+            </CallButtons>
+          ))}
+        </View>
+      ) : null}
+      <CallButtons>
+        <CallButton
+          text="Tắt tiếng"
+          icon="ic_mic_off"
+          isOn={isMuted}
+          onPress={() => {
+            call?.mute(!isMuted)
+            setMuted(!isMuted)
+          }}
+        />
+        <CallButton
+          text="Bàn phím"
+          icon="ic_keypad_black"
+          isOn={hasKeys}
+          onPress={() => setPressed(hasKeys ? undefined : '')}
+        />
+        {call?.hasEarpiece ? (
+          <CallButton
+            text="Loa ngoài"
+            icon="ic_speaker"
+            isOn={isLoud}
+            onPress={() => {
+              call.setLoudspeaker(!isLoud)
+              setLoud(!isLoud)
+            }}
+          />
+        ) : null}
+      </CallButtons>
+      <CallButtons>
+        <CallButton text="Kết thúc" icon="ic_phone" color={Colors.SEMANTIC_RED} isTurned onPress={onEnd} />
+      </CallButtons>
+    </CallStage>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, padding: 32, backgroundColor: ground.card },
-  side: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
+  keys: { flex: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 24 },
+  key: {
+    width: 64,
+    height: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 32,
+    backgroundColor: 'rgba(255, 255, 255, 0.14)',
+  },
+  pressedKey: { backgroundColor: 'rgba(255, 255, 255, 0.4)' },
+  digit: { color: Colors.WHITE, lineHeight: 36 },
 })

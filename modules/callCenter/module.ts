@@ -1,5 +1,8 @@
 export default {
-  './HotlineList': () => import('./HotlineList'),
+  './YelfoApp': () => import('./YelfoApp'),
   './OutboundCall': () => import('./OutboundCall'),
+  './HistoryCall': () => import('./HistoryCall'),
+  './HotlineCallScreen': () => import('./HotlineCallScreen'),
   './NotifyHotlineCall': () => import('./NotifyHotlineCall'),
+  './HotlineList': () => import('./HotlineList'),
 }

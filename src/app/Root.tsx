@@ -8,9 +8,9 @@ import { prepareProcess } from './boot/prepareProcess'
 import { StartUp } from './boot/StartUp'
 import { AppContainer } from './navigation/AppContainer'
 import { store } from './store/store'
+import { Calls } from './ui/Calls'
 import { GlobalUI } from './ui/GlobalUI'
 import { RequestLog } from './ui/RequestLog'
-import { Ringing } from './ui/Ringing'
 
 prepareProcess()
 
@@ -25,7 +25,7 @@ export function Root() {
               <GlobalUI>
                 <AppContainer />
               </GlobalUI>
-              <Ringing />
+              <Calls />
             </Provider>
           </View>
         </keyboardViews.KeyboardProvider>

@@ -21,6 +21,7 @@ import type { CampaignRoutes } from './campaigns/routes'
 import type { CleaningRoutes } from './cleaning/routes'
 import type { GameRoutes } from './games/routes'
 import type { GeneralRoutes } from './general/routes'
+import type { GiftOrderRoutes } from './giftOrders/routes'
 import type { GiftRoutes } from './gifts/routes'
 import type { HomeRoutes } from './home/routes'
 import type { MediaRoutes } from './media/routes'
@@ -40,6 +41,7 @@ export type AppRoutes = AccountRoutes &
   CleaningRoutes &
   GameRoutes &
   GeneralRoutes &
+  GiftOrderRoutes &
   GiftRoutes &
   HomeRoutes &
   MediaRoutes &
@@ -86,6 +88,6 @@ export type AppNavigation = WithAppRoutes<StackNavigationProp<AppRoutes>>
 /** For the parts of a screen, which aren't given its properties. */
 export const useAppNavigation = useNavigation<AppNavigation>
 
-/** For code outside screens. Does nothing while no navigator is ready, as at the start or during a call. */
+/** For code outside screens. Does nothing while no navigator is ready, as at the start. */
 export const navigate: Navigate = (name, ...[params]) =>
   service('navigate')(name, params as object | undefined)

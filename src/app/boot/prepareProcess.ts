@@ -3,6 +3,7 @@ import { enableScreens } from 'react-native-screens'
 import { provideGiftServices } from '@/features/gifts/services'
 import { provideSignInServices } from '@/features/signIn/services'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
+import { receiveInBackground } from './calls'
 import { listenForErrors } from './errors'
 import { configureReachability } from './network'
 
@@ -17,4 +18,5 @@ export function prepareProcess(): void {
   enableScreens()
   provideSignInServices()
   provideGiftServices()
+  receiveInBackground()
 }

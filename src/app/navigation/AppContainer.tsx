@@ -1,16 +1,15 @@
-import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
+import { NavigationContainer } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { useAppSelector } from '@/features/store'
 import { logScreenView } from '@/foundation/logging/analytics'
 import { changeScreen } from '@/foundation/store/screenReducer'
-import { Colors } from '@/foundation/theme/colors'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { backKey } from '@/platform/backKey'
 import { links } from '@/platform/links'
 import { MotionView } from '@/platform/motion'
 import type { MotionStyle } from '@/platform/motion/types'
 import { store } from '../store/store'
-import { AudioCallNavigator } from './CallNavigator'
+import { container } from './container'
 import { listenForLinks } from './followLinks'
 import { LazyScreen } from './LazyScreen'
 import { loadMain } from './loadMain'
@@ -19,10 +18,6 @@ import { loadSignIn } from './navigators'
 import { RouteStack } from './RouteStack'
 import { galleryRoutes } from './routes'
 import { SplashNavigator } from './SplashNavigator'
-
-const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Colors.BACKGROUNG_APP } }
-/** Else the browser's tab would be named after the screen. */
-const documentTitle = { enabled: false }
 
 function report(name: string, previous: string): void {
   void logScreenView(name, previous)
@@ -35,9 +30,6 @@ function useRouteReports() {
 
   function onReady(): void {
     previous.current = navigationRef.getCurrentRoute()?.name ?? ''
-    // After a call the navigators start anew, away from the screen that was reported last.
-    const { screen_name } = store.getState().screenReducer
-    if (screen_name && screen_name !== previous.current) report(previous.current, screen_name)
   }
 
   function onStateChange(): void {
@@ -94,23 +86,14 @@ function Navigator() {
 }
 
 export function AppContainer() {
-  const isCalled = useAppSelector((state) => state.audioCallReducer.isReceivedIncomingAudioCall)
   const reports = useRouteReports()
   useBackKey()
   useEffect(listenForLinks, [])
 
-  if (isCalled) {
-    return (
-      <NavigationContainer key="call" theme={theme} documentTitle={documentTitle}>
-        <AudioCallNavigator />
-      </NavigationContainer>
-    )
-  }
   return (
     <NavigationContainer
       ref={navigationRef}
-      theme={theme}
-      documentTitle={documentTitle}
+      {...container}
       // Screens above the tabs open a tab by its name alone.
       navigationInChildEnabled
       {...reports}

@@ -21,7 +21,7 @@ function follow(url: string): void {
   if (action) navigationRef.dispatch(action)
 }
 
-/** For the whole run: a link that comes while a call rings, or during the sign-in, is followed later. */
+/** For the whole run: a link that comes during the sign-in is followed later. */
 export const listenForLinks = (): (() => void) => links.subscribe(receive)
 
 /** For as long as the screens are there that links open. */

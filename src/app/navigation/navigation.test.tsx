@@ -1,12 +1,14 @@
 import { act, render, screen } from '@testing-library/react'
 import type { ComponentProps } from 'react'
 import { Provider } from 'react-redux'
+import { endAudioCall, goToAudioScreen } from '@/features/calls/state/audioCallReducer'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { provideServices, service } from '@/foundation/services'
 import { storage } from '@/foundation/storage/storage'
 import { http } from '@/platform/http'
 import { links } from '@/platform/links'
 import { store } from '../store/store'
+import { Calls } from '../ui/Calls'
 import { AppContainer } from './AppContainer'
 import { goBack, navigateAndReset, navigationRef } from './navigationService'
 
@@ -30,24 +32,6 @@ beforeEach(() => {
 
 const { ACCESS_APP, USER_INFO } = CONST_STORAGE
 
-let isRinging = false
-/** Nothing rings in the app's own store yet. */
-const ringing = {
-  ...store,
-  getState: () => {
-    const state = store.getState()
-    return {
-      ...state,
-      audioCallReducer: { ...state.audioCallReducer, isReceivedIncomingAudioCall: isRinging },
-    }
-  },
-}
-
-async function ring(on: boolean): Promise<void> {
-  isRinging = on
-  await act(async () => void store.dispatch({ type: 'ringing' }))
-}
-
 const reported = () => {
   const { screen_name, prev_screen_name } = store.getState().screenReducer
   return [screen_name, prev_screen_name]
@@ -57,8 +41,11 @@ async function openHome(): Promise<void> {
   storage.setItem(ACCESS_APP, JSON.stringify({ access_token: 't' }))
   storage.setItem(USER_INFO, JSON.stringify({ customerId: '7', fullName: 'Minh Anh' }))
   render(
-    <Provider store={ringing}>
-      <AppContainer />
+    <Provider store={store}>
+      <div data-testid="screens">
+        <AppContainer />
+      </div>
+      <Calls />
     </Provider>,
   )
   await screen.findByRole('button', { name: 'Trang chủ' })
@@ -88,15 +75,16 @@ test('who navigates to an open screen or to a tab goes back to it', async () => 
   expect(service('getCurrentRoute')()?.name).toBe('History')
 })
 
-test('a call takes the whole screen; afterwards the customer is home, and that is reported', async () => {
+test('a call lies over the screen that is open, which stays as it is', async () => {
   await openHome()
   act(() => service('navigate')('Profile'))
-  await ring(true)
-  expect(screen.queryByRole('button', { name: 'Trang chủ' })).toBeNull()
-  expect(service('getCurrentRoute')()).toBeUndefined()
-  await ring(false)
-  expect(service('getCurrentRoute')()?.name).toBe('Home')
-  expect(reported()).toEqual(['Home', 'Profile'])
+  const home = screen.getByTestId('screens')
+  await act(async () => void store.dispatch(goToAudioScreen({})))
+  expect(screen.getByRole('dialog')).toBeTruthy()
+  expect(service('getCurrentRoute')()?.name).toBe('Profile')
+  await act(async () => void store.dispatch(endAudioCall()))
+  expect(screen.queryByRole('dialog')).toBeNull()
+  expect([screen.getByTestId('screens') === home, reported()]).toEqual([true, ['Profile', 'Home']])
 })
 
 test('a reset leaves nothing but the named screens, also where a tab has the same name', async () => {
@@ -136,16 +124,11 @@ test.each([
   expect(opened()).toEqual([name, params])
 })
 
-test('a link that comes before the customer is signed in, or during a call, opens its screen afterwards', async () => {
+test('a link that comes before the customer is signed in opens its screen afterwards', async () => {
   window.history.replaceState(null, '', '/trackorder')
   await openHome()
   expect(service('getCurrentRoute')()?.name).toBe('TrackOrder')
   expect(window.location.pathname).toBe('/')
-
-  await ring(true)
-  await follow('profile')
-  await ring(false)
-  expect(service('getCurrentRoute')()?.name).toBe('Profile')
 })
 
 test('before there is a navigator, navigating does nothing', () => {

@@ -15,7 +15,7 @@ const whenReady = (act: () => void): void => {
   if (navigationRef.isReady()) act()
 }
 
-/** Does nothing while no navigator is ready, as at the start or during a call. */
+/** Does nothing while no navigator is ready, as at the start. */
 export const navigate = (name: string, params?: object): void =>
   whenReady(() => navigationRef.dispatch(CommonActions.navigate(name, params)))
 

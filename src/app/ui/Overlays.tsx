@@ -14,6 +14,7 @@ import {
   passwordPopup,
   signOut,
 } from './globalProps'
+import { Hotlines } from './Hotlines'
 import { Loading } from './Loading'
 import { Modal } from './Modal'
 import { PopupNotification } from './PopupNotification'
@@ -90,6 +91,7 @@ export function Overlays() {
       <WrapperModal ref={contentModal} />
       <LogoutSheet />
       <SecurityPopup />
+      <Hotlines />
       <LayerHost />
       <AboveLayers>
         <Loading />

@@ -49,7 +49,15 @@ export function HeaderMenu({ nameTitle, onPressBack, separate = false, ...contro
 }
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', alignItems: 'center', width: '100%', minHeight: 42, paddingLeft: 16 },
+  // A hint that unfolds from a button lies over the page.
+  strip: {
+    zIndex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: '100%',
+    minHeight: 42,
+    paddingLeft: 16,
+  },
   // What scrolls below must not touch the letters.
   lowStrip: { paddingVertical: 4 },
   highStrip: { paddingBottom: 8 },

@@ -14,7 +14,14 @@ type SignedInRoutes = {
   Call: undefined
   /** A link opens it without any. */
   HotlineCall: HotlineCallParams | undefined
-  NotifyHotlineCall: { phoneNumber?: string; brandId?: number } | undefined
+  NotifyHotlineCall:
+    | {
+        phoneNumber?: string
+        brandId?: number
+        /** Set where the customer has pressed a button that says so. Others are asked first. */
+        isWanted?: boolean
+      }
+    | undefined
   HistoryCall: undefined
 }
 
@@ -23,12 +30,12 @@ type RingingRoutes = { CallCenterScreen: undefined }
 export type CallRoutes = SignedInRoutes & RingingRoutes
 
 export const callRoutes: RouteTable<SignedInRoutes> = {
-  Call: {},
-  HotlineCall: {},
+  Call: { load: async () => (await import('./screens/Call')).Call },
+  HotlineCall: { load: async () => (await import('./screens/HotlineCall')).HotlineCall },
   NotifyHotlineCall: {
     load: async () => (await import('./screens/NotifyHotlineCall')).NotifyHotlineCall,
   },
-  HistoryCall: {},
+  HistoryCall: { load: async () => (await import('./screens/HistoryScreen')).HistoryScreen },
 }
 
 /** While a call lasts that the customer has answered. */

@@ -5,7 +5,7 @@
 import { setBadgeApp } from '@/device/push/badge'
 import { saveMessageinStorage } from '@/device/push/handled'
 import { NotifierService } from '@/device/push/notifier'
-import { receiveIncomingCall } from '@/features/calls/requests/audioCall'
+import { receiveIncomingCall } from '@/features/calls/requests/incomingCalls'
 import { onSignOut } from '@/features/signIn/sessionSteps'
 import { dispatch } from '@/features/store'
 import { MSG_TYPE, WS_TYPE } from '@/foundation/constants/enum'

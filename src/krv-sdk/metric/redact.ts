@@ -5,7 +5,7 @@ const HIDDEN = '***'
  * customer's code at the till (`identifier`, `qrcode`, `datas`), gifts and vouchers (`chequeCode`, `imei`)...
  */
 const CREDENTIAL_NAMES =
-  '\\w*(?:token|password|otp|(?:otp|qr|gift|cheque)_?code|imei|identifier|cookie)|authorization|old_?code|opaque|pin_?code|datas'
+  '\\w*(?:token|password|secret|otp|(?:otp|qr|gift|cheque)_?code|imei|identifier|cookie)|authorization|old_?code|opaque|pin_?code|datas'
 /** `FULLNAME`, `BIRTHDAY`, `SHIPADDRESS`, the id of the customer's face... Phone numbers stay: they say whose log line it is. */
 const PERSONAL_NAMES =
   '(?:full|customer|contact)_?name(?:_en)?|name_?user|e?mail|birth_?day|\\w*address|uid_?face\\w*|register_?face'

@@ -16,3 +16,9 @@ export type Push = {
   setBadge(count: number): Promise<void>
   getBadge(): Promise<number>
 }
+
+/**
+ * To be called when the process starts: the phone starts one for a message that comes while the app is closed. The
+ * listener also hears of messages that come while the app is open.
+ */
+export type OnBackgroundMessage = (listener: (data: Record<string, string>) => Promise<void>) => void

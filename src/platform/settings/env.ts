@@ -36,10 +36,15 @@ const ENVIRONMENT: Record<keyof Settings, string | undefined> = {
   REACHABILITY_URL: process.env.EXPO_PUBLIC_REACHABILITY_URL,
   CALL_GATEWAY: process.env.EXPO_PUBLIC_CALL_GATEWAY,
   CALL_GATEWAY_SECRET: process.env.EXPO_PUBLIC_CALL_GATEWAY_SECRET,
+  CALL_GATEWAY_OUTBOUND: process.env.EXPO_PUBLIC_CALL_GATEWAY_OUTBOUND,
+  CALL_STREAM_SECRET: process.env.EXPO_PUBLIC_CALL_STREAM_SECRET,
+  CALL_SERVER: process.env.EXPO_PUBLIC_CALL_SERVER,
   CALL_DOMAIN: process.env.EXPO_PUBLIC_CALL_DOMAIN,
+  CALL_DOMAIN_OUTBOUND: process.env.EXPO_PUBLIC_CALL_DOMAIN_OUTBOUND,
   CALL_RELAY: process.env.EXPO_PUBLIC_CALL_RELAY,
   CALL_RELAY_USER: process.env.EXPO_PUBLIC_CALL_RELAY_USER,
   CALL_RELAY_CREDENTIAL: process.env.EXPO_PUBLIC_CALL_RELAY_CREDENTIAL,
+  CALLER_NUMBER: process.env.EXPO_PUBLIC_CALLER_NUMBER,
   CALL_CENTER: process.env.EXPO_PUBLIC_CALL_CENTER,
   CALL_CENTER_DISPLAY: process.env.EXPO_PUBLIC_CALL_CENTER_DISPLAY,
   HOTLINE: process.env.EXPO_PUBLIC_HOTLINE,
@@ -53,7 +58,7 @@ const ENVIRONMENT: Record<keyof Settings, string | undefined> = {
   IOS_STORE_URL: process.env.EXPO_PUBLIC_IOS_STORE_URL,
 }
 
-const SOCKETS = ['WS', 'CALL_GATEWAY']
+const SOCKETS = ['WS', 'CALL_GATEWAY', 'CALL_GATEWAY_OUTBOUND']
 
 /** Values that begin with "/" belong to the host that serves the app; `origin` is that host. */
 export function readSettings(origin: string): Settings {

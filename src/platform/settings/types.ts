@@ -48,15 +48,23 @@ export type Settings = Readonly<{
   WORLD_TIME_URL: string
   /** Address that answers 204 while the internet can be reached. */
   REACHABILITY_URL: string
-  /** The socket through which the call centre's calls go, and the key that it asks for. */
+  /** The socket through which customers reach the call centre, and the key that it asks for. */
   CALL_GATEWAY: string
   CALL_GATEWAY_SECRET: string
-  /** Of the customers' addresses at the telephone exchange. */
+  /** The one through which the call centre reaches customers. */
+  CALL_GATEWAY_OUTBOUND: string
+  /** Lets streams of the gateway be taken down. */
+  CALL_STREAM_SECRET: string
+  /** Of the customers' addresses at the telephone exchange: for hotlines, for calls from there, and for calls to there. */
+  CALL_SERVER: string
   CALL_DOMAIN: string
+  CALL_DOMAIN_OUTBOUND: string
   /** A host that passes the sound on where two phones can't reach each other; empty without one. */
   CALL_RELAY: string
   CALL_RELAY_USER: string
   CALL_RELAY_CREDENTIAL: string
+  /** The number that the phone's history keeps for calls of the call centre. It is never shown. */
+  CALLER_NUMBER: string
   CALL_CENTER: string
   /** The call-centre number as people read it. */
   CALL_CENTER_DISPLAY: string

@@ -25,12 +25,18 @@ export class AudioPlugin extends JanusPlugin {
     this.emitOnMessage = listener
   }
 
-  onMessage({ janus, candidate, plugindata, session_id, jsep }: GatewayFrame): void {
-    if (janus === 'trickle' && candidate?.candidate) this.addCandidate(candidate).catch(() => {})
+  onMessage(frame: GatewayFrame): void {
+    super.onMessage(frame)
+    const { janus, plugindata, session_id, jsep } = frame
     const { event, reason, sessionid } = plugindata?.data?.result ?? {}
     if (janus !== 'event' || !event) return
     const data = { oldSessionID: sessionid, currentSessionID: session_id }
     this.emitOnMessage?.({ event, reason, jsep, ...(event === 'should_destroy' && { data }) })
+  }
+
+  /** For a subscriber whom the exchange knows from an earlier registration. */
+  register(username: string): void {
+    this.send({ request: 'register', username })
   }
 
   /** Ends the call and the session. Without a line the gateway finds out by itself. */

@@ -1,7 +1,20 @@
+import { webRtc } from '@/platform/webRtc'
+import type { WebRtc } from '@/platform/webRtc/types'
 import { JanusSocket, type StatusListener } from './JanusSocket'
+
+type Dependencies = Pick<
+  WebRtc,
+  'RTCSessionDescription' | 'RTCPeerConnection' | 'RTCIceCandidate' | 'MediaStream'
+>
 
 /** A session at the call centre's gateway. */
 export class Janus {
+  static dependencies: Dependencies = webRtc
+  /** In place of what the phone or browser has. */
+  static setDependencies(dependencies: Dependencies): void {
+    Janus.dependencies = dependencies
+  }
+
   apiSecret?: string
   iceServers: RTCIceServer[] = []
   readonly socket: JanusSocket

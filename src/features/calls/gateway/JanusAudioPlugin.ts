@@ -34,10 +34,16 @@ export class JanusAudioPlugin {
     this.handle.setEmitOnMessage((message) => this.hear(message))
   }
 
-  /** Rejects with the gateway's error, or when there is no way to the gateway. */
+  /** Rejects with the gateway's error, or when there is no way to the gateway. An earlier session ends. */
   async registerJanus(): Promise<void> {
+    if (this.session.socket.connected) await this.declinedIncomingCall()
     await this.session.connect(this.props.statusListener)
-    await this.handle.connect()
+    try {
+      await this.handle.connect()
+    } catch (refusal) {
+      await this.session.destroy()
+      throw refusal
+    }
     this.register()
   }
 

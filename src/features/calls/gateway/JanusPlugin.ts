@@ -1,7 +1,7 @@
 import { makeid } from '@/foundation/utils/identifiers'
-import { webRtc } from '@/platform/webRtc'
-import type { Janus } from './Janus'
-import type { Description, GatewayFrame } from './JanusSocket'
+import { Janus } from './Janus'
+import type { Description, GatewayFrame, PluginData } from './JanusSocket'
+import { noteFailure } from './notes'
 
 /** A handle on one of the gateway's plugins, with the connection that carries its sound. */
 export abstract class JanusPlugin {
@@ -9,6 +9,11 @@ export abstract class JanusPlugin {
   pc?: RTCPeerConnection
   /** Of the other side; they can come before its description. */
   private cachedCandidates: RTCIceCandidateInit[] = []
+  /** What comes from the other side just now. */
+  isWebRtcUp = false
+  isReceivingAudio = false
+  isReceivingVideo = false
+  private onWebRTCUpListener?: () => void
   private onParticipantJoinedPluginListener?: (stream: MediaStream) => void
 
   constructor(
@@ -18,13 +23,26 @@ export abstract class JanusPlugin {
   ) {}
 
   /** Takes the events that the gateway has for this handle. */
-  abstract onMessage(frame: GatewayFrame): void
+  onMessage({ janus, candidate, type, receiving = false, plugindata }: GatewayFrame): void {
+    if (janus === 'trickle' && candidate?.candidate)
+      this.addCandidate(candidate).catch(noteFailure('trickle'))
+    if (janus === 'webrtcup') {
+      this.isWebRtcUp = true
+      this.onWebRTCUpListener?.()
+    }
+    if (janus === 'media' && type === 'audio') this.isReceivingAudio = receiving
+    if (janus === 'media' && type === 'video') this.isReceivingVideo = receiving
+    if (janus === 'event' && plugindata?.data) this.onPluginData(plugindata.data)
+  }
 
-  private get address() {
+  /** Takes what the plugin itself tells. */
+  protected onPluginData(_data: PluginData): void {}
+
+  protected get address() {
     return { session_id: this.janus.socket.sessionID, handle_id: this.handleID }
   }
 
-  private get secret() {
+  protected get secret() {
     return this.janus.apiSecret ? { apisecret: this.janus.apiSecret } : {}
   }
 
@@ -43,17 +61,23 @@ export abstract class JanusPlugin {
     socket.attachPlugin(this)
   }
 
+  setOnWebRTCUpListener(listener: () => void): void {
+    this.onWebRTCUpListener = listener
+  }
   setOnParticipantJoinedPluginListener(listener: (stream: MediaStream) => void): void {
     this.onParticipantJoinedPluginListener = listener
   }
 
+  /** One at a time: an earlier one is closed. */
   createPeer(): RTCPeerConnection {
-    const pc = new webRtc.RTCPeerConnection({ iceServers: [...this.janus.iceServers] })
+    this.closePeer()
+    const pc = new Janus.dependencies.RTCPeerConnection({ iceServers: [...this.janus.iceServers] })
     pc.onicecandidate = ({ candidate }) => {
       if (candidate?.candidate) this.janus.socket.send({ janus: 'trickle', ...this.address, candidate })
     }
     // A stream of our own: exchanges don't always name the one that a track belongs to.
-    pc.ontrack = ({ track }) => this.onParticipantJoinedPluginListener?.(new webRtc.MediaStream([track]))
+    pc.ontrack = ({ track }) =>
+      this.onParticipantJoinedPluginListener?.(new Janus.dependencies.MediaStream([track]))
     this.pc = pc
     return pc
   }
@@ -68,13 +92,22 @@ export abstract class JanusPlugin {
   }
 
   protected async addCandidate(candidate: RTCIceCandidateInit): Promise<void> {
-    if (this.pc?.remoteDescription) await this.pc.addIceCandidate(new webRtc.RTCIceCandidate(candidate))
+    if (this.pc?.remoteDescription)
+      await this.pc.addIceCandidate(new Janus.dependencies.RTCIceCandidate(candidate))
     else this.cachedCandidates.push(candidate)
   }
 
   async setRemoteDescription(description: Description): Promise<void> {
-    await this.pc?.setRemoteDescription(new webRtc.RTCSessionDescription(description))
+    await this.pc?.setRemoteDescription(new Janus.dependencies.RTCSessionDescription(description))
     for (const candidate of this.cachedCandidates.splice(0)) await this.addCandidate(candidate)
+  }
+
+  /** Describes the sound and picture of this side to the other, and gives the description. */
+  async describe(make: (pc: RTCPeerConnection) => Promise<RTCSessionDescriptionInit>) {
+    if (!this.pc) throw new Error('There is no connection to describe')
+    const description = await make(this.pc)
+    await this.pc.setLocalDescription(description)
+    return description
   }
 
   send(body: object): boolean {
@@ -90,7 +123,7 @@ export abstract class JanusPlugin {
   hangupAsync(): Promise<GatewayFrame> {
     return this.janus.socket.sendAsync({ janus: 'hangup', ...this.address })
   }
-  detach(): Promise<GatewayFrame> {
+  detach(): Promise<unknown> {
     return this.janus.socket.sendAsync({ janus: 'detach', ...this.address, ...this.secret })
   }
 }

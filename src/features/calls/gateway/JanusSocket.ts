@@ -14,6 +14,30 @@ export type StatusListener = (status: SocketStatus) => void
 export type GatewayError = { code: number; reason: string }
 export type Description = { type: 'offer' | 'answer'; sdp: string }
 
+/** What a plugin of the gateway tells. Each has some of the fields. */
+export type PluginData = {
+  result?: { event?: string; sessionid?: number; reason?: string }
+  streaming?: string
+  destroyed?: number
+  videoroom?: string
+  room?: number
+  id?: number
+  private_id?: number
+  publishers?: PublisherFacts[]
+  leaving?: number | string
+  unpublished?: number | string
+  rtp_stream?: unknown
+}
+
+/** Somebody who shows and tells something in a video room. */
+export type PublisherFacts = {
+  id: number
+  display?: string
+  talking?: boolean
+  audio_codec?: string
+  video_codec?: string
+}
+
 /** What the gateway sends. Each kind has some of the fields. */
 export type GatewayFrame = {
   janus: string
@@ -23,7 +47,10 @@ export type GatewayFrame = {
   sender?: number
   data?: { id: number }
   error?: GatewayError
-  plugindata?: { data?: { result?: { event?: string; sessionid?: number; reason?: string } } }
+  plugindata?: { data?: PluginData }
+  /** With "media": which sound or picture now comes, or comes no more. */
+  type?: 'audio' | 'video'
+  receiving?: boolean
   jsep?: Description
   candidate?: RTCIceCandidateInit & { completed?: boolean }
 }
@@ -79,8 +106,11 @@ export class JanusSocket {
       // Browsers tell of many a lost line by this event alone.
       ws.onclose = (error) => {
         lose()
-        for (const { reject } of this.transactions.values()) reject(LOST)
-        this.transactions.clear()
+        // An owner who has connected anew waits for answers on another line.
+        if (this.ws === ws) {
+          for (const { reject } of this.transactions.values()) reject(LOST)
+          this.transactions.clear()
+        }
         this.onMessageStatus({ type: 'CLOSE', error })
         reject(LOST)
       }

@@ -1,5 +1,6 @@
 import { backgroundTimer } from '@/platform/backgroundTimer'
 import { settings } from '@/platform/settings'
+import { sound } from '@/platform/sound'
 import { webRtc } from '@/platform/webRtc'
 import type { SipMessage } from './AudioPlugin'
 import { JanusAudioPlugin } from './JanusAudioPlugin'
@@ -21,19 +22,28 @@ export type CallOptions = {
   tell(state: CallState, end?: CallEnd): void
 }
 
-/** In ms. The caller may have hung up while the customer answered; then no call comes through. */
-const COMES_WITHIN = 15_000
-
-const STATES: Partial<Record<RTCPeerConnectionState, CallState>> = {
-  connected: 'talking',
-  disconnected: 'reconnecting',
+export type RunningCall = {
+  hangUp(): void
+  /** Keeps from the other side what is said here. */
+  mute(isMuted: boolean): void
+  /** Whether the sound can go to the earpiece or the loudspeaker. It begins at the ear. */
+  hasEarpiece: boolean
+  setLoudspeaker(isOn: boolean): void
+  /** A key for the menus of the other side: a digit, "*" or "#". */
+  press(key: string): void
 }
 
-/** One call with the call centre, from the microphone to the last word. Gives the function that hangs up. */
-export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: CallOptions): () => void {
+/** In ms. The caller may have hung up while the customer answered; then no call comes through. */
+const COMES_WITHIN = 15_000
+/** In ms. The phone may be looking for another network. */
+const COMES_BACK_WITHIN = 30_000
+
+/** One call with the call centre, from the microphone to the last word. */
+export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: CallOptions): RunningCall {
   const { username, password, domain = settings.CALL_DOMAIN } = options.subscriber
   const { callee, tell } = options
   let microphone: MediaStream | undefined
+  let isMuted = false
   let silence = () => {}
   let state: CallState = 'connecting'
   let limit: number | undefined
@@ -64,6 +74,11 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
 
   function stopWaiting(): void {
     if (limit !== undefined) backgroundTimer.clearTimeout(limit)
+    limit = undefined
+  }
+
+  function waitAtMost(ms: number): void {
+    limit ??= backgroundTimer.setTimeout(() => end('lost'), ms)
   }
 
   function end(reason?: CallEnd): void {
@@ -73,6 +88,7 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
     silence()
     handle.closePeer()
     closeMicrophone()
+    void sound.endCall().catch(() => {})
     void subscriber.declinedIncomingCall()
     tell('ended', reason)
   }
@@ -81,34 +97,60 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
     if (state === 'ended') return
     // The sound goes on without this line, but nobody hears of a hang-up.
     if (type === 'RECONNECTING') tell('reconnecting')
-    if (type === 'OPEN') tell(state)
+    if (type === 'OPEN') {
+      tell(state)
+      if (state === 'reconnecting') findNewWay()
+    }
     if (type === 'RECONNECT_TIMEOUT' || code !== undefined) end('lost')
+  }
+
+  /** On another network, both sides have to learn anew where they reach each other. */
+  function findNewWay(): void {
+    waitAtMost(COMES_BACK_WITHIN)
+    const body = { request: 'update' }
+    const offer = handle.describe((pc) => pc.createOffer({ iceRestart: true }))
+    // Without a line to the gateway it is done once that is back.
+    offer.then((jsep) => handle.sendAsyncWithJsep(body, jsep)).catch(() => {})
+  }
+
+  function followSound(peer: RTCPeerConnection): void {
+    const { connectionState } = peer
+    if (connectionState === 'connected') {
+      stopWaiting()
+      show('talking')
+    }
+    if (connectionState !== 'disconnected' && connectionState !== 'failed') return
+    if (state === 'talking' || state === 'reconnecting') {
+      show('reconnecting')
+      findNewWay()
+    } else end('lost')
   }
 
   function openPeer(): RTCPeerConnection {
     const peer = handle.createPeer()
     for (const track of microphone?.getTracks() ?? []) peer.addTrack(track)
-    peer.onconnectionstatechange = () => {
-      const next = STATES[peer.connectionState]
-      if (next) show(next)
-      if (peer.connectionState === 'failed') end('lost')
-    }
+    peer.onconnectionstatechange = () => followSound(peer)
     return peer
   }
 
   async function call(number: string): Promise<void> {
-    const peer = openPeer()
-    const offer = await peer.createOffer()
-    await peer.setLocalDescription(offer)
+    openPeer()
+    const offer = await handle.describe((pc) => pc.createOffer())
     await handle.sendAsyncWithJsep({ request: 'call', uri: addressOf(number) }, offer)
   }
 
   async function take(offer: Description): Promise<void> {
-    const peer = openPeer()
+    openPeer()
     await handle.setRemoteDescription(offer)
-    const answer = await peer.createAnswer()
-    await peer.setLocalDescription(answer)
+    const answer = await handle.describe((pc) => pc.createAnswer())
     await handle.sendAsyncWithJsep({ request: 'accept' }, answer)
+  }
+
+  /** To the call, or to a new way. Some exchanges repeat it. */
+  async function takeAnswer(answer: Description): Promise<void> {
+    if (handle.pc?.signalingState !== 'have-local-offer') return
+    await handle.setRemoteDescription(answer)
+    if (handle.pc?.connectionState === 'connected') followSound(handle.pc)
   }
 
   async function answerTo({ event, jsep }: SipMessage): Promise<void> {
@@ -116,7 +158,7 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
     if (event === 'registration_failed') end('refused')
     if (event === 'incomingcall' && jsep) await take(jsep)
     if (event === 'ringing') show('ringing')
-    if (event === 'accepted' && jsep) await handle.setRemoteDescription(jsep)
+    if (jsep?.type === 'answer') await takeAnswer(jsep)
     if (event === 'hangup') end('hungUp')
     if (['incomingcall', 'ringing', 'accepted'].includes(event)) stopWaiting()
   }
@@ -129,6 +171,14 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
     silence = webRtc.play(stream)
   })
 
+  function applyMute(): void {
+    for (const track of microphone?.getAudioTracks() ?? []) track.enabled = !isMuted
+  }
+
+  function setLoudspeaker(isOn: boolean): void {
+    void sound.routeCall(isOn ? 'loudspeaker' : 'earpiece').catch(() => {})
+  }
+
   async function begin(): Promise<void> {
     try {
       microphone = await webRtc.openMicrophone()
@@ -137,10 +187,21 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
     }
     // The customer was faster than the microphone, which would stay on.
     if (state === 'ended') return closeMicrophone()
-    limit = backgroundTimer.setTimeout(() => end('lost'), COMES_WITHIN)
+    applyMute()
+    setLoudspeaker(false)
+    waitAtMost(COMES_WITHIN)
     await subscriber.registerJanus()
   }
 
   begin().catch(() => end('lost'))
-  return () => end()
+  return {
+    hangUp: () => end(),
+    mute(next) {
+      isMuted = next
+      applyMute()
+    },
+    hasEarpiece: sound.hasEarpiece,
+    setLoudspeaker,
+    press: (key) => void handle.send({ request: 'dtmf_info', digit: key }),
+  }
 }

@@ -4,20 +4,9 @@ import { API_CONST } from '@/foundation/constants/api'
 import { constants } from '@/foundation/constants/app'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { storage } from '@/foundation/storage/storage'
-import { mutations, queries } from '@/network/graphql'
+import { queries } from '@/network/graphql'
 import { parseFrame } from '@/network/socket'
-import { backgroundTimer } from '@/platform/backgroundTimer'
-import { ringingTime } from '../rules'
-import {
-  goToAudioScreen,
-  type Hotline,
-  type IncomingCall,
-  ring,
-  type Subscriber,
-  setHotlineList,
-  setSubscriber,
-  stopRinging,
-} from '../state/audioCallReducer'
+import { type Hotline, type Subscriber, setHotlineList, setSubscriber } from '../state/audioCallReducer'
 
 const { SUBCRIBER_USER } = CONST_STORAGE
 const uri = API_CONST.API_REQUEST_GRAPHQL_CDP
@@ -87,27 +76,4 @@ export const getHotlineListAndSubscribers = (): AppThunk<Promise<void>> => async
 export const loadSubscriber = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   await Promise.all([dispatch(readSubscriber()), dispatch(getSubscriber())])
   return getState().audioCallReducer.subscriber instanceof Object
-}
-
-/** Takes a message of the call centre: a call begins to ring, or rings no more. Others are none of its business. */
-export const receiveIncomingCall =
-  (data: IncomingCall): AppThunk =>
-  (dispatch, getState) => {
-    if (data.TYPE_CALL !== 'AUDIO_CALL') return
-    if (data.ACTION === 'TURN_OFF_POPUP') dispatch(stopRinging())
-    const left = ringingTime(data, Date.now())
-    const isFree = !getState().audioCallReducer.isReceivedIncomingAudioCall
-    if (data.TYPE_NOTIFY !== 'INCOMING_CALL' || left === undefined || !isFree) return
-    dispatch(ring(data))
-    const isStillRinging = () => getState().audioCallReducer.ringingCall === data
-    backgroundTimer.setTimeout(() => isStillRinging() && dispatch(stopRinging()), left)
-  }
-
-/** The call module takes the call, alone on the screen. */
-export const answerIncomingCall = goToAudioScreen
-
-export const declineIncomingCall = (): AppThunk => (dispatch) => {
-  dispatch(stopRinging())
-  // The caller hears it; the customer has nothing to wait for.
-  void dispatch(call({ document: mutations.callcenterCancelEvent, uri }))
 }

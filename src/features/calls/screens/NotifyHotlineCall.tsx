@@ -1,34 +1,83 @@
-import type { HostObjects } from '@/components/modules/WrapperRepackContainer'
-import { WrapperRepackContainer } from '@/components/modules/WrapperRepackContainer'
+import { useEffect, useState } from 'react'
+import { SafeAreaInsetsContext, SafeAreaProvider } from 'react-native-safe-area-context'
+import { ModuleLoadingView } from '@/components/modules/ModuleLoadingView'
+import { type HostObjects, WrapperRepackContainer } from '@/components/modules/WrapperRepackContainer'
+import { permission } from '@/device/permission'
 import type { ScreenProps } from '@/features/navigation'
+import { useAppSelector } from '@/features/store'
+import { database } from '@/features/support/database/database'
 import { API_CONST } from '@/foundation/constants/api'
 import { constants } from '@/foundation/constants/app'
-import { startCall } from '../gateway/startCall'
-
-/** What the call module is given to call a number. */
-export type NotifyHotlineCallProps = HostObjects & {
-  startCall: typeof startCall
-  navigation: ScreenProps<'NotifyHotlineCall'>['navigation']
-  name: string
-  /** The name that the call centre knows the app by. */
-  APPNAME: string
-  API_REQUEST_GRAPHQL_CDP: string
-  phoneNumber?: string
-  brandId?: number
-}
+import { HOTLINE_LIST_NAME } from '@/foundation/constants/tables'
+import { service } from '@/foundation/services'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { logCall } from '../callLog'
+import { requestHeaders, talking, useCallcenterStack } from '../parts/given'
 
 const infoModule = { namePlugin: 'CallCenter', container: './NotifyHotlineCall' }
+const TITLE = 'Gọi tổng đài'
 
-/** Calls the hotline of a notification or a link. */
-export function NotifyHotlineCall({ navigation, route: { params } }: ScreenProps<'NotifyHotlineCall'>) {
-  const given = {
-    startCall,
+function useGiven({ navigation, route }: ScreenProps<'NotifyHotlineCall'>) {
+  const [version, getVersionModule] = useState('')
+  const { phoneNumber = '', brandId } = route.params ?? {}
+  return {
+    ...talking,
+    SafeAreaProvider,
+    SafeAreaInsetsContext,
+    CallcenterStack: useCallcenterStack(),
     navigation,
-    name: 'Gọi tổng đài',
+    requestHeaders,
+    database,
+    log: (record?: object) => logCall(HOTLINE_LIST_NAME.NOTIFY, record),
+    showFlashMessage: service('showFlashMessage'),
+    checkPermissionBluetooth: permission.checkPermissionBluetooth,
+    /** The name that the call centre knows the app by. */
     APPNAME: constants.APPNAME_CALLCENTER,
     API_REQUEST_GRAPHQL_CDP: API_CONST.API_REQUEST_GRAPHQL_CDP,
-    ...params,
-  } satisfies Omit<NotifyHotlineCallProps, keyof HostObjects>
+    loadingView: () => <ModuleLoadingView title={TITLE} percentComplete={1} version={version} />,
+    getVersionModule,
+    // Links may hold anything.
+    phoneNumber: phoneNumber.replace(/\D/g, ''),
+    brandId,
+  }
+}
+
+/** What the call module is given to call a number. */
+export type NotifyHotlineCallProps = HostObjects & ReturnType<typeof useGiven>
+
+/** Calls the hotline of a notification or a link. Any page can hold such a link: the customer is asked first. */
+export function NotifyHotlineCall(props: ScreenProps<'NotifyHotlineCall'>) {
+  const { navigation, route } = props
+  // A link gives nothing but texts.
+  const [isWanted, setWanted] = useState(route.params?.isWanted === true)
+  const subscriber = useAppSelector((state) => state.audioCallReducer.subscriber)
+  const given = useGiven(props)
+  const { phoneNumber } = given
+
+  useEffect(() => {
+    if (isWanted) return
+    service('alert')({
+      show: true,
+      type: 'info',
+      title: TITLE,
+      message: `${getInfoUser().gender} có muốn gọi đến số ${phoneNumber} không?`,
+      confirmText: 'Gọi',
+      cancelText: 'Để sau',
+      onConfirmPressed: () => setWanted(true),
+      onCancelPressed: navigation.goBack,
+      onClosePressed: navigation.goBack,
+    })
+  }, [isWanted, phoneNumber, navigation])
+
+  if (!isWanted || subscriber === null) return given.loadingView()
   // Else the module would hang up and call anew whenever the customer comes back to this screen.
-  return <WrapperRepackContainer infoModule={infoModule} initWhenFocus={false} {...given} />
+  return (
+    <WrapperRepackContainer
+      infoModule={infoModule}
+      initWhenFocus={false}
+      name={TITLE}
+      screenName="NotifyHotlineCall"
+      {...given}
+    />
+  )
 }

@@ -1,8 +1,7 @@
-import { permission } from '@/device/permission'
+import { canSpeak } from '@/features/calls/microphone'
 import { navigate } from '@/features/navigation'
 import { useAppDispatch } from '@/features/store'
 import { analyticsEventNames, logEventTotp } from '@/foundation/logging/analytics'
-import { service } from '@/foundation/services'
 import { copyText } from '@/foundation/utils/copyText'
 import { openOrder, openPage, openReview, openReviewList, openWarranty } from '../openings'
 import type { NotifyExtraData } from '../state/records'
@@ -18,19 +17,9 @@ const openSurvey = ({ surveyID, programID, thumnailBranch }: NotifyExtraData) =>
 
 async function callHotline({ internalPhoneNumber, brandId }: NotifyExtraData): Promise<void> {
   if (!internalPhoneNumber || !brandId) return
-  try {
-    await permission.checkPermissionRecord()
-  } catch {
-    service('alert')({
-      show: true,
-      type: 'info',
-      message: 'Vui lòng cấp quyền Microphone để thực hiện chức năng này',
-      confirmText: 'Đi tới cài đặt',
-      onConfirmPressed: () => void permission.OPEN_SETTINGS(),
-    })
-    return
-  }
-  navigate('NotifyHotlineCall', { phoneNumber: internalPhoneNumber.replace(/\s/g, ''), brandId })
+  if (!(await canSpeak())) return
+  const phoneNumber = internalPhoneNumber.replace(/\s/g, '')
+  navigate('NotifyHotlineCall', { phoneNumber, brandId, isWanted: true })
 }
 
 /** Does what a button of a notification says, where that needs nothing of the list. */

@@ -51,6 +51,8 @@ export const wordmark: Drawing = {
 export const brand = {
   ic_logo_introduce: { box: [48, 48], body: mark(sun) },
   ic_app: { box: [48, 48], body: mark(sun) },
+  /** For hotlines without a picture of their own. */
+  logo_branch_nrba: { box: [48, 48], body: mark(sun) },
   ics_krv_logo: { box: [48, 48], body: mark(sun) },
   logo_hoz: {
     box: [188, 40],

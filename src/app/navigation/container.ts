@@ -1,0 +1,9 @@
+import { DefaultTheme } from '@react-navigation/native'
+import { Colors } from '@/foundation/theme/colors'
+
+/** What all navigation containers have in common. */
+export const container = {
+  theme: { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Colors.BACKGROUNG_APP } },
+  /** Else the browser's tab would be named after the screen. */
+  documentTitle: { enabled: false },
+}

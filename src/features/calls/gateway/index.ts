@@ -1,0 +1,3 @@
+export { Janus } from './Janus'
+export { JanusStreamingPlugin } from './JanusStreamingPlugin'
+export { JanusVideoRoomPlugin, JanusVideoRoomPublisher } from './JanusVideoRoomPlugin'

@@ -1,0 +1,19 @@
+import { permission } from '@/device/permission'
+import { service } from '@/foundation/services'
+
+/** Asks for the microphone where that is needed. Who refuses is told where to allow it. */
+export async function canSpeak(): Promise<boolean> {
+  try {
+    await permission.checkPermissionRecord()
+    return true
+  } catch {
+    service('alert')({
+      show: true,
+      type: 'info',
+      message: 'Vui lòng cấp quyền Microphone để thực hiện chức năng này',
+      confirmText: 'Đi tới cài đặt',
+      onConfirmPressed: () => void permission.OPEN_SETTINGS(),
+    })
+    return false
+  }
+}

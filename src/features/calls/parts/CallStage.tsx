@@ -1,0 +1,180 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { MyText } from '@/components/text/MyText'
+import { Picture, type PictureName, type PictureSource } from '@/foundation/pictures/Picture'
+import { Colors } from '@/foundation/theme/colors'
+import { isMotionReduced } from '@/foundation/theme/reducedMotion'
+import { pressedOpacity, radius } from '@/foundation/theme/shape'
+import { useInsets } from '@/foundation/theme/useInsets'
+import { MotionView } from '@/platform/motion'
+import type { MotionStyle } from '@/platform/motion/types'
+
+type Frames = NonNullable<MotionStyle['animationName']>
+
+const scaled = (scale: number) => ({ transform: [{ scale }] })
+const RING: Frames = {
+  '0%': scaled(1),
+  '33.3%': scaled(1.5),
+  '50%': scaled(1.5),
+  '66.7%': scaled(1),
+  '100%': scaled(1),
+}
+const LOGO: Frames = {
+  '0%': scaled(1),
+  '33.3%': scaled(0.8),
+  '50%': scaled(0.8),
+  '66.7%': scaled(1.2),
+  '100%': scaled(1),
+}
+
+const raised = (translateY: number) => ({ transform: [{ translateY }] })
+/** The second button hops half a second after the first. */
+const HOPS: Record<'first' | 'second', Frames> = {
+  first: { '0%': raised(0), '10.5%': raised(-12), '21%': raised(0), '100%': raised(0) },
+  second: {
+    '0%': raised(0),
+    '26.3%': raised(0),
+    '36.8%': raised(-12),
+    '47.3%': raised(0),
+    '100%': raised(0),
+  },
+}
+
+const endless = (animationName: Frames, animationDuration: string): MotionStyle | undefined =>
+  isMotionReduced() ? undefined : { animationName, animationDuration, animationIterationCount: 'infinite' }
+
+export type CallButtonProps = {
+  text: string
+  icon: PictureName
+  /** Without it the button is one of the three quiet ones, and white while it is on. */
+  color?: string
+  isOn?: boolean
+  /** A handset that is laid down. */
+  isTurned?: boolean
+  hops?: keyof typeof HOPS
+  onPress: () => void
+}
+
+export function CallButton({ text, icon, color, isOn, isTurned, hops, onPress }: CallButtonProps) {
+  const fill = color ?? (isOn ? Colors.WHITE : 'rgba(255, 255, 255, 0.14)')
+  return (
+    <MotionView style={[styles.choice, hops && endless(HOPS[hops], '1900ms')]}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={text}
+        aria-pressed={isOn}
+        activeOpacity={pressedOpacity.filled}
+        onPress={onPress}
+        style={[styles.round, color ? styles.large : undefined, { backgroundColor: fill }]}
+      >
+        <View style={isTurned && styles.turned}>
+          <Picture name={icon} size={28} color={isOn ? STAGE : Colors.WHITE} />
+        </View>
+      </TouchableOpacity>
+      <MyText text={text} category="body.1" numberOfLines={1} aria-hidden style={styles.text} />
+    </MotionView>
+  )
+}
+
+export type CallStageProps = {
+  /** Above the name: what happens, or where the other side belongs to. */
+  label?: string
+  name?: string
+  /** Below the name, like the time that a call lasts. */
+  note?: string
+  /** Of the other side; the app's own sign without it. */
+  picture?: PictureSource | null
+  /** Makes room for more buttons. */
+  hasPicture?: boolean
+  isRinging?: boolean
+  /** The buttons. */
+  children: ReactNode
+}
+
+/** What customers see of a call, from the first ring to the last word: only the buttons change. */
+export function CallStage({
+  label,
+  name,
+  note,
+  picture,
+  hasPicture = true,
+  isRinging,
+  children,
+}: CallStageProps) {
+  const { top, bottom } = useInsets()
+  return (
+    <View style={[styles.page, { paddingTop: top + 72, paddingBottom: bottom + 64 }]}>
+      <View style={styles.names}>
+        <MyText text={label} category="body.1" numberOfLines={1} style={styles.quiet} />
+        <MyText text={name} category="bold.title.1" numberOfLines={2} style={styles.name} />
+        <MyText text={note} category="regular.title.3" aria-live="polite" style={styles.note} />
+      </View>
+      {hasPicture ? (
+        <View style={styles.middle}>
+          {isRinging ? <MotionView style={[styles.ring, endless(RING, '3000ms')]} /> : null}
+          <MotionView style={[styles.logo, isRinging && endless(LOGO, '3000ms')]}>
+            <Picture source={picture || 'ic_logo_introduce'} size={96} resizeMode="contain" />
+          </MotionView>
+        </View>
+      ) : null}
+      {children}
+    </View>
+  )
+}
+
+type CallButtonsProps = {
+  /** So far that nobody hits the other one. */
+  areApart?: boolean
+  children: ReactNode
+}
+
+/** Buttons side by side. */
+export const CallButtons = ({ areApart, children }: CallButtonsProps) => (
+  <View style={[styles.row, areApart && styles.apart]}>{children}</View>
+)
+
+const STAGE = '#1f1f29'
+const QUIET = '#C9CBD6'
+const CIRCLE = 152
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: 24, backgroundColor: STAGE },
+  names: { alignItems: 'center', gap: 8, minHeight: 116, paddingHorizontal: 24 },
+  quiet: { color: QUIET, lineHeight: 22 },
+  name: { color: Colors.WHITE, lineHeight: 38, textAlign: 'center' },
+  note: { color: QUIET, lineHeight: 28, fontVariant: ['tabular-nums'] },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  ring: {
+    position: 'absolute',
+    width: 160,
+    height: 160,
+    borderRadius: radius.round,
+    borderWidth: 3,
+    borderColor: '#3B75A9',
+    backgroundColor: 'rgba(59, 117, 169, 0.16)',
+    // For those to whom nothing moves.
+    transform: [{ scale: 1.33 }],
+  },
+  logo: {
+    width: CIRCLE,
+    height: CIRCLE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: Colors.WHITE,
+    overflow: 'hidden',
+  },
+  row: { flexDirection: 'row', justifyContent: 'space-evenly', paddingHorizontal: 8 },
+  apart: { justifyContent: 'space-between', paddingHorizontal: 32 },
+  choice: { width: 112, alignItems: 'center', gap: 8 },
+  round: {
+    width: 64,
+    height: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+  },
+  large: { width: 68, height: 68 },
+  turned: { transform: [{ rotate: '135deg' }] },
+  text: { color: Colors.WHITE, lineHeight: 22 },
+})

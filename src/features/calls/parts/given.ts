@@ -1,0 +1,52 @@
+/** What the screens of calls give the call module, which knows it by these names. */
+import { createStackNavigator } from '@react-navigation/stack'
+import { useEffect, useState } from 'react'
+import { SafeAreaInsetsContext, SafeAreaProvider } from 'react-native-safe-area-context'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { asyncStore } from '@/platform/asyncStore'
+import { startCall } from '../gateway/startCall'
+import { endAudioCall } from '../state/audioCallReducer'
+import { CallButton, CallButtons, CallStage } from './CallStage'
+import { SceneMap, TabBar, TabView } from './tabView'
+
+/** To hold a call, and to draw it. */
+export const talking = { startCall, CallStage, CallButtons, CallButton }
+
+export const requestHeaders = { 'X-Title': 'Notify1', 'X-ToApp': 'DRAVELO' }
+
+/** A navigator for the module's own screens. */
+export const useCallcenterStack = () => useState(createStackNavigator)[0]
+
+/** The customer's account at the exchange. Name and password are missing until it is known. */
+export function useProfileState(domain: string) {
+  const known = useAppSelector((state) => state.audioCallReducer.subscriber)
+  const basicUsername = useAppSelector((state) => state.userReducer.userInfo.phoneNumber)
+  const { name: username, password } = known instanceof Object ? known : {}
+  return { userProfile: { subscriber: { username, basicUsername, password, domain } } }
+}
+
+/** For the two screens that take a call of the call centre. */
+export function useCallsFromThere(domain: string, janusUri: string) {
+  const dispatch = useAppDispatch()
+  const [onEndCall] = useState(() => () => void dispatch(endAudioCall()))
+  const incomingCallData = useAppSelector((state) => state.audioCallReducer.incomingAudioCallData)
+  // The module reads it there.
+  useEffect(() => {
+    asyncStore.setItem('SIP_IP', JSON.stringify({ settingValue: domain })).catch(() => {})
+  }, [domain])
+  return {
+    ...talking,
+    CallcenterStack: useCallcenterStack(),
+    profileState: useProfileState(domain),
+    SafeAreaProvider,
+    SafeAreaInsetsContext,
+    TabView,
+    SceneMap,
+    TabBar,
+    incomingCallData,
+    onEndCall,
+    janusUri,
+  }
+}
+
+export type CallsFromThere = ReturnType<typeof useCallsFromThere>

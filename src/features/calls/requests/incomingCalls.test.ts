@@ -1,0 +1,117 @@
+import { openTestApp } from '@/features/testApp'
+import { eventsTracker } from '@/foundation/logging/tracker'
+import { storage } from '@/foundation/storage/storage'
+import { http } from '@/platform/http'
+import { OUTGOING, saveDBCall } from '../history'
+import type { IncomingCall } from '../state/audioCallReducer'
+import { answerIncomingCall, declineIncomingCall, receiveIncomingCall } from './incomingCalls'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+const mockInsert = jest.fn()
+jest.mock('@/features/support/database/chatDatabase', () => ({
+  insertDBCall: (row: object) => mockInsert(row),
+}))
+
+const NOW = Date.parse('2026-12-20T03:00:00Z')
+let app: ReturnType<typeof openTestApp>
+let missed: jest.SpyInstance
+
+/** Each is known by the moment at which it was sent. */
+const callOf = (name: string, secondsAgo: number, facts: IncomingCall = {}): IncomingCall => ({
+  TYPE_CALL: 'AUDIO_CALL',
+  TYPE_NOTIFY: 'INCOMING_CALL',
+  CALLER_FULLNAME: name,
+  ttl_popup: '30',
+  custom_notification: JSON.stringify({ timeSend: Date.now() - secondsAgo * 1000, name }),
+  ...facts,
+})
+const ended = ({ custom_notification }: IncomingCall): IncomingCall => ({
+  TYPE_CALL: 'AUDIO_CALL',
+  ACTION: 'TURN_OFF_POPUP',
+  custom_notification,
+})
+
+const receive = (call: IncomingCall) => app.dispatch(receiveIncomingCall(call))
+const ringing = () => app.state().audioCallReducer.ringingCall?.CALLER_FULLNAME
+const missedCalls = () => missed.mock.calls.map(([name, { CALLER_FULLNAME }]) => [name, CALLER_FULLNAME])
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: NOW })
+  app = openTestApp()
+  jest.mocked(http).mockRejectedValue(new Error('no network'))
+  missed = jest.spyOn(eventsTracker, 'track')
+  missed.mockClear()
+  mockInsert.mockClear()
+})
+afterEach(() => {
+  jest.runOnlyPendingTimers()
+  jest.useRealTimers()
+})
+
+test('a call rings for the rest of its time, stands in the history, and counts as missed three seconds later', async () => {
+  receive(callOf('Video', 0, { TYPE_CALL: 'VIDEO_CALL' }))
+  receive(callOf('Late', 31))
+  expect(ringing()).toBeUndefined()
+
+  const call = callOf('Khoa', 10)
+  receive(call)
+  // By push and by the socket.
+  receive({ ...call })
+  await jest.advanceTimersByTimeAsync(19_999)
+  expect([ringing(), missedCalls()]).toEqual(['Khoa', []])
+  await jest.advanceTimersByTimeAsync(1)
+  expect([ringing(), missedCalls()]).toEqual([undefined, []])
+  await jest.advanceTimersByTimeAsync(3000)
+  expect(missedCalls()).toEqual([['event_miss_call', 'Khoa']])
+  expect(mockInsert.mock.calls).toEqual([
+    [
+      expect.objectContaining({
+        receiverUsername: 'Khoa',
+        audioCallStatus: 'INCOMING_CALL',
+        duration: 0,
+        hideNumber: true,
+      }),
+    ],
+  ])
+})
+
+test('on a phone whose clock is ahead a call rings as long as on others', () => {
+  storage.setItem('DELTA_TIME', '-31000')
+  const call = callOf('Khoa', -31)
+  jest.setSystemTime(NOW)
+  receive({ ...call, custom_notification: JSON.stringify({ timeSend: NOW - 31_000 }) })
+  expect(ringing()).toBe('Khoa')
+})
+
+test('the end of one call leaves another one ringing, and each is missed by itself', async () => {
+  const [first, second] = [callOf('First', 0), callOf('Second', 1)]
+  receive(first)
+  receive(second)
+  receive(ended(first))
+  expect(ringing()).toBe('Second')
+  app.dispatch(declineIncomingCall(second))
+  expect(ringing()).toBeUndefined()
+  await jest.advanceTimersByTimeAsync(40_000)
+  expect(missedCalls()).toEqual([['event_miss_call', 'First']])
+})
+
+test('an answered call takes over, and no other one rings into it', async () => {
+  const call = callOf('Khoa', 0)
+  receive(call)
+  app.dispatch(answerIncomingCall(call))
+  receive(callOf('Other', 1))
+  expect(ringing()).toBeUndefined()
+  expect(app.state().audioCallReducer).toMatchObject({
+    isReceivedIncomingAudioCall: true,
+    incomingAudioCallData: call,
+  })
+  await jest.advanceTimersByTimeAsync(40_000)
+  expect(missedCalls()).toEqual([['event_miss_call', 'Other']])
+})
+
+test('what is missing of the other side is left empty in the history', async () => {
+  await saveDBCall({ userName: 'Tổng đài', numberPhone: '18000001', image: '' }, OUTGOING)
+  expect(mockInsert).toHaveBeenCalledWith(
+    expect.objectContaining({ audioCallStatus: 'OUTGOING_CALL', imageReceiver: null, firstNameReceiver: '' }),
+  )
+})

@@ -1,0 +1,128 @@
+/** Calls of the call centre, from the message that announces them until the customer has answered or declined. */
+import { RepackKRV } from '@/components/modules/RepackKRV'
+import { call } from '@/features/call'
+import type { AppThunk } from '@/features/slices'
+import { dispatch } from '@/features/store'
+import { API_CONST } from '@/foundation/constants/api'
+import { eventsTracker } from '@/foundation/logging/tracker'
+import { toast } from '@/foundation/overlays/toast'
+import { guid } from '@/foundation/utils/identifiers'
+import { serverTime } from '@/foundation/utils/serverTime'
+import { mutations } from '@/network/graphql'
+import { backgroundTimer } from '@/platform/backgroundTimer'
+import { callNotice } from '@/platform/callNotice'
+import { settings } from '@/platform/settings'
+import { INCOMING, saveDBCall } from '../history'
+import { ringingTime } from '../rules'
+import { goToAudioScreen, type IncomingCall, ring, stopRinging } from '../state/audioCallReducer'
+
+/** In ms. Later than this after the last ring, a call that nobody has taken counts as missed. */
+const MISSED_AFTER = 3000
+
+/** Calls that may still ring, by what names them, with whether the customer has answered or declined. */
+const announced = new Map<string, { isSettled: boolean }>()
+
+const nameOf = ({ custom_notification = '' }: IncomingCall) => custom_notification
+
+/** The call that the phone shows by itself. */
+let noticed: string | undefined
+
+const isSame = (one: IncomingCall | null, other: IncomingCall) =>
+  one !== null && nameOf(one) === nameOf(other)
+
+/** Gives whether the call was still ringing in the app. Another one rings on. */
+const silence =
+  (data: IncomingCall): AppThunk<boolean> =>
+  (dispatch, getState) => {
+    if (noticed === nameOf(data)) callNotice.hide()
+    const isRinging = isSame(getState().audioCallReducer.ringingCall, data)
+    if (isRinging) dispatch(stopRinging())
+    return isRinging
+  }
+
+const settle =
+  (data: IncomingCall): AppThunk =>
+  (dispatch) => {
+    const known = announced.get(nameOf(data))
+    if (known) known.isSettled = true
+    dispatch(silence(data))
+  }
+
+function announce(data: IncomingCall, left: number): void {
+  const call = { isSettled: false }
+  announced.set(nameOf(data), call)
+  backgroundTimer.setTimeout(() => {
+    announced.delete(nameOf(data))
+    if (!call.isSettled) eventsTracker.track('event_miss_call', data)
+  }, left + MISSED_AFTER)
+  void saveDBCall(
+    {
+      userName: String(data.CALLER_FULLNAME),
+      numberPhone: settings.CALLER_NUMBER,
+      image: API_CONST.LOGO_APP,
+    },
+    INCOMING,
+  )
+}
+
+/** Takes a message of the call centre: a call begins to ring, or rings no more. Others are none of its business. */
+export const receiveIncomingCall =
+  (data: IncomingCall): AppThunk =>
+  (dispatch, getState) => {
+    if (data.TYPE_CALL !== 'AUDIO_CALL') return
+    if (data.ACTION === 'TURN_OFF_POPUP') dispatch(silence(data))
+    const left = ringingTime(data, serverTime())
+    // Some messages come by two ways.
+    if (data.TYPE_NOTIFY !== 'INCOMING_CALL' || left === undefined || announced.has(nameOf(data))) return
+    announce(data, left)
+    // Whoever talks already finds the other call in the history.
+    if (getState().audioCallReducer.isReceivedIncomingAudioCall) return
+    const isShown = callNotice.show({
+      id: guid(),
+      title: String(data.CALLER_FULLNAME),
+      body: 'Cuộc gọi đến',
+      image: API_CONST.LOGO_APP,
+      answerText: 'Chấp nhận',
+      declineText: 'Từ chối',
+      endsAfter: left,
+      data,
+    })
+    noticed = nameOf(data)
+    if (isShown) return
+    dispatch(ring(data))
+    if (left === 0) return
+    backgroundTimer.setTimeout(() => {
+      if (dispatch(silence(data))) toast.show({ type: 'copy', text1: 'Cuộc gọi đã kết thúc' })
+    }, left)
+  }
+
+/** The call module takes the call, over everything else. */
+export const answerIncomingCall =
+  (data: IncomingCall): AppThunk =>
+  (dispatch) => {
+    dispatch(settle(data))
+    callNotice.settle(data)
+    // Both sides wait for the module: it starts from what the phone knows of it.
+    RepackKRV.setIsCacheModule(true)
+    dispatch(goToAudioScreen(data))
+  }
+
+export const declineIncomingCall =
+  (data: IncomingCall): AppThunk =>
+  (dispatch) => {
+    dispatch(settle(data))
+    callNotice.settle(data)
+    // The caller hears it; the customer has nothing to wait for.
+    void dispatch(call({ document: mutations.callcenterCancelEvent, uri: API_CONST.API_REQUEST_GRAPHQL_CDP }))
+  }
+
+callNotice.subscribe({
+  onAnswer(data) {
+    callNotice.bringToFront()
+    if (data.TYPE_CALL === 'AUDIO_CALL') dispatch(answerIncomingCall(data))
+  },
+  onDecline(data) {
+    if (data.TYPE_CALL === 'AUDIO_CALL') dispatch(declineIncomingCall(data))
+  },
+  onSettledElsewhere: (data) => dispatch(settle(data)),
+})

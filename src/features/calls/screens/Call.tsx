@@ -1,0 +1,24 @@
+import { type HostObjects, WrapperRepackContainer } from '@/components/modules/WrapperRepackContainer'
+import type { ScreenProps } from '@/features/navigation'
+import { settings } from '@/platform/settings'
+import { type CallsFromThere, requestHeaders, useCallsFromThere } from '../parts/given'
+
+export type CallProps = HostObjects & CallsFromThere & { navigation: ScreenProps<'Call'>['navigation'] }
+
+const infoModule = { namePlugin: 'CallCenter', container: './YelfoApp' }
+
+/** Where calls of the call centre are taken that come while the customer waits for them. */
+export function Call({ navigation }: ScreenProps<'Call'>) {
+  const given = useCallsFromThere(settings.CALL_DOMAIN, settings.CALL_GATEWAY)
+  return (
+    <WrapperRepackContainer
+      infoModule={infoModule}
+      initWhenFocus={false}
+      name="Nhận cuộc gọi"
+      screenName="CallingTab"
+      navigation={navigation}
+      requestHeaders={requestHeaders}
+      {...given}
+    />
+  )
+}

@@ -1,0 +1,48 @@
+import type { ComponentType } from 'react'
+
+/** What a message says of a call. It goes along unchanged until the call is taken. */
+export type CallData = Readonly<Record<string, string | undefined>>
+
+export type CallNotice = {
+  /** Random, and another one for each notice. */
+  id: string
+  title: string
+  body: string
+  /** The address of the caller's picture. */
+  image: string
+  answerText: string
+  declineText: string
+  /** Milliseconds. */
+  endsAfter: number
+  data: CallData
+}
+
+/** What the notice's own screen is given. */
+export type CallNoticeScreenProps = { uuid: string; payload?: string }
+
+type CallNoticeListener = {
+  onAnswer(data: CallData): void
+  onDecline(data: CallData): void
+  /** In browsers: another page of the app has taken or declined the call. */
+  onSettledElsewhere(data: CallData): void
+}
+
+/**
+ * Tells of a call that rings while nobody looks at the app. Android shows it over everything, also over the lock screen;
+ * a browser tells of it beside the page.
+ */
+export type CallNotices = {
+  /** Gives whether the phone shows the call and rings. Otherwise the app has to do so. */
+  show(notice: CallNotice): boolean
+  hide(): void
+  /** For the notice's own screen: they end the notice and tell the listener. */
+  answer(id: string, data: CallData): void
+  decline(id: string, data: CallData): void
+  bringToFront(): void
+  /** To be called when the customer has answered or declined, however they did it. */
+  settle(data: CallData): void
+  subscribe(listener: CallNoticeListener): void
+}
+
+/** To be called when the process starts: the notice opens this component on a locked phone, maybe without the app. */
+export type RegisterNoticeScreen = (screen: ComponentType<CallNoticeScreenProps>) => void
