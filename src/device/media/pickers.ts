@@ -14,8 +14,30 @@ export type PickedMedia = {
   size?: number
 }
 
+/** Feature modules know two options by these names. */
+type Options = PickOptions & {
+  useFrontCamera?: boolean
+  compressVideoPreset?: PickOptions['videoPreset']
+}
+
+/** A caller's options win over the picker's own. */
+const over = (
+  own: PickOptions,
+  { useFrontCamera, compressVideoPreset, ...options }: Options,
+): PickOptions => ({
+  ...own,
+  ...(useFrontCamera === undefined ? {} : { frontCamera: useFrontCamera }),
+  ...(compressVideoPreset ? { videoPreset: compressVideoPreset } : {}),
+  ...options,
+})
+
 const SMALL = { maxWidth: 1000, maxHeight: 1000, quality: 1 } satisfies PickOptions
-const FROM_LIBRARY = { asJpeg: true, videoPreset: 'MediumQuality', ...SMALL } satisfies PickOptions
+const FROM_LIBRARY = {
+  mediaType: 'any',
+  asJpeg: true,
+  videoPreset: 'MediumQuality',
+  ...SMALL,
+} satisfies PickOptions
 
 /** What has no type counts as a picture. */
 export const isImage = ({ mime }: { mime?: string | null }): boolean =>
@@ -30,20 +52,20 @@ function describe({ path, width = 0, height = 0, mime }: PickedFile): PickedMedi
 const onlyImage = ([file]: PickedFile[]): PickedMedia[] | undefined =>
   file && isImage(file) ? [describe(file)] : undefined
 
-export async function pickSingleWithCamera(options: PickOptions = {}): Promise<PickedMedia[] | undefined> {
-  return onlyImage(await photos.openCamera({ mediaType: 'photo', ...SMALL, ...options }))
+export async function pickSingleWithCamera(options: Options = {}): Promise<PickedMedia[] | undefined> {
+  return onlyImage(await photos.openCamera(over({ mediaType: 'photo', ...SMALL }, options)))
 }
 
-export async function recordVideoLimitTime(options: PickOptions = {}): Promise<PickedMedia[] | undefined> {
-  const files = await photos.openCamera({ mediaType: 'video', maxDuration: 60, ...SMALL, ...options })
+export async function recordVideoLimitTime(options: Options = {}): Promise<PickedMedia[] | undefined> {
+  const files = await photos.openCamera(over({ mediaType: 'video', maxDuration: 60, ...SMALL }, options))
   return files.length > 0 ? files.map(describe) : undefined
 }
 
-export async function pickMultiple(options: PickOptions = {}): Promise<PickedMedia[] | undefined> {
-  const files = await photos.pick({ mediaType: 'any', ...FROM_LIBRARY, ...options, multiple: true })
+export async function pickMultiple(options: Options = {}): Promise<PickedMedia[] | undefined> {
+  const files = await photos.pick({ ...over(FROM_LIBRARY, options), multiple: true })
   return files.length > 0 ? files.map((file) => ({ ...describe(file), size: file.size })) : undefined
 }
 
-export async function pickSingle(options: PickOptions = {}): Promise<PickedMedia[] | undefined> {
-  return onlyImage(await photos.pick({ mediaType: 'any', ...FROM_LIBRARY, ...options, multiple: false }))
+export async function pickSingle(options: Options = {}): Promise<PickedMedia[] | undefined> {
+  return onlyImage(await photos.pick({ ...over(FROM_LIBRARY, options), multiple: false }))
 }

@@ -6,6 +6,7 @@ import { getAppSettings, setAppSettings } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { push } from '@/platform/push'
 import { permission } from '../permission'
+import { NotificationHandler } from './handler'
 
 const TAG = 'setNotificationsHandler'
 const { IS_ALLOW_NOTIFY, SUBTOKEN_NOTIFICATION, TOKEN_NOTIFICATION } = CONST_STORAGE
@@ -41,6 +42,7 @@ export async function setNotificationsHandler(): Promise<void> {
     const { fcmToken, voipToken } = getAppSettings()
     if (fcmToken !== token && voipToken) storage.deleteKeys([SUBTOKEN_NOTIFICATION])
     setAppSettings({ update: { fcmToken: token, subscriberType: 'SUB_FB' } })
+    NotificationHandler.onRegister({ token })
   } catch (error) {
     LoggerWSInfo(TAG, 'error', reasonOf(error))
   }

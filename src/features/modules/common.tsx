@@ -6,7 +6,7 @@ import { pickMultiple, pickSingleWithCamera } from '@/device/media/pickers'
 import { permission } from '@/device/permission'
 import { getBadgeApp, setBadgeApp } from '@/device/push/badge'
 import { saveMessageinStorage } from '@/device/push/handled'
-import { NotifierService } from '@/device/push/notifier'
+import { NotificationHandler } from '@/device/push/handler'
 import {
   checkNotificationPermissionStatus,
   getTokenNotification,
@@ -28,6 +28,7 @@ import { downloadBase64Image } from '@/foundation/utils/savePicture'
 import { throttle } from '@/foundation/utils/throttle'
 import { useAppReview } from '@/foundation/utils/useAppReview'
 import { usePrevious } from '@/foundation/utils/usePrevious'
+import { NotifierService } from './notifierClass'
 
 /** The navigators measure every screen; modules wrap theirs in this all the same. */
 const withPerformance = <Props,>(Screen: ComponentType<Props>): ComponentType<Props> => Screen
@@ -61,6 +62,7 @@ export const common = {
   getTOTP,
   helper,
   LoggerMetric,
+  NotificationHandler,
   NotifierService,
   permission,
   pickMultiple,

@@ -1,0 +1,25 @@
+import type { ReceivedNotification } from '@/platform/notifications/types'
+
+type Handed = Pick<ReceivedNotification, 'data'> & {
+  /** Whether the app was in sight when it came. */
+  foreground: boolean
+  /** Whether the customer has tapped it. */
+  userInteraction: boolean
+}
+type Follow = (notification: Handed) => unknown
+
+let follow: Follow | undefined
+let followToken: ((device: { token: string }) => unknown) | undefined
+
+/** Hands on what the phone tells of notifications, to one follower: a feature module may want to hear of them too. */
+export const NotificationHandler = {
+  onNotification: (notification: Handed): unknown => follow?.(notification),
+  onRegister: (device: { token: string }): unknown => followToken?.(device),
+  onRegistrationError: (): void => {},
+  attachRegister(next?: typeof followToken): void {
+    followToken = next
+  },
+  async attachNotification(next?: Follow | Promise<Follow>): Promise<void> {
+    follow = await next
+  },
+}

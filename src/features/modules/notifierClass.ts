@@ -1,0 +1,47 @@
+import { NotificationHandler } from '@/device/push/handler'
+import { NotifierService as notifier } from '@/device/push/notifier'
+
+/** Feature modules wait for the answer, or give a function for it. */
+const answering =
+  <Answer>(ask: () => Promise<Answer>) =>
+  (callback?: (answer: Answer) => void): Promise<Answer> => {
+    const answer = ask()
+    if (callback) answer.then(callback, () => {})
+    return answer
+  }
+
+const instance = {
+  ...notifier,
+  checkPermission: answering(notifier.checkPermission),
+  getScheduledLocalNotifications: answering(notifier.getScheduledLocalNotifications),
+  getDeliveredNotifications: answering(notifier.getDeliveredNotifications),
+  /** The tap that started the app has reached the home tab already. */
+  popInitialNotification: (): void => {},
+}
+
+const { attachRegister, attachNotification } = NotificationHandler
+type Callbacks = [
+  onRegister?: Parameters<typeof attachRegister>[0],
+  onNotification?: Parameters<typeof attachNotification>[0],
+]
+
+let isAttached = false
+
+/** With `new`, which gives the one instance each time. Only the first callbacks are attached. */
+function Notifier(...[onRegister, onNotification]: Callbacks): typeof instance {
+  if (!isAttached) {
+    isAttached = true
+    void notifier.createDefaultChannels()
+    attachRegister(onRegister)
+    void attachNotification(onNotification)
+  }
+  return instance
+}
+
+/** The app's own notifications as feature modules know them: a class, whose functions can be called without it too. */
+export const NotifierService = Object.assign(
+  Notifier as unknown as new (
+    ...callbacks: Callbacks
+  ) => typeof instance,
+  instance,
+)
