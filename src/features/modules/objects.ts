@@ -5,6 +5,7 @@
  */
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { TechHelpCallButton } from '@/components/buttons/TechHelpCallButton'
+import { withoutNulls } from '@/components/modules/withoutNulls'
 import * as ItemGuarantee from '@/components/warranty'
 import * as actionChallengeCampaignCreator from '@/features/campaigns/requests/campaigns'
 import { HomeChallenges } from '@/features/campaigns/shared/HomeChallenges'
@@ -33,13 +34,15 @@ import {
   quickGetStatusNetwork,
 } from '@/network/status'
 import { common } from './common'
-import * as components from './components'
+import * as componentIndex from './components'
 import { type HostName, hosts, type ObjectName } from './hosts'
 
 const { Colors, Mixins, Typography } = theme
 const { AndroidBackHandler, date, helper, permission, pickMultiple, pickSingleWithCamera } = common
 const { track, useAppReview, usePrevious, withPerformance } = common
 const { graphqlBase, _UploadFile, TXT_ERROR_SYSTEM, STATUS_CODE, STATUS_CODE_UNKNOW } = network
+
+const components = withoutNulls(componentIndex)
 
 const others = {
   SafeAreaProvider,

@@ -1,6 +1,6 @@
 /** What the warranty screens load. They belong to a feature module, which takes a failure as a rejected promise. */
 
-import { call, networkTextOr, settle } from '@/features/call'
+import { call, networkTextOr, type Outcome, settle } from '@/features/call'
 import { joinPages, nextPage, PAGE_SIZE } from '@/features/pages'
 import type { AppThunk, RootState } from '@/features/slices'
 import { getInfoUser } from '@/foundation/utils/customer'
@@ -11,6 +11,18 @@ import type { WarrantyDetailEntry, WarrantyProduct, WarrantySection } from '../s
 import { CONST_STATE_GUARANTEE } from '../warrantyTables'
 
 const slice = (state: RootState) => state.guaranteeReducer
+
+const loads = new Map<string, Promise<Outcome<unknown>>>()
+
+/** Who waits for a load that a newer one has overtaken gets what the newer one brings. */
+function orNewer<Data>(slot: string, load: Promise<Outcome<Data>>): Promise<Outcome<Data>> {
+  const outcome: Promise<Outcome<Data>> = load.then((ended) => {
+    const isOvertaken = !ended.data && !ended.error && loads.get(slot) !== outcome
+    return isOvertaken ? (loads.get(slot) as typeof outcome) : ended
+  })
+  loads.set(slot, outcome)
+  return outcome
+}
 
 type Products = { isSyncingData?: boolean | null; listProductWarranty: WarrantyProduct[] }
 
@@ -37,6 +49,7 @@ export const GetDataGuaranteeInit =
     const held = () => slice(getState())[nameRedux][hasHistory ? 'hisGuarantee' : 'dataGuarantee']
     const events = lists[nameRedux]
 
+    const slot = `${nameRedux} ${hasHistory}`
     const load = call({
       document: queries.get_Guarantee,
       variables: {
@@ -54,7 +67,7 @@ export const GetDataGuaranteeInit =
         if (!answer.listProductWarranty) throw setCustomError()
         return { getProductWarranty: answer }
       },
-      slot: `${nameRedux} ${hasHistory}`,
+      slot,
       events: {
         start: isFirst ? () => events.start(isFinish) : undefined,
         succeed: ({ getProductWarranty: { isSyncingData, listProductWarranty: page } }) => {
@@ -64,7 +77,7 @@ export const GetDataGuaranteeInit =
         fail: ({ errorReason, code }) => events.fail(errorReason, code, isFinish),
       },
     })
-    return settle(dispatch(load))
+    return settle(orNewer(slot, dispatch(load)))
   }
 
 /** Loads the steps of the open product's repair. */
@@ -97,7 +110,7 @@ export const getDetailGuarantee =
         fail: ({ errorReason, code }) => product.fail(errorReason, code),
       },
     })
-    return settle(dispatch(load))
+    return settle(orNewer('detail', dispatch(load)))
   }
 
 export const getRemindCustomer = () =>
