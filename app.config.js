@@ -1,7 +1,7 @@
 // What app.json cannot say: settings that only the building machine knows.
 const { existsSync } = require('node:fs')
 const { join } = require('node:path')
-const { AndroidConfig, withStringsXml } = require('expo/config-plugins')
+const { AndroidConfig, withAndroidManifest, withStringsXml } = require('expo/config-plugins')
 
 const CODE_PUSH = '@code-push-next/react-native-code-push/expo'
 const ANDROID_SERVICES = 'google-services.json'
@@ -18,6 +18,16 @@ const withAndroidKey = (config, CodePushPublicKey) =>
     return xml
   })
 
+/** The library for the sound of calls can also record the screen. Shops ask why an app does that. */
+const withoutScreenRecording = (config) =>
+  withAndroidManifest(config, (manifest) => {
+    AndroidConfig.Manifest.ensureToolsAvailable(manifest.modResults)
+    const app = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults)
+    const service = 'com.oney.WebRTCModule.MediaProjectionService'
+    app.service = [...(app.service ?? []), { $: { 'android:name': service, 'tools:node': 'remove' } }]
+    return manifest
+  })
+
 module.exports = ({ config }) => {
   // Without a key the update service answers every question with an error, and the app stays as it is.
   const updates = {
@@ -31,6 +41,7 @@ module.exports = ({ config }) => {
     ...config.plugins,
     [CODE_PUSH, { android: updates, ios: updates }],
     [withAndroidKey, publicKey],
+    withoutScreenRecording,
   ]
 
   // Push messages, analytics and crash reports need the files of a project of one's own; without them the app

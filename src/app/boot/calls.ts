@@ -1,5 +1,6 @@
 import { dispatch } from '@/features/store'
 import { registerNoticeScreen } from '@/platform/callNotice/screen'
+import { callScreen } from '@/platform/callScreen'
 import { onBackgroundMessage } from '@/platform/push/background'
 import { NoticeCall } from '../ui/NoticeCall'
 
@@ -10,4 +11,7 @@ export function receiveInBackground(): void {
     const { receiveIncomingCall } = await import('@/features/calls/requests/incomingCalls')
     dispatch(receiveIncomingCall(data))
   })
+  if (callScreen.isAvailable) {
+    void import('@/features/calls/systemCalls').then(({ followSystemCalls }) => followSystemCalls())
+  }
 }

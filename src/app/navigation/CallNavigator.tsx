@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { useCover } from '@/foundation/overlays/layers'
 import { backKey } from '@/platform/backKey'
+import { callScreen } from '@/platform/callScreen'
 import { container } from './container'
 import { RouteStack } from './RouteStack'
 import { routes } from './routes'
@@ -12,6 +13,8 @@ export function AudioCallNavigator() {
   const cover = useCover(true)
   // What lies below would else go back, unseen. Nobody hangs up by that key.
   useEffect(() => backKey.subscribe(() => true), [])
+  // It also stands on the phone's own call screen, if there is one.
+  useEffect(() => () => callScreen.endCall(), [])
   return (
     <View role="dialog" aria-modal {...cover} style={StyleSheet.absoluteFill}>
       <StatusBar barStyle="light-content" />

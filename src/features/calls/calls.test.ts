@@ -1,4 +1,7 @@
+import { eventsTracker } from '@/foundation/logging/tracker'
+import { logCall } from './callLog'
 import { ringingTime } from './rules'
+import { createProfile } from './screens/HotlineCall'
 import type { IncomingCall } from './state/audioCallReducer'
 
 const NOW = Date.parse('2026-12-20T03:00:00Z')
@@ -18,3 +21,18 @@ test.each([
   [sentBefore(0, { custom_notification: 'now' }), undefined],
   [sentBefore(0, { ttl_popup: undefined }), undefined],
 ])('%j still rings for %s ms', (call, left) => expect(ringingTime(call, NOW)).toBe(left))
+
+test('a call goes out under the name of its chat room, and what is logged of it holds no account', () => {
+  const subscriber = { name: 'kh7', password: 'secret' }
+  const hotline = { name: 'Tổng đài', phone: '18000001' }
+  expect(createProfile({ subscriber, hotline, destination: 'GROUP_NOTHING' })).toMatchObject({
+    authuser: 'kh7_GROUP_NOTHING',
+    username: expect.stringMatching(/^sip:kh7_GROUP_NOTHING@/),
+    secret: 'secret',
+    displayAvatar: 'logo_branch_nrba',
+  })
+
+  const track = jest.spyOn(eventsTracker, 'track')
+  logCall('GIFT', { duration: 5, screen: 'CHAT', subscriber, profile: {}, secret: 'secret' })
+  expect(track).toHaveBeenCalledWith('AUDIO_CALL_LOGGER', { duration: 5, screen: 'CHAT' })
+})

@@ -1,25 +1,35 @@
-import { NativeEventEmitter, type NativeModule, NativeModules } from 'react-native'
-import type { CallScreen } from './types'
+import { requireOptionalNativeModule } from 'expo'
+import { deviceInfo } from '../deviceInfo'
+import type { CallScreen, CallScreenEvent } from './types'
 
-/** Native modules of the iOS app, null where a build lacks them: it has no system call screen then. */
+/** Lies in `native/calls`. */
 type Native = {
-  CallScreenModule: (NativeModule & { endCall(callId: string): void }) | null
-  GetPayloadDataModule: { getStoredPayloadData(): Promise<Record<string, string> | null> } | null
-  CustomCallKeepModule: { removeEndCallTimer(): void } | null
+  addListener(
+    event: CallScreenEvent | 'token' | 'didActivateAudio' | 'didDeactivateAudio',
+    listener: (facts: { callUUID: string; token: string }) => void,
+  ): { remove(): void }
+  endCall(callId: string | null): void
+  getStoredPayload(): Record<string, string>
+  removeEndCallTimer(): void
 }
 
-const { CallScreenModule, GetPayloadDataModule, CustomCallKeepModule } = NativeModules as Native
-const emitter = CallScreenModule && new NativeEventEmitter(CallScreenModule)
+const native = deviceInfo.os === 'ios' ? requireOptionalNativeModule<Native>('Calls') : null
+
+const listen = (...[event, listener]: Parameters<Native['addListener']>) => {
+  const subscription = native?.addListener(event, listener)
+  return () => subscription?.remove()
+}
+
+/** The system gives the sound to a call on its screen, and the library for the sound has to hear of it. */
+const soundOf = async () => (await import('@livekit/react-native-webrtc')).RTCAudioSession
+listen('didActivateAudio', () => void soundOf().then((session) => session.audioSessionDidActivate()))
+listen('didDeactivateAudio', () => void soundOf().then((session) => session.audioSessionDidDeactivate()))
 
 export const callScreen: CallScreen = {
-  isAvailable: emitter !== null,
-  subscribe: (event, listener) => {
-    const subscription = emitter?.addListener(event, ({ callUUID }: { callUUID: string }) =>
-      listener(callUUID),
-    )
-    return () => subscription?.remove()
-  },
-  endCall: (callId) => CallScreenModule?.endCall(callId),
-  getStoredPayload: async () => (await GetPayloadDataModule?.getStoredPayloadData()) ?? null,
-  removeEndCallTimer: () => CustomCallKeepModule?.removeEndCallTimer(),
+  isAvailable: native !== null,
+  subscribe: (event, listener) => listen(event, ({ callUUID }) => listener(callUUID)),
+  onToken: (listener) => listen('token', ({ token }) => listener(token)),
+  endCall: (callId) => native?.endCall(callId ?? null),
+  getStoredPayload: async () => native?.getStoredPayload() ?? null,
+  removeEndCallTimer: () => native?.removeEndCallTimer(),
 }

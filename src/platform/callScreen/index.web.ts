@@ -3,6 +3,7 @@ import type { CallScreen } from './types'
 export const callScreen: CallScreen = {
   isAvailable: false,
   subscribe: () => () => {},
+  onToken: () => () => {},
   endCall: () => {},
   getStoredPayload: async () => null,
   removeEndCallTimer: () => {},

@@ -4,7 +4,10 @@ export type CallScreenEvent = 'didDisplayIncomingCall' | 'answerCall' | 'endCall
 export type CallScreen = {
   isAvailable: boolean
   subscribe(event: CallScreenEvent, listener: (callId: string) => void): () => void
-  endCall(callId: string): void
+  /** By this token the call centre reaches the phone. It comes at each start, and whenever it changes. */
+  onToken(listener: (token: string) => void): () => void
+  /** Without an id, the call that is on the screen. */
+  endCall(callId?: string): void
   /** The data of the last call that was announced by push. */
   getStoredPayload(): Promise<Record<string, string> | null>
   /** Keeps the phone from ending an answered call as unanswered. */

@@ -1,5 +1,10 @@
+import { requireOptionalNativeModule } from 'expo'
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio'
 import type { Sound, SoundName } from './types'
+
+/** Lies in `native/calls`. iPhones need none of it: the app's settings allow the sound of a call in the background. */
+type Talk = { startTalk?(title: string): void; endTalk?(): void }
+const talk = requireOptionalNativeModule<Talk>('Calls')
 
 const FILES: Record<SoundName, number> = {
   incoming_call: require('../../../public/sounds/incoming_call.mp3'),
@@ -20,6 +25,7 @@ export const sound: Sound = {
     }
   },
   hasEarpiece: true,
+  beginCall: (title) => talk?.startTalk?.(title),
   routeCall: (to) =>
     setAudioModeAsync({
       allowsRecording: true,
@@ -28,11 +34,13 @@ export const sound: Sound = {
       interruptionMode: 'doNotMix',
       shouldRouteThroughEarpiece: to === 'earpiece',
     }),
-  endCall: () =>
-    setAudioModeAsync({
+  endCall: async () => {
+    talk?.endTalk?.()
+    await setAudioModeAsync({
       allowsRecording: false,
       shouldPlayInBackground: false,
       interruptionMode: 'mixWithOthers',
       shouldRouteThroughEarpiece: false,
-    }),
+    })
+  },
 }

@@ -12,6 +12,7 @@ export const sound: Sound = {
     }
   },
   hasEarpiece: false,
+  beginCall: () => {},
   routeCall: async () => {},
   endCall: async () => {},
 }

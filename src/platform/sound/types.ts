@@ -6,6 +6,8 @@ export type Sound = {
   loop(name: SoundName): () => void
   /** Whether customers can choose between the earpiece and the loudspeaker. */
   hasEarpiece: boolean
+  /** Keeps the microphone open while the customer looks at other apps. The title stands in the notice that leads back. */
+  beginCall(title: string): void
   /** Where a call is heard. */
   routeCall(to: 'earpiece' | 'loudspeaker'): Promise<void>
   /** Gives the phone's sound back to other apps. */

@@ -188,6 +188,7 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
     // The customer was faster than the microphone, which would stay on.
     if (state === 'ended') return closeMicrophone()
     applyMute()
+    sound.beginCall('Cuộc gọi với tổng đài')
     setLoudspeaker(false)
     waitAtMost(COMES_WITHIN)
     await subscriber.registerJanus()

@@ -48,6 +48,16 @@ const settle =
     dispatch(silence(data))
   }
 
+export const noteIncomingCall = ({ CALLER_FULLNAME }: IncomingCall): void =>
+  void saveDBCall(
+    {
+      userName: String(CALLER_FULLNAME),
+      numberPhone: settings.CALLER_NUMBER,
+      image: API_CONST.LOGO_APP,
+    },
+    INCOMING,
+  )
+
 function announce(data: IncomingCall, left: number): void {
   const call = { isSettled: false }
   announced.set(nameOf(data), call)
@@ -55,14 +65,7 @@ function announce(data: IncomingCall, left: number): void {
     announced.delete(nameOf(data))
     if (!call.isSettled) eventsTracker.track('event_miss_call', data)
   }, left + MISSED_AFTER)
-  void saveDBCall(
-    {
-      userName: String(data.CALLER_FULLNAME),
-      numberPhone: settings.CALLER_NUMBER,
-      image: API_CONST.LOGO_APP,
-    },
-    INCOMING,
-  )
+  noteIncomingCall(data)
 }
 
 /** Takes a message of the call centre: a call begins to ring, or rings no more. Others are none of its business. */

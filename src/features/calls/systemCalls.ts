@@ -1,0 +1,53 @@
+/** Calls that ring on the phone's own call screen. The app may have been started by one. */
+import { dispatch } from '@/features/store'
+import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { service } from '@/foundation/services'
+import { setAppSettings } from '@/foundation/storage/records'
+import { storage } from '@/foundation/storage/storage'
+import { callScreen } from '@/platform/callScreen'
+import { answerIncomingCall, declineIncomingCall, noteIncomingCall } from './requests/incomingCalls'
+import { endAudioCall } from './state/audioCallReducer'
+
+/** The call on the screen, if it is one of the call centre. */
+async function announced() {
+  const data = await callScreen.getStoredPayload()
+  return data?.TYPE_CALL === 'AUDIO_CALL' ? data : undefined
+}
+
+async function answer(callId: string): Promise<void> {
+  try {
+    const data = await announced()
+    if (!data) return
+    callScreen.removeEndCallTimer()
+    dispatch(answerIncomingCall(data))
+  } catch (error) {
+    callScreen.endCall(callId)
+    const message = `Có lỗi xảy ra, vui lòng gọi lại ${(error as Error).message}`
+    service('alert')({ show: true, type: 'info', message, onConfirmPressed: () => {} })
+  }
+}
+
+/** The customer has declined, or has ended the call there. */
+async function end(): Promise<void> {
+  const data = await announced()
+  if (data?.USERNAME_DES) dispatch(declineIncomingCall(data))
+  dispatch(endAudioCall())
+}
+
+async function keepToken(voipToken: string): Promise<void> {
+  setAppSettings({ update: { voipToken } })
+  // Else the home tab tells it with its first subscription.
+  if (storage.getItem(CONST_STORAGE.SUBTOKEN_NOTIFICATION) === null) return
+  const { subscribeNotify } = await import('@/features/account/requests/pushSubscription')
+  await subscribeNotify()
+}
+
+/** For the start of the process. What has happened before is told at once. */
+export function followSystemCalls(): void {
+  callScreen.onToken((token) => void keepToken(token).catch(() => {}))
+  callScreen.subscribe('didDisplayIncomingCall', () => {
+    void announced().then((data) => data && noteIncomingCall(data))
+  })
+  callScreen.subscribe('answerCall', (callId) => void answer(callId))
+  callScreen.subscribe('endCall', () => void end().catch(() => {}))
+}
