@@ -41,12 +41,12 @@ function explainRefusal(): void {
 
 type Props = {
   /** The form's files, in their order. */
-  listImage: PickedMedia[]
-  setListImage: (files: PickedMedia[]) => void
+  listImage?: PickedMedia[]
+  setListImage?: (files: PickedMedia[]) => void
 }
 
 /** Where a form takes up to five photos and a video from the phone's library. */
-export function RenderAttchment({ listImage, setListImage }: Props) {
+export function RenderAttchment({ listImage = [], setListImage }: Props) {
   const [preview, setPreview] = useState({ isOpen: false, position: 0 })
 
   async function add() {
@@ -60,7 +60,7 @@ export function RenderAttchment({ listImage, setListImage }: Props) {
     const picked = await pickMultiple({ mediaType: 'any', maxFiles: AT_ONCE }).catch(() => undefined)
     if (!picked) return
     const files = [...picked, ...listImage]
-    if (isWithinLimits(files)) setListImage(files)
+    if (isWithinLimits(files)) setListImage?.(files)
     else {
       const text1 = 'Quá giới hạn. Chỉ chọn tối đa 1 video và 5 ảnh.'
       service('toast').show({ type: 'error', text1, visibilityTime: 3000 })
@@ -89,7 +89,7 @@ export function RenderAttchment({ listImage, setListImage }: Props) {
             type={item.mime}
             url={item.path}
             isRemove
-            onRemove={() => setListImage(listImage.filter((_, position) => position !== index))}
+            onRemove={() => setListImage?.(listImage.filter((_, position) => position !== index))}
             onShowModalMedia={() => setPreview({ isOpen: true, position: index })}
           />
         )}

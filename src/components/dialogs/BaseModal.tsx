@@ -1,6 +1,9 @@
-import { AnimatedModal, type AnimatedModalProps } from '@/foundation/overlays/AnimatedModal'
+import {
+  BaseModal as KitModal,
+  type BaseModalProps as KitModalProps,
+} from '@/krv-kits/components/modals/BaseModal'
 
-export type BaseModalProps = AnimatedModalProps & {
+export type BaseModalProps = KitModalProps & {
   /** The same as `isVisible`. */
   visible?: boolean
 }
@@ -11,4 +14,4 @@ export const BaseModal = ({
   isVisible = visible,
   backdropOpacity = 0.8,
   ...props
-}: BaseModalProps) => <AnimatedModal {...props} isVisible={isVisible} backdropOpacity={backdropOpacity} />
+}: BaseModalProps) => <KitModal {...props} isVisible={isVisible} backdropOpacity={backdropOpacity} />

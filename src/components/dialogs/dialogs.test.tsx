@@ -140,6 +140,21 @@ function Screen({ onBack }: { onBack: () => boolean }) {
   return null
 }
 
+test('a panel that answers the back key does so before the screen that is drawn in it', () => {
+  const inside = jest.fn(() => true)
+  const close = jest.fn()
+  render(
+    <>
+      <LayerHost />
+      <BaseModal isVisible onBackButtonPress={close}>
+        <Screen onBack={inside} />
+      </BaseModal>
+    </>,
+  )
+  pressBack()
+  expect([close.mock.calls.length, inside.mock.calls.length]).toEqual([1, 0])
+})
+
 test('a loader takes the back key from a screen that came later only while it is shown, else what is left', () => {
   const below = jest.fn(() => true)
   const release = backKey.subscribe(below)

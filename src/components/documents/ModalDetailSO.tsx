@@ -11,14 +11,14 @@ import { WebPage } from './WebPage'
 type ModalDetailSOProps = Partial<DetailSOParams> & {
   showModalRules: boolean
   /** Asks the owner to close. It also comes when the screen around the modal loses the focus. */
-  onPressDimiss: () => void
+  onPressDimiss?: () => void
 }
 
 /** `DetailSO` over the current screen. */
 export function ModalDetailSO({ showModalRules, onPressDimiss, headerName, deepLink }: ModalDetailSOProps) {
   const { isOnline, check } = useOnline(false)
   const navigation = useContext(NavigationContext)
-  const dismiss = useEffectEvent(onPressDimiss)
+  const dismiss = useEffectEvent(() => onPressDimiss?.())
   useEffect(() => navigation?.addListener('blur', () => dismiss()), [navigation])
 
   const title = headerName || 'Chi tiết'

@@ -20,9 +20,9 @@ type ModalFilterProps = {
   column?: number
   isShowFilter: boolean
   /** Gets all sections with the choices that the customer has applied. */
-  selectionFilter: (filters: FilterSection[]) => void
+  selectionFilter?: (filters: FilterSection[]) => void
   /** Asks its owner to close the modal. */
-  onPress: () => void
+  onPress?: () => void
 }
 
 /** Of one column. Rounded down: a hair too much would break the row. */
@@ -40,12 +40,12 @@ export function ModalFilter(props: ModalFilterProps) {
   const apply = (sections: FilterSection[]) => {
     setEdited(sections)
     setApplied(sections)
-    selectionFilter(sections)
-    onPress()
+    selectionFilter?.(sections)
+    onPress?.()
   }
   const cancel = useEffectEvent(() => {
     setEdited(applied)
-    onPress()
+    onPress?.()
   })
 
   const last = edited.at(-1)?.title.brandId

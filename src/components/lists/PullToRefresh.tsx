@@ -27,7 +27,11 @@ export function PullToRefresh({ onPull, ...given }: PullToRefreshProps) {
 
   async function refresh() {
     setPulled(true)
-    const ended = (await onPull()) as Ended
+    // Feature modules may hand over what rejects.
+    const ended = await Promise.resolve(onPull()).then(
+      (outcome) => outcome as Ended,
+      (error) => ({ error: Object(error) }),
+    )
     if (!isMounted.current) return
     setPulled(false)
     if (!ended?.error) return

@@ -7,7 +7,7 @@ import { useStill } from './useStill'
 import { ImagesViewerLocal } from './viewers'
 
 type Props<File extends PickedFile> = {
-  lsMedia: readonly File[]
+  lsMedia?: readonly File[]
   removeMediaImage?: (file: File) => void
   /** For a list that only shows. */
   hiddenDeleteButton?: boolean
@@ -15,7 +15,7 @@ type Props<File extends PickedFile> = {
 
 /** The files picked for a form, in one row; a press shows them large. */
 export function FlatListMediaV2<File extends PickedFile>(props: Props<File>) {
-  const { lsMedia, removeMediaImage, hiddenDeleteButton = false } = props
+  const { lsMedia = [], removeMediaImage, hiddenDeleteButton = false } = props
   const [position, setPosition] = useState(0)
   const preview = useOpening()
   // One picture stands for all films of the list: forms take a single one.

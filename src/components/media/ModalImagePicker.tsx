@@ -21,7 +21,6 @@ export function ModalImagePicker({ visible, onRequestClose, onSelect }: Props) {
   useEffect(() => {
     newest.current = onSelect
   })
-  useEffect(() => () => clearTimeout(timer.current), [])
 
   return (
     <BaseModal
@@ -39,6 +38,7 @@ export function ModalImagePicker({ visible, onRequestClose, onSelect }: Props) {
           onChange={([image]) => {
             onRequestClose()
             clearTimeout(timer.current)
+            // Also when the owner has removed the sheet by then.
             timer.current = setTimeout(() => {
               const { uri: path, width, height } = image
               newest.current({ path, width, height, index: 0, filename: getFileNameImageToUpload() })

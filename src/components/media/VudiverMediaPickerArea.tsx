@@ -22,8 +22,8 @@ const AreaButton = ({ icon, text, isDisabled, onPress }: ButtonProps) => (
 )
 
 type Props = {
-  onTakePhotoPress: () => void
-  onOpenGalleryPress: () => void
+  onTakePhotoPress?: () => void
+  onOpenGalleryPress?: () => void
   isFetching?: boolean
   containerStyle?: StyleProp<ViewStyle>
 }
@@ -35,13 +35,13 @@ export const VudiverMediaPickerArea = ({ isFetching = false, containerStyle, ...
       icon="ic_camera"
       text="chụp ảnh"
       isDisabled={isFetching}
-      onPress={() => press.onTakePhotoPress()}
+      onPress={() => press.onTakePhotoPress?.()}
     />
     <AreaButton
       icon="ic_photo"
       text="tải ảnh lên"
       isDisabled={isFetching}
-      onPress={() => press.onOpenGalleryPress()}
+      onPress={() => press.onOpenGalleryPress?.()}
     />
   </View>
 )

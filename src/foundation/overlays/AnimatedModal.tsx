@@ -54,6 +54,21 @@ export type AnimatedModalProps = {
   children?: ReactNode
 }
 
+const ignore = () => {}
+
+function BackKey({ onPress }: { onPress: () => void }): null {
+  const press = useEffectEvent(onPress)
+  useEffect(
+    () =>
+      backKey.subscribe(() => {
+        press()
+        return true
+      }),
+    [],
+  )
+  return null
+}
+
 /** A panel over the whole app that comes and goes with a movement. It never closes itself: its owner does, by `isVisible`. */
 export function AnimatedModal(props: AnimatedModalProps) {
   const { animationIn = 'slideInUp', animationOut = 'slideOutDown', label, drag } = props
@@ -81,7 +96,6 @@ export function AnimatedModal(props: AnimatedModalProps) {
   const tell = useEffectEvent(
     (event: 'onModalWillShow' | 'onModalShow' | 'onModalWillHide' | 'onModalHide') => props[event]?.(),
   )
-  const goBack = useEffectEvent(() => props.onBackButtonPress?.())
 
   useEffect(() => {
     if (!isDrawn) return
@@ -95,10 +109,6 @@ export function AnimatedModal(props: AnimatedModalProps) {
     }
     tell('onModalWillShow')
     move(1, () => tell('onModalShow'))
-    return backKey.subscribe(() => {
-      goBack()
-      return true
-    })
   }, [isVisible, isDrawn])
 
   useEffect(
@@ -130,6 +140,8 @@ export function AnimatedModal(props: AnimatedModalProps) {
   return (
     <Layer>
       <Dialog isOpen={isVisible} label={label} style={StyleSheet.absoluteFill}>
+        {/* No press goes past the panel. */}
+        {isVisible ? <BackKey onPress={ignore} /> : null}
         <Animated.View
           style={[
             StyleSheet.absoluteFill,
@@ -160,6 +172,8 @@ export function AnimatedModal(props: AnimatedModalProps) {
         ) : (
           panel
         )}
+        {/* Behind the content, so that it takes the key before a screen that is drawn in the panel. */}
+        {isVisible && props.onBackButtonPress ? <BackKey onPress={props.onBackButtonPress} /> : null}
       </Dialog>
     </Layer>
   )

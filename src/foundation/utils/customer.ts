@@ -40,9 +40,9 @@ export function genderSerialize(code: unknown): 'Anh' | 'Chị' | 'Anh/Chị' {
 }
 
 /** Trim the text first: a blank at its end is refused. */
-export function validateFullName(text: string): boolean {
+export function validateFullName(text: unknown): boolean {
   // Some keyboards send letters and their accents apart.
-  return regExpTextVN.test(text.normalize('NFC'))
+  return typeof text === 'string' && regExpTextVN.test(text.normalize('NFC'))
 }
 
 /** The address as one line; without a street there is no line. */

@@ -14,7 +14,7 @@ import { get_userInfo } from '../requests/customer'
 type ModalInitUserProps = {
   isVisible: boolean
   /** Asks the owner to close. */
-  onPressDimiss: () => void
+  onPressDimiss?: () => void
 }
 
 /** In ms: long enough to be read. */
@@ -32,7 +32,7 @@ export function ModalInitUser({ isVisible, onPressDimiss }: ModalInitUserProps) 
   }, [isVisible, load])
 
   const isReady = updateSuccess && pointSuccess
-  const dismiss = useEffectEvent(onPressDimiss)
+  const dismiss = useEffectEvent(() => onPressDimiss?.())
   useEffect(() => {
     if (!isReady) return
     const timer = setTimeout(() => dismiss(), STAYS)

@@ -17,10 +17,10 @@ import { sheetMotion } from './sheetMotion'
 
 type AddressListProps = {
   /** Asks the owner to close. */
-  onModalHide: () => void
+  onModalHide?: () => void
   /** The customer's choice; without one their only address, or an empty record. */
-  changeAddress: (address: ShipAddress) => void
-  createNewAddress: () => void
+  changeAddress?: (address: ShipAddress) => void
+  createNewAddress?: () => void
 }
 
 type RowProps = { address: ShipAddress; isDefault: boolean; onPress: () => void }
@@ -47,8 +47,8 @@ function AddressComponent({ onModalHide, changeAddress, createNewAddress }: Addr
   }, [load, dispatch])
 
   function choose(address: ShipAddress) {
-    changeAddress(address)
-    onModalHide()
+    changeAddress?.(address)
+    onModalHide?.()
   }
   return (
     <NewWrapperContainer

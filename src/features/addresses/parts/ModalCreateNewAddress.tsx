@@ -17,9 +17,9 @@ import { useAddressForm } from './useAddressForm'
 
 type AddressFormProps = {
   /** Asks the owner to close. */
-  onModalHide: () => void
+  onModalHide?: () => void
   /** Receives the saved address. */
-  changeAddress: (address: ShipAddress) => void
+  changeAddress?: (address: ShipAddress) => void
 }
 
 const AREAS = [
@@ -30,8 +30,8 @@ const AREAS = [
 
 function DetailsAddressComponent({ onModalHide, changeAddress }: AddressFormProps) {
   const { address, isSaving, save, writeStreet } = useAddressForm((saved) => {
-    changeAddress(saved)
-    onModalHide()
+    changeAddress?.(saved)
+    onModalHide?.()
   })
   // Whoever opens the form may have covered the app until it is there.
   useEffect(() => service('hideLoader')(), [])
@@ -40,7 +40,7 @@ function DetailsAddressComponent({ onModalHide, changeAddress }: AddressFormProp
     <WrapperKeyboardAwareScrollView
       nameTitle="Thông tin địa chỉ"
       separate={false}
-      onBackPress={onModalHide}
+      onBackPress={() => onModalHide?.()}
       customBaseViewStyle={styles.page}
       contentContainerStyle={styles.fields}
       bottom={<BottomActionButton text="Chọn địa chỉ" isLoading={isSaving} onPress={save} />}
@@ -82,7 +82,7 @@ export function ModalCreateNewAddress(props: ModalCreateNewAddressProps) {
       isVisible={visible && !isPicking}
       onBackButtonPress={onBackButtonPress}
       onModalHide={() => {
-        if (!isPicking) onModalHide()
+        if (!isPicking) onModalHide?.()
       }}
       label="Thông tin địa chỉ"
     >

@@ -63,7 +63,7 @@ export function BaseViewWithLoading(props: BaseViewWithLoadingProps) {
         props={{
           isErrorIconUri: props.isErrorIcon,
           styleImageIcon: props.styleImageIcon,
-          content: messageError || FAILED,
+          content: typeof messageError === 'string' && messageError ? messageError : FAILED,
           nameButton: buttonRetry || 'Thử lại',
           actionButton: actionRetry,
           hideButtonRetry: false,
