@@ -1,10 +1,14 @@
 import { createStackNavigator } from '@react-navigation/stack'
 import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { shallowEqual } from 'react-redux'
 import { WrapperRepackContainer } from '@/components/modules/WrapperRepackContainer'
 import type { ScreenProps } from '@/features/navigation'
 import { resetCheckBillState } from '@/features/orders/requests/bills'
 import { useAppDispatch, useAppSelector } from '@/features/store'
+import { ground } from '@/foundation/theme/roles'
+import { useInsets } from '@/foundation/theme/useInsets'
 import { fromRoute, type HostRoute } from '../fromRoute'
 import { type HostName, hosts } from '../hosts'
 import { loadObjects, selectValues } from '../objects'
@@ -33,19 +37,27 @@ export function ModuleHost({ navigation, route }: ScreenProps<HostName>) {
     navigation.push('OrderDetailsFinance', { saleOrderId })
   }
 
+  // Modules leave no room for the home indicator, so the host does, and tells them that none is needed.
+  const insets = useInsets()
   return (
-    <WrapperRepackContainer
-      key={opening.count}
-      infoModule={{ namePlugin: feature, container: entry }}
-      name={title}
-      navigation={navigation}
-      {...{ [stack]: Stack }}
-      {...objects[route.name]}
-      {...values}
-      {...readers[route.name]?.(route as HostRoute, showPayment)}
-    />
+    <View style={[styles.host, { paddingBottom: insets.bottom }]}>
+      <SafeAreaInsetsContext.Provider value={{ ...insets, bottom: 0 }}>
+        <WrapperRepackContainer
+          key={opening.count}
+          infoModule={{ namePlugin: feature, container: entry }}
+          name={title}
+          navigation={navigation}
+          {...{ [stack]: Stack }}
+          {...objects[route.name]}
+          {...values}
+          {...readers[route.name]?.(route as HostRoute, showPayment)}
+        />
+      </SafeAreaInsetsContext.Provider>
+    </View>
   )
 }
+
+const styles = StyleSheet.create({ host: { flex: 1, backgroundColor: ground.card } })
 
 export async function loadHost(name: HostName): Promise<typeof ModuleHost> {
   objects[name] = await loadObjects(name)

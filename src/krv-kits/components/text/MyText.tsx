@@ -7,6 +7,7 @@ import {
   Text,
   type TextProps,
   type TextStyle,
+  type ViewStyle,
 } from 'react-native'
 import { callNumber, dial } from '@/foundation/text/actions'
 import { partStyleOf, withRealFace } from '@/foundation/text/faces'
@@ -81,6 +82,17 @@ export type MyTextProps = {
 
 const ignore = () => {}
 
+/** What a style says of the place among others, not of the text itself. */
+const PLACE =
+  /^(flex|margin|align[SC]|position|top|right|bottom|left|start|end|zIndex|width|height|m(in|ax)[WH])/
+
+function placeOf(look: TextStyle): { place: ViewStyle; rest: TextStyle } {
+  const entries = Object.entries(look)
+  const part = (isPlace: boolean) =>
+    Object.fromEntries(entries.filter(([key]) => PLACE.test(key) === isPlace))
+  return { place: part(true), rest: part(false) }
+}
+
 /** Still by weight: a part of the text may have another one. */
 function lookOf({ typeFont = 'regular', addSize, style }: MyTextProps): TextStyle {
   const fontSize = T.FONT_SIZE_14 + Mixins.scaleFont(addSize ?? 0)
@@ -142,7 +154,10 @@ function drawParts(props: MyTextProps, whole: TextStyle): ReactNode {
 /** Every text of the kit. The system's font size doesn't scale it. */
 export const MyText = memo(function MyText(props: MyTextProps) {
   const { text, children, isParseText, onCall, onLongPress } = props
-  const look = lookOf(props)
+  const whole = lookOf(props)
+  // Texts of browsers know no long press: a box around takes it, and the text's place.
+  const { place, rest } = placeOf(whole)
+  const look = onLongPress ? rest : whole
   const press = onCall ? () => callNumber(String(text ?? '')) : props.onPress
   const drawn = (
     <Text
@@ -166,9 +181,8 @@ export const MyText = memo(function MyText(props: MyTextProps) {
     </Text>
   )
   if (!onLongPress) return drawn
-  // Texts of browsers know no long press.
   return (
-    <Pressable role="button" onPress={press} onLongPress={onLongPress}>
+    <Pressable role="button" style={place} onPress={press} onLongPress={onLongPress}>
       {drawn}
     </Pressable>
   )
