@@ -83,7 +83,8 @@ function middleOf(wardName?: string | null, districtName?: string | null): Point
 
 type Area = { provinceID: number; districtID?: number | null; wardID?: number | null }
 
-function inArea({ provinceID, districtID, wardID }: Area, brand?: string): Store[] {
+/** Stores of an area, the nearest to its middle first. */
+export function inArea({ provinceID, districtID, wardID }: Area, brand?: string): Store[] {
   const province = provinces.find((one) => one.provinceID === provinceID)
   if (province?.provinceName !== CITY) return []
   const district = province.districts.find((one) => one.districtID === districtID)

@@ -21,6 +21,7 @@ import type { CampaignRoutes } from './campaigns/routes'
 import type { CleaningRoutes } from './cleaning/routes'
 import type { GameRoutes } from './games/routes'
 import type { GeneralRoutes } from './general/routes'
+import type { GiftOrderRoutes } from './giftOrders/routes'
 import type { GiftRoutes } from './gifts/routes'
 import type { HomeRoutes } from './home/routes'
 import type { MediaRoutes } from './media/routes'
@@ -40,6 +41,7 @@ export type AppRoutes = AccountRoutes &
   CleaningRoutes &
   GameRoutes &
   GeneralRoutes &
+  GiftOrderRoutes &
   GiftRoutes &
   HomeRoutes &
   MediaRoutes &

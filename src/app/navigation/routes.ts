@@ -5,6 +5,7 @@ import { campaignRoutes } from '@/features/campaigns/routes'
 import { cleaningRoutes } from '@/features/cleaning/routes'
 import { gameRoutes } from '@/features/games/routes'
 import { generalRoutes } from '@/features/general/routes'
+import { giftOrderRoutes } from '@/features/giftOrders/routes'
 import { giftRoutes } from '@/features/gifts/routes'
 import { homeRoutes } from '@/features/home/routes'
 import { mediaRoutes } from '@/features/media/routes'
@@ -49,6 +50,7 @@ export const routes = {
     ...mediaRoutes,
     ...moduleRoutes,
     ...giftRoutes,
+    ...giftOrderRoutes,
     ...addressRoutes,
     ...supportRoutes,
     ...callRoutes,

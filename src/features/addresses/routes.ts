@@ -30,14 +30,12 @@ type AddressFlowRoutes = {
 /** Above the tabs. */
 type SignedInRoutes = {
   AddressStack: NavigatorScreenParams<AddressFlowRoutes> | undefined
-  PhysicGiftOrder: { data?: object } | undefined
 }
 
 export type AddressRoutes = SignedInRoutes & AddressFlowRoutes & AddressListRoutes
 
 export const addressRoutes: RouteTable<SignedInRoutes> = {
   AddressStack: { presentation: 'modal' },
-  PhysicGiftOrder: {},
 }
 
 export const addressFlowRoutes: RouteTable<AddressFlowRoutes> = {

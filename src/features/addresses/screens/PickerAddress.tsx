@@ -7,7 +7,7 @@ import { useAppDispatch, useAppStore } from '@/features/store'
 import { ActionStoreEmitter } from '@/foundation/store/actionStoreEmitter'
 import { Colors } from '@/foundation/theme/colors'
 import { type AreaChoice, areaChoiceOf, LEVELS } from '../areaChoice'
-import { AreaList, type ChosenAreas } from '../shared/AreaList'
+import { AreaList, type ChosenAreas, narrow } from '../shared/AreaList'
 import type { Ward } from '../state/addressReducer'
 
 const LISTS = ['province', 'district', 'ward'] as const
@@ -57,10 +57,7 @@ export function PickerAddress({ navigation, route }: ScreenProps<'PickerAddress'
         chosen={chosen}
         onChoose={(area) => {
           if ('wardID' in area) return finish(area)
-          // What was chosen below belongs to the area before.
-          setChosen(
-            'districtID' in area ? { ...chosen, ...area, wardID: undefined, wardName: undefined } : area,
-          )
+          setChosen(narrow(chosen, area))
           setLevel(level + 1)
         }}
       />

@@ -21,8 +21,15 @@ const LOADS: { [Level in AreaLevel]: (chosen: ChosenAreas) => Call<Areas[Level][
   ward: ({ provinceID, districtID }) => getWard(provinceID, districtID),
 }
 
+/** What is chosen after another tap. Areas below the new one belonged to the one before. */
+export function narrow(chosen: ChosenAreas, area: Areas[AreaLevel]): ChosenAreas {
+  if ('wardID' in area) return { ...chosen, ...area }
+  const { provinceID, provinceName } = chosen
+  return 'districtID' in area ? { provinceID, provinceName, ...area } : area
+}
+
 const LEVELS: readonly AreaLevel[] = ['province', 'district', 'ward']
-const NAMES = { province: 'Tỉnh/ Thành phố', district: 'Quận/ Huyện', ward: 'Phường/ Xã' }
+export const AREA_NAMES = { province: 'Tỉnh/ Thành phố', district: 'Quận/ Huyện', ward: 'Phường/ Xã' }
 
 const stepsOf = ({ provinceName, districtName, wardName }: ChosenAreas, index: number) =>
   [provinceName || 'Tỉnh / TP', districtName || 'Quận / Huyện', wardName || 'Phường/ Xã'].map(
@@ -63,12 +70,12 @@ function OneList<Level extends AreaLevel>(props: AreaListProps<Level>) {
       names={found.map(nameOf)}
       wanted={wanted}
       onChangeWanted={isInSheet && level !== 'province' ? undefined : setWanted}
-      placeholder={isInSheet ? `Tìm kiếm ${NAMES[level]}` : undefined}
+      placeholder={isInSheet ? `Tìm kiếm ${AREA_NAMES[level]}` : undefined}
       onChoose={(_name, place) => onChoose(found[place])}
       isLoading={!answer}
-      messageLoading={`Đang tải danh sách ${NAMES[level]}`}
+      messageLoading={`Đang tải danh sách ${AREA_NAMES[level]}`}
       isSuccess={!!answer?.data}
-      messageEmpty={`Không có danh sách ${NAMES[level]}`}
+      messageEmpty={`Không có danh sách ${AREA_NAMES[level]}`}
       isError={!!answer && !answer.data}
       errorCode={answer?.error?.code}
       messageError={answer?.error?.errorReason}

@@ -1,0 +1,58 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import type { Call, Outcome } from '@/features/call'
+import { useAppDispatch } from '@/features/store'
+import {
+  getStockByAddressAndProduct,
+  getStoreDeliveryTime,
+  type StockRequest,
+  type TimeRequest,
+} from '../requests/giftOrders'
+
+type Listed<Item> = { isError: boolean; list: Item[] }
+
+/** Asks whenever `subject` changes. What is known of another subject is never shown, nor a late answer about it. */
+function useAnswer<Item>(ask: () => Call<Listed<Item>>, subject: string | undefined) {
+  const dispatch = useAppDispatch()
+  const [tries, setTries] = useState(0)
+  const [answer, setAnswer] = useState<Outcome<Listed<Item>> & { question?: string }>({})
+  const question = subject && `${subject} ${tries}`
+  const load = useEffectEvent(() => dispatch(ask()))
+
+  useEffect(() => {
+    if (!question) return
+    let isAwaited = true
+    void load().then((outcome) => {
+      if (isAwaited) setAnswer({ ...outcome, question })
+    })
+    return () => {
+      isAwaited = false
+    }
+  }, [question])
+
+  const { data, error } = question && answer.question === question ? answer : {}
+  return {
+    loading: question !== undefined && answer.question !== question,
+    error: !!error || !!data?.isError,
+    data: data?.list,
+    reload: () => setTries(tries + 1),
+  }
+}
+
+/** The stores that have the gift, once a province and a district are chosen. */
+export function useListStore(request: StockRequest) {
+  const { provinceID, districtID, wardID } = request
+  const isChosen = provinceID !== -1 && districtID !== -1
+  return useAnswer(
+    () => getStockByAddressAndProduct(request),
+    isChosen ? [provinceID, districtID, wardID].join() : undefined,
+  )
+}
+
+/** When the gift can be brought to the address. */
+export function useStoreDeliveryTime(request: TimeRequest) {
+  const { provinceID, districtID, wardID } = request.deliveryInfo
+  return useAnswer(
+    () => getStoreDeliveryTime(request),
+    wardID === -1 ? undefined : `at ${[provinceID, districtID, wardID].join()}`,
+  )
+}

@@ -1,0 +1,124 @@
+/** Where and when a gift can be had, and its order. */
+import { type Call, call, networkTextOr, settle } from '@/features/call'
+import {
+  getListRewardProgramByCustomer,
+  getRewardProgramLimit,
+} from '@/features/gifts/requests/rewardPrograms'
+import { takenBy } from '@/features/gifts/stock'
+import { withLoader } from '@/foundation/overlays/withLoader'
+import { STATUS_CODE_NETWORK_408, setCustomError } from '@/network/errors'
+import { mutations, queries } from '@/network/graphql'
+import { getNetWorkState } from '@/network/status'
+import type { GiftOrderRequest } from '../order'
+import type { StoreInventory, SuggestedDate } from '../state/orderPhysicGiftFormReducer'
+
+type Listed<Item> = { isError: boolean; list: Item[] }
+
+export type StockRequest = {
+  provinceID: number
+  districtID: number
+  wardID: number
+  listProductRequestCRMs: { productID: string }[]
+}
+type Stock = {
+  isError?: boolean | null
+  crmGetStockByAddressAndProductResponse?: {
+    listProductCRMs?: ({ listStoreInventories?: StoreInventory[] | null } | null)[] | null
+  } | null
+}
+
+/** The stores of an area that have the gift. */
+export const getStockByAddressAndProduct = (inputRequest: StockRequest) =>
+  call({
+    document: queries.getStockByAddressAndProduct,
+    variables: { inputRequest },
+    read: (answer?: { careResponseData?: Stock | null } | null): Listed<StoreInventory> => {
+      const { isError, crmGetStockByAddressAndProductResponse: stock } = answer?.careResponseData ?? {}
+      return { isError: !!isError, list: stock?.listProductCRMs?.[0]?.listStoreInventories ?? [] }
+    },
+  })
+
+export type TimeRequest = {
+  deliveryInfo: {
+    deliveryAddress: string
+    provinceID?: number
+    districtID?: number
+    wardID?: number
+    companyID: number
+  }
+  listProducts: { productID?: string | null; quantity: number; salePrice: number }[]
+}
+type Times = {
+  isError?: boolean | null
+  crmStoreDeliveryTimeResponse?: { listSuggestTime?: SuggestedDate[] | null } | null
+}
+
+/** When the gift can be brought to an address. */
+export const getStoreDeliveryTime = (inputRequest: TimeRequest) =>
+  call({
+    document: queries.getStoreDeliveryTime,
+    variables: { inputRequest },
+    read: (answer?: { careResponseData?: Times | null } | null): Listed<SuggestedDate> => {
+      const { isError, crmStoreDeliveryTimeResponse: times } = answer?.careResponseData ?? {}
+      return { isError: !!isError, list: times?.listSuggestTime ?? [] }
+    },
+  })
+
+const OFFLINE = setCustomError(
+  STATUS_CODE_NETWORK_408,
+  'Network[408]',
+  'Vui lòng kiểm tra lại đường truyền mạng.',
+)
+/** What the server answers when there is no order. */
+const REFUSALS = ['0', '1', '2', '3']
+const REFUSED = 'gift_order_refused'
+const otherText = networkTextOr('Lỗi không xác định')
+
+type Answer = { isError?: boolean | null; status?: string | null; messageDetail?: string | null }
+
+/**
+ * Orders the gift, and gives the order that the server has. That is an earlier one when its answer got lost: the
+ * programme then counts one gift more than before.
+ */
+export const addTranstionReward =
+  (order: GiftOrderRequest): Call<GiftOrderRequest> =>
+  async (dispatch, getState) => {
+    if ((await getNetWorkState()).isInternetReachable === false) return { error: OFFLINE }
+
+    const { rewardProgramId, rewardUnitId } = order.rewardIssueGift.rewardIssueGiftAttributes
+    const loadLimit = () =>
+      getRewardProgramLimit(
+        {
+          rewardProgramIds: Number(rewardProgramId),
+          attributes: { rewardProgramId: String(rewardProgramId), rewardUnitId: rewardUnitId ?? undefined },
+        },
+        true,
+      )
+    const before = takenBy(getState().rewardProgramReducer.getRewardProgramLimit.data)
+    const sending = dispatch(
+      call({
+        document: mutations.createSaleOrderAndAddRewardTransaction,
+        variables: order,
+        key: rewardProgramId,
+        read: (answer?: { careResponseData?: Answer | null } | null) => {
+          const { isError, status, messageDetail } = answer?.careResponseData ?? {}
+          if (status ? REFUSALS.includes(status) : isError)
+            throw setCustomError(undefined, REFUSED, messageDetail || 'Có lỗi xảy ra, vui lòng thử lại')
+          return order
+        },
+        landed: async () => {
+          const taken = takenBy(await settle(dispatch(loadLimit())))
+          if (!(taken >= before)) throw setCustomError()
+          return taken > before ? order : undefined
+        },
+        text: (failure) => (failure.error === REFUSED ? failure.errorReason : otherText(failure)),
+      }),
+    )
+    const outcome = await withLoader(sending, 'Đang xác nhận')
+    if (outcome.data) {
+      // The gift no longer waits to be claimed.
+      void dispatch(getListRewardProgramByCustomer())
+      void dispatch(loadLimit())
+    }
+    return outcome
+  }

@@ -1,0 +1,268 @@
+import { useEffect, useRef, useState } from 'react'
+import { type ScrollView, StyleSheet, View } from 'react-native'
+import { VudiverButton } from '@/components/buttons/VudiverButton'
+import { WrapperKeyboardAwareScrollView } from '@/components/containers/WrapperKeyboardAwareScrollView'
+import { ResultCard } from '@/components/dialogs/ResultCard'
+import { Input } from '@/components/inputs/Input'
+import { Card } from '@/components/surfaces/Card'
+import { InfoBox } from '@/components/surfaces/InfoBox'
+import { SectionTitle } from '@/components/surfaces/SectionTitle'
+import { openAddressForm } from '@/features/addresses/requests/changes'
+import type { ChosenAreas } from '@/features/addresses/shared/AreaList'
+import { SavedAddressSheet } from '@/features/addresses/shared/SavedAddressSheet'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { tell } from '@/foundation/overlays/tell'
+import { SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { displayFullAddress, getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
+import { useBusy } from '@/foundation/utils/useBusy'
+import { keyboard } from '@/platform/keyboard'
+import { NOBODY, nameProblem, type Problems, phoneProblem, toGiftOrderRequest } from '../order'
+import { ContactCard } from '../parts/ContactCard'
+import { DeliveryTime, DeliveryTimeSheet, NO_ADDRESS, NO_TIME, TIME_FAILED } from '../parts/DeliveryTime'
+import { ListStore } from '../parts/ListStore'
+import { Pill } from '../parts/Pill'
+import { useListStore, useStoreDeliveryTime } from '../parts/useAnswer'
+import { addTranstionReward } from '../requests/giftOrders'
+import {
+  chooseOptionDeliveryAction,
+  chooseOtherReceiveAction,
+  chooseStoreAction,
+  chooseStoreDeliveryTimeAction,
+  type DeliveryOption,
+  ENUM_OPTION_DELIVERY,
+  resetOrderPhysicGiftFormState,
+} from '../state/orderPhysicGiftFormReducer'
+
+const HOME: DeliveryOption = {
+  type: ENUM_OPTION_DELIVERY.HOME,
+  icon: 'ic_tabbar_home_on',
+  text: 'Giao tận nhà',
+}
+const STORE: DeliveryOption = {
+  type: ENUM_OPTION_DELIVERY.STORE,
+  icon: 'ic_store',
+  text: 'Nhận tại siêu thị',
+}
+
+/** Orders the gift that the customer has chosen, to their door or to a store. */
+export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOrder'>) {
+  const gift = route.params.data
+  const { productCode } = gift.attributes
+  const dispatch = useAppDispatch()
+  const form = useAppSelector((state) => state.orderPhysicGiftFormReducer)
+  const customer = useAppSelector((state) => state.userReducer.userInfo)
+  const { gender, shortName } = getInfoUser()
+  const [someone, setSomeone] = useState(NOBODY)
+  const [problems, setProblems] = useState<Problems>({})
+  const [note, setNote] = useState('')
+  const [area, setArea] = useState<ChosenAreas>({})
+  const [sheet, setSheet] = useState<'address' | 'time'>()
+  const [success, setSuccess] = useState('')
+  const scroll = useRef<ScrollView>(null)
+  const { isBusy, run } = useBusy()
+
+  // What the last visit has left.
+  useEffect(() => {
+    dispatch(resetOrderPhysicGiftFormState())
+    dispatch(chooseOptionDeliveryAction(HOME))
+  }, [dispatch])
+
+  const isPickUp = form.chooseOptionDelivery?.type === STORE.type
+  const receiver = form.chooseOtherReceive && !isPickUp ? someone : undefined
+
+  const stores = useListStore({
+    provinceID: area.provinceID ?? -1,
+    districtID: area.districtID ?? -1,
+    wardID: area.wardID ?? 0,
+    listProductRequestCRMs: [{ productID: productCode ?? '' }],
+  })
+  // Only what the customer sees can be ordered.
+  const store = stores.data?.find(({ storeID }) => storeID === form.storeInfo?.storeID)
+
+  const { addressFullShip: address } = getAddressDefault()
+  const fullAddress = displayFullAddress(address)
+  const times = useStoreDeliveryTime({
+    deliveryInfo: {
+      deliveryAddress: fullAddress,
+      provinceID: address.shipProvinceId,
+      districtID: address.shipDistrictId,
+      wardID: address.shipWardId,
+      companyID: 1,
+    },
+    listProducts: [{ productID: productCode, quantity: 1, salePrice: 0 }],
+  })
+  const dates = times.data?.filter(({ deliveryTimeValue }) => deliveryTimeValue?.length) ?? []
+  const [first] = dates
+  useEffect(() => {
+    dispatch(
+      chooseStoreDeliveryTimeAction({ selectedDate: first, selectedTime: first?.deliveryTimeValue?.[0] }),
+    )
+  }, [dispatch, first])
+  const timeProblem = !fullAddress ? NO_ADDRESS : times.error ? TIME_FAILED : first ? undefined : NO_TIME
+  const hasTime = !times.loading && !timeProblem && !!form.storeDliveryTime?.selectedTime
+
+  const isReady = isPickUp ? !!store : receiver ? problems.name === '' && problems.phone === '' : hasTime
+
+  function resetReceiver() {
+    dispatch(chooseOtherReceiveAction())
+    setSomeone(NOBODY)
+    setProblems({})
+  }
+  function chooseDelivery(option: DeliveryOption) {
+    if (option.type === STORE.type) scroll.current?.scrollToEnd({ animated: true })
+    if (option.type === form.chooseOptionDelivery?.type) return
+    dispatch(chooseOptionDeliveryAction(option))
+    setNote('')
+    if (form.chooseOtherReceive) resetReceiver()
+  }
+
+  async function order() {
+    const wanted = toGiftOrderRequest({
+      gift,
+      customer,
+      note,
+      time: form.storeDliveryTime,
+      store: isPickUp ? store : undefined,
+      address,
+      receiver,
+    })
+    const { data, error } = await dispatch(addTranstionReward(wanted))
+    if (error) tell({ message: error.errorReason, onlyConfirm: true })
+    if (!data) return
+    const isWanted = JSON.stringify(data) === JSON.stringify(wanted)
+    const created = `Đơn hàng quà tặng của ${gender} ${shortName} đã được tạo thành công!`
+    setSuccess(isWanted ? created : `${created} Quà được gửi theo thông tin của lần xác nhận trước.`)
+  }
+  function confirm() {
+    keyboard.dismiss()
+    if (receiver) {
+      const found = {
+        name: nameProblem(receiver.name, gender),
+        phone: phoneProblem(receiver.phone, gender),
+      }
+      setProblems(found)
+      if (found.name || found.phone) return
+    }
+    if (!isPickUp && !hasTime) {
+      const wait = `Đang tìm thời gian nhận hàng, ${gender} vui lòng chờ trong giây lát.`
+      return tell({ message: timeProblem ?? wait, onlyConfirm: true })
+    }
+    run(order)
+  }
+
+  return (
+    <WrapperKeyboardAwareScrollView
+      nameTitle="Thông tin đơn hàng"
+      separate={false}
+      innerRef={scroll}
+      onBackPress={() => {
+        navigation.goBack()
+        return true
+      }}
+      bottom={
+        <VudiverButton
+          text="Xác nhận"
+          type={isReady ? 'primary' : 'gray'}
+          disabled={!isReady}
+          isLoading={isBusy}
+          onPress={confirm}
+          containerStyle={styles.button}
+        />
+      }
+    >
+      <View style={styles.page}>
+        <View role="radiogroup" aria-label="Cách nhận quà" style={styles.options}>
+          {[HOME, STORE].map((option) => (
+            <Pill
+              key={option.type}
+              {...option}
+              isChosen={option.type === form.chooseOptionDelivery?.type}
+              onPress={() => chooseDelivery(option)}
+              style={styles.option}
+            />
+          ))}
+        </View>
+        <ContactCard
+          receiver={receiver}
+          problems={problems}
+          onChange={(next, found) => {
+            setSomeone(next)
+            setProblems(found)
+          }}
+          onToggle={isPickUp ? undefined : resetReceiver}
+          onSubmit={confirm}
+        />
+        <Card>
+          <Input
+            title="Yêu cầu khác (nếu có)"
+            placeholder="Nhập yêu cầu của bạn..."
+            returnKeyType="done"
+            value={note}
+            onChangeText={setNote}
+            onPressClearAllText={() => setNote('')}
+          />
+        </Card>
+        {isPickUp ? (
+          <ListStore
+            area={area}
+            onChangeArea={setArea}
+            stores={stores}
+            chosen={store}
+            onChoose={(chosen) => dispatch(chooseStoreAction(chosen))}
+          />
+        ) : (
+          <>
+            <Card>
+              <SectionTitle
+                title="Địa chỉ nhận hàng"
+                action={fullAddress ? 'Đổi địa chỉ' : 'Thêm địa chỉ mới'}
+                onPressAction={() => (fullAddress ? setSheet('address') : dispatch(openAddressForm()))}
+              />
+              {fullAddress ? <InfoBox icon="ic_location" text={fullAddress} /> : null}
+            </Card>
+            <DeliveryTime
+              time={form.storeDliveryTime ?? undefined}
+              loading={times.loading}
+              problem={timeProblem}
+              reload={times.reload}
+              onChange={() => setSheet('time')}
+            />
+          </>
+        )}
+      </View>
+      {sheet === 'address' ? (
+        <SavedAddressSheet navigation={navigation} closeModalAddress={() => setSheet(undefined)} />
+      ) : null}
+      {sheet === 'time' ? (
+        <DeliveryTimeSheet
+          dates={dates}
+          time={form.storeDliveryTime ?? {}}
+          onChoose={(time) => dispatch(chooseStoreDeliveryTimeAction(time))}
+          closeDeliveryTime={() => setSheet(undefined)}
+        />
+      ) : null}
+      <ResultCard
+        isVisible={!!success}
+        icon="ic_success_new"
+        text={success}
+        buttons={
+          <VudiverButton
+            text="Quay lại"
+            onPress={() => {
+              setSuccess('')
+              navigation.navigate('Home')
+            }}
+          />
+        }
+      />
+    </WrapperKeyboardAwareScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingTop: 12, paddingBottom: 24, paddingHorizontal: SCREEN_MARGIN },
+  options: { flexDirection: 'row', gap: 8 },
+  option: { flex: 1, minHeight: 48, paddingHorizontal: 12 },
+  button: { minHeight: 56 },
+})
