@@ -36,7 +36,13 @@ module.exports = ({ config }) => {
   }
   // Only updates that were signed with the other half of this key are installed; with "none" there are none.
   const publicKey = (process.env.CODE_PUSH_PUBLIC_KEY ?? 'none').replace(/-----[A-Z ]+-----|\s/g, '')
-  const infoPlist = { ...config.ios.infoPlist, CodePushPublicKey: publicKey }
+  const infoPlist = {
+    ...config.ios.infoPlist,
+    CodePushPublicKey: publicKey,
+    // By these iPhones find out whether the store has a newer version.
+    AppStoreID: process.env.APP_STORE_ID ?? '',
+    AppStoreCountry: 'vn',
+  }
   const plugins = [
     ...config.plugins,
     [CODE_PUSH, { android: updates, ios: updates }],

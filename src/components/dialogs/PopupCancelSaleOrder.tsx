@@ -28,9 +28,13 @@ type PopupCancelSaleOrderProps = {
 /** In ms. */
 const WARNING = 3000
 
-/** Asks why a visit is cancelled. Without a choice the first reason is sent. */
+/** Stands for the reasons when they could not be had. */
+const OWN_WORDS: Reason = { idNote: 0, note: '', isInput: true }
+
+/** Asks why a visit is cancelled. Without a choice the first reason is sent; without reasons the customer writes one. */
 export function PopupCancelSaleOrder({ isVisible, reasons, ...props }: PopupCancelSaleOrderProps) {
-  const [chosen, setChosen] = useState<Reason>()
+  const [picked, setChosen] = useState<Reason>()
+  const chosen = reasons.length === 0 ? OWN_WORDS : picked
   const [text, setText] = useState('')
   const [isMissing, setMissing] = useState(false)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)

@@ -13,11 +13,13 @@ import {
 } from '@gorhom/bottom-sheet'
 import { type ContextType, type ReactNode, useCallback, useEffect, useEffectEvent } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
+import { useKeyboardShown } from '@/components/containers/useKeyboard'
 import { Dialog } from '@/foundation/overlays/Dialog'
 import { Layer } from '@/foundation/overlays/layers'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
 import { backKey } from '@/platform/backKey'
+import { keyboard } from '@/platform/keyboard'
 import type { SheetFrameProps, SheetRef } from './SheetFrame'
 import { Views } from './views'
 
@@ -81,17 +83,21 @@ function OpeningSheet({
   // biome-ignore lint/correctness/useExhaustiveDependencies: one press opens the sheet once
   useEffect(() => ref?.current?.present(data as never), [])
 
+  const isTyping = useKeyboardShown()
   const Backdrop = useCallback(
     (props: BottomSheetBackdropProps) => (
       <BottomSheetBackdrop
         {...props}
+        // Who taps beside the sheet while they type wants to see all of it, not to lose it.
+        pressBehavior={isTyping ? 'collapse' : 'close'}
+        onPress={keyboard.dismiss}
         opacity={backdropOpacity}
         appearsOnIndex={0}
         disappearsOnIndex={-1}
         {...(isFixed ? NO_BUTTON : CLOSES)}
       />
     ),
-    [backdropOpacity, isFixed],
+    [backdropOpacity, isFixed, isTyping],
   )
   return (
     <BottomSheetModal

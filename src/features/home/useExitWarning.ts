@@ -14,5 +14,7 @@ export function useExitWarning(navigation: ScreenNavigation, isFocused: boolean)
     isSecond.current = !isSecond.current
     return true
   })
-  return [isAsking, () => setAsking(false)] as const
+  return { isLeaving: isAsking, stay: () => setAsking(false) }
 }
+
+export type ExitWarning = ReturnType<typeof useExitWarning>

@@ -13,7 +13,7 @@ import { getInfoUser } from '@/foundation/utils/customer'
 import { appState } from '@/platform/appState'
 import { extractBirthdayPopupData } from '../homePopupHelpers'
 import { useArrivals } from '../useArrivals'
-import { useExitWarning } from '../useExitWarning'
+import type { ExitWarning } from '../useExitWarning'
 import { useHomeLoads } from '../useHomeLoads'
 import { usePopups } from '../usePopups'
 import { useWaitingPoints } from '../useWaitingPoints'
@@ -22,19 +22,22 @@ import { DynamicRemotePopup } from './DynamicRemotePopup'
 import { PopupWarningExitApp } from './PopupWarningExitApp'
 import { WaitingPointNeedConfirmPopup } from './WaitingPointNeedConfirmPopup'
 
-type HomeExtrasProps = Pick<ScreenProps<'Home'>, 'navigation'> & { isFocused: boolean; isRefreshing: boolean }
+type HomeExtrasProps = Pick<ScreenProps<'Home'>, 'navigation'> & {
+  isFocused: boolean
+  isRefreshing: boolean
+  exit: ExitWarning
+}
 
 type Reward = Pick<NotifyExtraData, 'intension' | 'functionDetail' | 'headerName'>
 
 const NONE: readonly unknown[] = []
 
 /** What floats over the home tab. It is loaded after the tab, with all that only it needs. */
-export function HomeExtras({ navigation, isFocused, isRefreshing }: HomeExtrasProps) {
+export function HomeExtras({ navigation, isFocused, isRefreshing, exit }: HomeExtrasProps) {
   const dispatch = useAppDispatch()
   const [reward, setReward] = useState<Reward>()
   useArrivals(setReward)
   useHomeLoads({ isFocused, isRefreshing })
-  const [isLeaving, stay] = useExitWarning(navigation, isFocused)
   const { popup, end } = usePopups(reward !== undefined)
   const gifts = useWowGifts()
   const bubble = useRewardBubble()
@@ -52,7 +55,7 @@ export function HomeExtras({ navigation, isFocused, isRefreshing }: HomeExtrasPr
     )
 
   function leave(): void {
-    stay()
+    exit.stay()
     // Android may keep the process: whoever comes back is told of their gifts anew.
     dispatch(resetAllWowGiftData())
     appState.exit()
@@ -78,7 +81,7 @@ export function HomeExtras({ navigation, isFocused, isRefreshing }: HomeExtrasPr
     }
     const open = () => {
       close()
-      setReward({ headerName: 'CHÚC MỪNG SINH NHẬT', ...extractBirthdayPopupData(program) })
+      setReward({ ...extractBirthdayPopupData(program) })
     }
     return <GiftUnitPopup program={program} onPress={open} onClose={close} />
   }
@@ -101,15 +104,15 @@ export function HomeExtras({ navigation, isFocused, isRefreshing }: HomeExtrasPr
         <ModalBirthdayReward
           showModalDetail
           data={reward}
-          headerName={reward.headerName}
+          headerName={reward.headerName || 'CHÚC MỪNG SINH NHẬT'}
           navigation={navigation}
           onPressDimiss={() => setReward(undefined)}
         />
       ) : null}
       <PopupWarningExitApp
         gender={getInfoUser().gender}
-        visible={isLeaving}
-        onPressCancleButton={stay}
+        visible={exit.isLeaving}
+        onPressCancleButton={exit.stay}
         onPressConfirmButton={leave}
       />
     </>

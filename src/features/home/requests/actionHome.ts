@@ -2,6 +2,7 @@
 import * as events from '@/features/cleaning/state/bookingEvents'
 
 export { HEADER_CLEAN_PRODUCT } from '@/features/cleaning/catalogue'
+export * from '@/features/cleaning/requests/booking'
 export * from '@/features/cleaning/requests/catalogue'
 export { getBankAccount, getPaymentAccount } from '@/features/cleaning/requests/paymentAccounts'
 export * from '@/features/cleaning/requests/promotions'

@@ -14,6 +14,7 @@ import { ExtendsConvientComponent } from '../parts/ExtendsConvientComponent'
 import { FixedBanner } from '../parts/FixedBanner'
 import { HomeTopBanner } from '../parts/HomeTopBanner'
 import { HorizontalBanner } from '../parts/HorizontalBanner'
+import { useExitWarning } from '../useExitWarning'
 
 /** The balance, and the customer's record if the sign-in went on without it: the next start would ask for another. */
 const load = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
@@ -46,6 +47,8 @@ export function Home({ navigation }: ScreenProps<'Home'>) {
   const [isFocused, setFocused] = useState(false)
   const [isRefreshing, setRefreshing] = useState(false)
   const { value: extras } = useLoaded(loadExtras)
+
+  const exit = useExitWarning(navigation, isFocused)
 
   const page = useRef<ScrollView>(null)
   useEffect(() => {
@@ -100,7 +103,12 @@ export function Home({ navigation }: ScreenProps<'Home'>) {
         {extras ? <extras.HomeCampaigns /> : null}
       </WrapperContainerHome>
       {extras ? (
-        <extras.HomeExtras navigation={navigation} isFocused={isFocused} isRefreshing={isRefreshing} />
+        <extras.HomeExtras
+          navigation={navigation}
+          isFocused={isFocused}
+          isRefreshing={isRefreshing}
+          exit={exit}
+        />
       ) : null}
     </View>
   )

@@ -11,17 +11,21 @@ type Visit = { id?: string | number | null; saleOrderKey?: string | null }
 
 /**
  * Cancels the opened visit of the home service: `ask` begins with the reason, for which `popup` has to stand on the
- * screen. The customer has been told when `onCancelled` is called.
+ * screen. `onRead` follows when the customer has read that it is off.
  */
-export function useCancelVisit({ id, saleOrderKey }: Visit, onCancelled: () => void) {
+export function useCancelVisit(
+  { id, saleOrderKey }: Visit,
+  onCancelled: () => void,
+  onRead: () => void = () => {},
+) {
   const dispatch = useAppDispatch()
   const reasons = useAppSelector((state) => state.trackOrderReducer.dataNoteCancel)
   const [isAsking, setAsking] = useState(false)
 
   async function ask(): Promise<void> {
-    const { error } = reasons.success ? {} : await withLoader(dispatch(getDataNoteCancel()))
-    if (error) tell({ message: error.errorReason })
-    else setAsking(true)
+    // Without the reasons the customer writes one.
+    if (!reasons.success) await withLoader(dispatch(getDataNoteCancel()))
+    setAsking(true)
   }
 
   async function cancel(note: string): Promise<void> {
@@ -29,7 +33,13 @@ export function useCancelVisit({ id, saleOrderKey }: Visit, onCancelled: () => v
     const { data, error } = await dispatch(cancelSaleOrder(note, id ?? '', saleOrderKey))
     if (error) tell({ message: error.errorReason })
     if (!data) return
-    tell({ type: 'success', message: 'Huỷ đơn thành công' })
+    tell({
+      type: 'success',
+      message: 'Huỷ đơn thành công',
+      onlyConfirm: true,
+      onConfirmPressed: onRead,
+      onClosePressed: onRead,
+    })
     onCancelled()
     // The lists show the cancellation too.
     void dispatch(GetCleanSchedule())

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { PopupRejectPoint } from '@/components/dialogs/PopupRejectPoint'
 import { NO_REASON, RejectReason } from '@/components/dialogs/RejectReason'
@@ -44,7 +44,14 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
   const [rejection, setRejection] = useState<Rejection>({ isShown: false, keys: [] })
 
   useEffect(() => void dispatch(startGetEarnPoint()), [dispatch])
-  useEffect(() => setChosen(loaded.map(entryKeyOf)), [loaded])
+  /** After a decision that didn't count, the list loads anew with the same choice. */
+  const keepsChoice = useRef(false)
+  useEffect(() => {
+    const keys = loaded.map(entryKeyOf)
+    const isKept = keepsChoice.current
+    keepsChoice.current = false
+    setChosen((before) => (isKept ? keys.filter((key) => before.includes(key)) : keys))
+  }, [loaded])
 
   const load = () => dispatch(startGetEarnPoint())
   const isAllChosen = chosen.length > 0 && chosen.length === loaded.length
@@ -65,6 +72,7 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
     setReason(NO_REASON)
     if (!isApplied) {
       // The decision may have counted, and only its answer was lost.
+      keepsChoice.current = true
       void load()
       tell({ message: TRY_AGAIN })
       return
