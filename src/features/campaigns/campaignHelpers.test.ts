@@ -1,9 +1,7 @@
 import {
-  calculateMinWidthRightArea,
   extractBeforeAndAfterMapString,
   filterReceivedRedeemMembership,
   formatPhoneNumberSecret,
-  formatStringViewMore,
   formatTimestamp,
   getUniqueProductsInventoryForMap,
   getVipLevel,
@@ -66,10 +64,5 @@ test('texts', () => {
     '',
   ])
   expect(['0930000678', '678', undefined].map(formatPhoneNumberSecret)).toEqual(['xxxxxxx678', '678', ''])
-  expect(formatStringViewMore('a'.repeat(100))).toHaveLength(100)
-  expect(formatStringViewMore('a'.repeat(101))).toBe(`${'a'.repeat(97)}... `)
-  expect([99, 100, 99_999, 100_000, -5, undefined].map(calculateMinWidthRightArea)).toEqual([
-    44, 60, 60, 70, 44, 70,
-  ])
   expect(extractBeforeAndAfterMapString('a[MAP]b[MAP]c', '[MAP]')).toEqual({ before: 'a', after: 'b[MAP]c' })
 })

@@ -1,7 +1,5 @@
 /** What campaign screens work out of the service's records. */
 import { convert_time_format } from '@/foundation/utils/dates/formats'
-import { DAY } from '@/foundation/utils/dates/instant'
-import { removeVietnameseTones } from '@/foundation/utils/text'
 import type {
   CampaignAttribute,
   CampaignChallengeDetail,
@@ -19,26 +17,9 @@ export function formatTimestamp(time: number | string | null | undefined, isDate
   return convert_time_format(Number(time), isDateOnly ? 'DD/MM/YYYY' : 'HH:mm DD/MM/YYYY')
 }
 
-/** Days from the moment until now, with their fraction; below zero for what is still to come. */
-export const calculateDatesWillExpired = (time: number | string): number =>
-  (Date.now() - Number.parseInt(String(time), 10)) / DAY
-
-/** In points, by the number of characters. */
-export function calculateMinWidthRightArea(value?: number | string | null): number {
-  const { length } = String(value ?? '')
-  if (length === 0 || length > 5) return 70
-  return length < 3 ? 44 : 60
-}
-
 /** All but the last three characters are hidden. */
 export const formatPhoneNumberSecret = (phone?: string | null): string =>
   (phone ?? '').replace(/.(?=.{3})/g, 'x')
-
-export const formatStringViewMore = (text?: string | null, limit = 100): string =>
-  (text ?? '').length > limit ? `${text?.slice(0, limit - 3)}... ` : (text ?? '')
-
-export const formatSearchText = (text?: string | null): string =>
-  removeVietnameseTones(text ?? '').toUpperCase()
 
 /** The first one counts. */
 export const findCampaignWithAttributeKey = <Attribute extends Pick<CampaignAttribute, 'attributeCode'>>(
@@ -83,14 +64,6 @@ export const filterReceivedRedeemMembership = (
     const redeem = redeems?.find(({ redeemCode }) => redeemCode === dataReceived.redeemCode)
     return redeem ? [{ ...redeem, dataReceived }] : []
   })
-
-export const filterReceivedRedeem = (
-  received: List<CampaignReceivedGift>,
-  redeems: List<CampaignRedeem>,
-): CampaignRedeem[] | undefined =>
-  received?.length
-    ? redeems?.filter(({ redeemCode }) => received.some((entry) => entry.redeemCode === redeemCode))
-    : []
 
 /** The products that a store has to stock to hand these gifts out, each once. */
 export const getUniqueProductsInventoryForMap = (

@@ -81,13 +81,13 @@ export function ChallengeCampaignDetail({ navigation, route }: ScreenProps<'Chal
   /** The buttons rest until the page shows what has come of it. */
   async function exchange({ redeemId = 0 }: CampaignRedeem) {
     const request = { redeemId, campaignId, communityId: null, quantityRedeem: 1, redeemType: 'MANUAL' }
+    const say = (type: 'info' | 'error', message = TRY_AGAIN) => tell({ type, message, onlyConfirm: true })
     try {
       const answer = await withLoader(dispatch(createRedeemTransactionManual(request)), 'Đang xử lí...')
-      tell({ type: answer?.isError === false ? 'info' : 'error', message: answer?.message || TRY_AGAIN })
+      say(answer?.isError === false ? 'info' : 'error', answer?.message)
     } catch (failure) {
-      const isOpen = isOutcomeOpen(failure as CustomError)
-      tell({ type: 'error', message: isOpen ? (failure as CustomError).errorReason : TRY_AGAIN })
-      if (!isOpen) return
+      if (!isOutcomeOpen(failure as CustomError)) return say('error')
+      say('error', (failure as CustomError).errorReason)
     }
     dispatch(getDataCampaignFeature())
     await load()

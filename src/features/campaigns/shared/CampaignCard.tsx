@@ -24,8 +24,14 @@ type Props = { campaign: CampaignParticipant; plan: CardPlan }
 
 const collected = ({ amount, unit }: CardPlan) => `${formatDisplayPoint(amount, '')} ${unit}`
 
-const Name = ({ campaign }: { campaign: CampaignParticipant }) => (
-  <MyText text={campaign.campaignName} category="bold.sub.headline" numberOfLines={2} style={styles.name} />
+const Name = ({ campaign, onPress }: { campaign: CampaignParticipant; onPress?: () => void }) => (
+  <MyText
+    text={campaign.campaignName}
+    category="bold.sub.headline"
+    numberOfLines={2}
+    onPress={onPress}
+    style={styles.name}
+  />
 )
 
 /** What the first step of a ladder says about it. */
@@ -140,7 +146,7 @@ function Progress({ campaign, plan }: Props) {
       return <MyText text={SEE_RULES} category="caption" style={[styles.text, styles.shrinks]} />
     case CampaignUIDisplayEnum.Amount:
       return (
-        <View>
+        <View style={styles.shrinks}>
           <AmountProgress amount={plan.amount} unit={plan.unit} />
           <MyText text="Bấm để xem thể lệ chương trình " category="caption" style={styles.text}>
             <MyText text="Xem thể lệ" category="caption" style={styles.link} />
@@ -164,11 +170,11 @@ function Progress({ campaign, plan }: Props) {
   }
 }
 
-function Steps({ campaign, plan }: Props) {
+function Steps({ campaign, plan, onPress }: Props & { onPress: () => void }) {
   const [cost] = campaign.redeemList?.[0]?.redeemChallengeResList ?? []
   return (
     <View style={styles.steps}>
-      <Name campaign={campaign} />
+      <Name campaign={campaign} onPress={campaign.topRankBanner ? onPress : undefined} />
       <Description campaign={campaign} />
       {plan.hasSteps ? (
         <MyText
@@ -209,7 +215,12 @@ type FrameProps = Props & { onPress: () => void; children: ReactNode }
 function CampaignCardFrame({ campaign, plan, onPress, children }: FrameProps) {
   const { picture, ratio } = plan.frame
   return (
-    <Card hasButtons onPress={onPress} style={[styles.card, { minHeight: CARD_WIDTH / ratio }]}>
+    <Card
+      // The ranking opens by a button of its own, and then the campaign by its name.
+      hasButtons={plan.form === 'framed' && !!campaign.topRankBanner}
+      onPress={onPress}
+      style={[styles.card, { minHeight: CARD_WIDTH / ratio }]}
+    >
       <KImage
         source={{ uri: campaign.campaignLogo ?? '' }}
         resizeMode="stretch"
@@ -260,7 +271,7 @@ export const CampaignCard = memo(function CampaignCard({ campaign, onPressCampai
   const Form = FORMS[plan.form]
   return (
     <CampaignCardFrame campaign={campaign} plan={plan} onPress={press}>
-      <Form campaign={campaign} plan={plan} />
+      <Form campaign={campaign} plan={plan} onPress={press} />
     </CampaignCardFrame>
   )
 })
