@@ -17,7 +17,12 @@ export function useWowGifts() {
  * stays away for as long as the home tab lives.
  */
 export function useRewardBubble() {
-  const programs = useAppSelector((state) => state.rewardProgramReducer.getListRewardProgramByCustomer.data)
+  const { data, fetching } = useAppSelector(
+    (state) => state.rewardProgramReducer.getListRewardProgramByCustomer,
+  )
+  // The bubble stays where the customer has dragged it while the programmes load anew.
+  const [programs, setPrograms] = useState(data)
+  if (!fetching && programs !== data) setPrograms(data)
   const [isClosed, setClosed] = useState(false)
   const { rewardProgramId, appIcon, limitValues } = programs?.[0] ?? {}
   const isLeft = limitValues?.every(({ value }) => value.redeemValue < value.totalValue)

@@ -32,9 +32,8 @@ export function ItemOrderDetail({ data, isTMS, isCallCRM, children }: ItemOrderD
   const { saleorderId, crmSaleOrderID, contactPhone, deliveryAddress, brandName } = data
   const number = String(saleorderId ?? '').trim() || String(crmSaleOrderID ?? '')
   const contact = isTMS ? data.contactName : data.customerName
-  const phone = contactPhone ?? data.customerPhone
   const note = (isTMS ? data.customerNote : data.note) ?? ''
-  const ordered = isTMS ? (data.createdDate ?? data.createDate) : data.createDate
+  const ordered = isTMS ? (data.createdDate ?? data.createDate ?? data.expectedDeliveryDate) : data.createDate
   const isDelivered = isSet(data.isDelivery ?? 0)
   return (
     <Card>
@@ -51,7 +50,9 @@ export function ItemOrderDetail({ data, isTMS, isCallCRM, children }: ItemOrderD
       {contact ? (
         <Fact label={isTMS ? 'Người liên hệ: ' : 'Người đặt hàng: '} value={contact} numberOfLines={1} />
       ) : null}
-      {phone ? <Fact label="Số điện thoại: " value={formatPhoneNumber(phone)} numberOfLines={1} /> : null}
+      {contactPhone ? (
+        <Fact label="Số điện thoại: " value={formatPhoneNumber(contactPhone)} numberOfLines={1} />
+      ) : null}
       {deliveryAddress ? (
         <Fact
           isLong

@@ -23,17 +23,8 @@ export function HistoryCareProduct({ navigation }: ScreenProps<'HistoryCareProdu
   useOnFocus(navigation, () => void (isAtRest && dispatch(GetCleanSchedule())), isAtRest)
 
   function open(visit: CareHistoryItem): void {
-    const { shipmentOrderStatusGroupID, shipmentOrderStatusGroupName, thumnail } = visit
-    dispatch(
-      setItemDetailOrder({
-        saleorderId: visit.otherAppVoucherID || visit.erpSaleOrderID,
-        erpSaleOrderID: visit.erpSaleOrderID,
-        shipmentOrderID: visit.shipmentOrderID,
-        shipmentOrderStatusGroupID,
-        shipmentOrderStatusGroupName,
-        thumnail,
-      }),
-    )
+    const saleorderId = visit.otherAppVoucherID || visit.erpSaleOrderID
+    dispatch(setItemDetailOrder({ ...visit, saleorderId }))
     navigation.navigate('DetailCareProduct')
   }
 

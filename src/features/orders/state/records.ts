@@ -105,6 +105,8 @@ type ServiceDetail = Texts<'deliverUserFullName' | 'customerNote' | 'contactName
   Texts<'contactPhone' | 'saleOrderKey' | 'shipmentOrderStatusGroupName' | 'deviceID'> &
   Texts<'lstDeliverUserFullName' | 'imgDeliver'> &
   Numbers<'brandID' | 'crmSaleOrderID' | 'createdDate' | 'contactGender' | 'channelID'> &
+  /** The day that a visit was booked for. */
+  Numbers<'expectedDeliveryDate'> &
   /** 6 when cancelled. */
   Numbers<'shipmentOrderStatusGroupID'> &
   /** The customer may still cancel. */
