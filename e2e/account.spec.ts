@@ -76,8 +76,10 @@ test('name, birth date and picture change everywhere, and a failed save keeps wh
 test('a name that was changed too often stays as it is', async ({ page }) => {
   const { phone } = await signIn(page)
   await scenario(page, 'locked-name', { phone })
-  await openAccount(page, 'Thông tin cá nhân')
-  await expect(field(page, 'Họ và tên')).not.toBeEditable()
+  await persist(async () => {
+    await openAccount(page, 'Thông tin cá nhân')
+    await expect(field(page, 'Họ và tên')).not.toBeEditable(soon)
+  })
   await expect(field(page, 'Email')).toBeEditable()
 })
 

@@ -50,6 +50,7 @@ test('what the home tab has to say comes one after another, and once', async ({ 
 })
 
 test('a notification that was opened from its notice is read', async ({ page }) => {
+  test.skip(isBadDay, 'A number that could not be loaded comes when the customer is back on the home tab.')
   const { phone } = await signIn(page)
   const isConnected = page.waitForEvent('websocket')
   await page.goto('/')

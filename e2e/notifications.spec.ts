@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, enterCode, enterNumber, newCustomer, openNotifications } from './steps'
+import { button, enterCode, enterNumber, isBadDay, newCustomer, openNotifications } from './steps'
 import { expect, test } from './test'
 
 const push = (page: Page, phone: string, data: object) =>
@@ -36,6 +36,7 @@ test('a tapped notice opens above an open sheet, which is there again afterwards
 })
 
 test('the open notification centre shows what has just come', async ({ page }) => {
+  test.skip(isBadDay, 'What could not be loaded comes when the customer is back on this tab.')
   const { phone } = await signIn(page)
   const isConnected = page.waitForEvent('websocket')
   await openNotifications(page)

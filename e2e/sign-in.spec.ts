@@ -198,7 +198,8 @@ test('the network may go at every step', async ({ page, context }) => {
   await goOn(page)
   await expect(page.getByText('Đã xác thực số điện thoại')).toBeVisible()
   await page.unroute('**/graphql')
-  await button(page, 'Thử lại').click()
+  // On a bad day customers press it whenever they see it.
+  if (!isBadDay) await button(page, 'Thử lại').click()
   await expectHome(page)
 })
 

@@ -74,7 +74,10 @@ export async function enterNumber(page: Page, phone: string): Promise<void> {
 
 export async function enterCode(page: Page, phone: string): Promise<void> {
   const resend = page.getByRole('link', { name: 'Gửi lại mã xác thực' })
+  await expect(codeField(page)).toBeVisible()
   await persist(async () => {
+    // An answer that came late has led on.
+    if (await codeField(page).isHidden()) return
     // The code was taken, but its answer never came: only another one helps.
     if (await resend.isVisible()) await resend.click()
     await expect(codeField(page)).toBeFocused(soon)
