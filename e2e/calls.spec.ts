@@ -126,7 +126,7 @@ test('a call rings over all that is open until the customer declines, the caller
   await button(centre, 'Hang up').click()
   await expectHome(page)
 
-  await centre.getByLabel('Rings for so many seconds').fill('2')
+  await centre.getByLabel('Rings for so many seconds').fill('5')
   await call.click()
   await expect(ringing(page)).toBeVisible()
   await expect(centre.getByText('Nobody answers.')).toBeVisible()
