@@ -60,14 +60,18 @@ test('a cleaning is booked for a relative, paid by transfer, and cancelled', asy
     await button(page, 'HUỶ ĐƠN HÀNG').click()
     await page.getByRole('dialog').getByRole('radio').first().click()
     await button(page, 'GỬI').click()
-    await expect(button(page, 'HUỶ ĐƠN HÀNG')).toHaveCount(0, soon)
+    await expect(page.getByText('Huỷ đơn thành công')).toBeVisible(soon)
   })
+  await button(page, 'OK').click()
+  await expect(button(page, 'Dịch vụ tiện ích')).toBeVisible()
 })
 
 test('a line that breaks at the last tap books once, and the customer knows it', async ({ page }) => {
   test.skip(isBadDay, 'The line breaks at a moment of its own.')
   const phone = await openForm(page)
+  await page.getByRole('checkbox', { name: 'Sử dụng 20.000 điểm Zelvano' }).click()
   await expect(button(page, 'Đặt lịch')).toBeEnabled()
+  await expect(page.getByText('179.000₫').last()).toBeVisible()
   await loseNextAnswer(page, phone, 'createCareProductV2')
   // For as long as it is down, the app can't look whether the visit was booked.
   await page.route('**/api/**', (route) =>
@@ -80,5 +84,9 @@ test('a line that breaks at the last tap books once, and the customer knows it',
   await isBooked(page)
   await button(page, 'Xem lịch sử đặt lịch').click()
   // One was there before.
-  await expect(page.getByRole('button', { name: /Đang đến/ })).toHaveCount(2)
+  const visits = page.getByRole('button', { name: /Đang đến/ })
+  await expect(visits).toHaveCount(2)
+  // The price is the one that the form has shown.
+  await visits.first().click()
+  await expect(page.getByText('179.000₫').last()).toBeVisible()
 })

@@ -25,6 +25,7 @@ export const CreateOrderTMSButton = (props: CreateOrderTMSButtonProps) => (
         value={calculateFinalTotalPayment(props.saleOrderPromotionDiscounts, props.isPointOfUse)}
         unit="money"
         category="bold.title.3"
+        style={!props.isSuccessPromoFullOrder && styles.outdated}
       />
     </View>
     <ButtonRow>
@@ -46,5 +47,6 @@ export const CreateOrderTMSButton = (props: CreateOrderTMSButtonProps) => (
 const styles = StyleSheet.create({
   bar: { gap: 12 },
   sum: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  outdated: { opacity: 0.4 },
   label: { flex: 1, color: ink.plain, lineHeight: 20 },
 })

@@ -4,7 +4,7 @@ import { BottomActionButton } from '@/components/buttons/BottomActionButton'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { NewWrapperContainer } from '@/components/containers/NewWrapperContainer'
 import { useOnFocus } from '@/components/containers/useOnFocus'
-import { TransferAccount } from '@/components/documents/TransferBlock'
+import { type BankTransferAccount, TransferAccount } from '@/components/documents/TransferBlock'
 import { ScrollPage } from '@/components/lists/ScrollPage'
 import { FlatListMediaV2 } from '@/components/media/FlatListMediaV2'
 import { Card } from '@/components/surfaces/Card'
@@ -68,23 +68,18 @@ function Thanks({ callTime }: { callTime?: string | null }) {
   )
 }
 
-/** How and where the customer can transfer what is due. */
-function PaymentAccount({ debt }: { debt: number }) {
-  const { fetching, listTMSPaymentAccount } = useAppSelector(
-    ({ homeReducer }) => homeReducer.cleanScheduleState.paymentAccountTMSData,
-  )
-  const [account] = listTMSPaymentAccount
-  if (fetching) {
-    return (
-      <Card>
-        <MyText text="Đang tải mã QR Code" category="body.2" style={styles.waiting} />
-      </Card>
-    )
-  }
-  if (!account || debt <= 0) return null
+type PaymentAccountProps = { accounts?: BankTransferAccount[]; debt: number }
+
+/** How and where the customer can transfer what is due. The accounts are missing while they are loading. */
+function PaymentAccount({ accounts, debt }: PaymentAccountProps) {
+  if (debt <= 0 || accounts?.length === 0) return null
   return (
     <Card>
-      <TransferAccount account={account} amount={debt} isVisit />
+      {accounts ? (
+        <TransferAccount account={accounts[0]} amount={debt} isVisit />
+      ) : (
+        <MyText text="Đang tải mã QR Code" category="body.2" style={styles.status} />
+      )}
     </Card>
   )
 }
@@ -181,32 +176,38 @@ function Booking({ booking, navigation }: BookingProps) {
   const isTransfer = booking.selectedPayment === PaymentType.BankingTransfer
 
   const [isCancelled, setCancelled] = useState(false)
-  const cancelling = useCancelVisit({ id, saleOrderKey }, () => setCancelled(true))
+  const cancelling = useCancelVisit(
+    { id, saleOrderKey },
+    () => setCancelled(true),
+    () => navigation.navigate('Home'),
+  )
 
-  // In the history the customer may have opened another visit, or cancelled this one.
+  const [accounts, setAccounts] = useState<BankTransferAccount[]>()
+  async function loadAccounts(): Promise<void> {
+    const { data, error } = await dispatch(getPaymentAccount({ voucherConcern: id, paymentAmount: debt }))
+    if (data) setAccounts(data)
+    if (!error) return
+    setAccounts([])
+    if (!navigation.isFocused()) return
+    tell({ message: 'Hiện không lấy được thông tin mã QR Code cho đơn hàng vui lòng thanh toán sau' })
+  }
+
   useOnFocus(navigation, () => {
+    // In the history the customer may have opened another visit, or cancelled this one.
     dispatch(setItemDetailOrder({ ...tmsResponseCreateCareProduct, saleorderId: String(id) }))
     void dispatch(GetDetailCareProductTMS(true)).then(({ data }) => {
       if (data && isCancelledVisit(data)) setCancelled(true)
     })
+    if (!accounts && (isTransfer || totals?.totalPayment)) void loadAccounts()
   })
-
-  const isAccountNeeded = isTransfer || !!totals?.totalPayment
-  useEffect(() => {
-    if (!isAccountNeeded) return
-    void dispatch(getPaymentAccount({ voucherConcern: id, paymentAmount: debt })).then(({ error }) => {
-      if (!error || !navigation.isFocused()) return
-      tell({
-        message: 'Hiện không lấy được thông tin mã QR Code cho đơn hàng vui lòng thanh toán sau',
-      })
-    })
-  }, [dispatch, navigation, isAccountNeeded, id, debt])
 
   return (
     <>
       <ScrollPage>
         <Thanks callTime={messageCallBackTime} />
-        {isTransfer && totals?.totalPayment ? <PaymentAccount debt={debt} /> : null}
+        {isTransfer && !isCancelled && totals?.totalPayment ? (
+          <PaymentAccount accounts={accounts} debt={debt} />
+        ) : null}
         <UserContactSection booking={booking} />
         <Card>
           <SectionTitle title="Thời gian thợ đến" />
@@ -237,7 +238,11 @@ function Booking({ booking, navigation }: BookingProps) {
           />
         ))}
         <Payment totals={totals} usesPoints={usesPoints} />
-        {isCancelled ? null : <RemoveButton text="HUỶ ĐƠN HÀNG" onPress={cancelling.ask} />}
+        {isCancelled ? (
+          <MyText text="Đơn hàng đã được huỷ." category="body.2" style={styles.status} />
+        ) : (
+          <RemoveButton text="HUỶ ĐƠN HÀNG" onPress={cancelling.ask} />
+        )}
       </ScrollPage>
       {cancelling.popup}
     </>
@@ -248,7 +253,7 @@ const styles = StyleSheet.create({
   thanks: { flexDirection: 'row' },
   thanksText: { flex: 1, color: ink.plain, lineHeight: 20 },
   callTime: { color: readable(Colors.SEMANTIC_GREEN), lineHeight: 20 },
-  waiting: { color: ink.quiet, textAlign: 'center', lineHeight: 20 },
+  status: { color: ink.quiet, textAlign: 'center', lineHeight: 20 },
   plain: { color: ink.plain, lineHeight: 20 },
   strong: { color: ink.strong, lineHeight: 20 },
   historyLink: { minHeight: HIT_AREA, alignItems: 'center', justifyContent: 'center' },

@@ -26,6 +26,7 @@ import type { BookingPreview } from '../records'
 import { createCareProductV2, finishBooking, getPaymentMethods } from '../requests/booking'
 import { changeItemCleanSchedule, deleteAllItemCleanSchedule } from '../requests/catalogue'
 import { getListVoucherByCustomerByVudiver } from '../requests/promotions'
+import { saves } from '../state/bookingEvents'
 import { TMSProductCardItemTypeEnum, TMSProductCardTypeEnum } from '../tmsConstants'
 import { _getFullAddress, isAddressUsable, validateTax } from '../tmsHelpers'
 
@@ -61,6 +62,8 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
   }
 
   useEffect(() => {
+    // A voucher is chosen anew for each order.
+    dispatch(saves.vouchers([]))
     void dispatch(getListVoucherByCustomerByVudiver())
     void dispatch(getPaymentMethods())
   }, [dispatch])
