@@ -6,7 +6,7 @@ import { isLocal } from '../local'
 import { serveNotifications } from '../notifications/delivery'
 import { type Subscription, subscriptionsOf } from '../notifications/subscriptions'
 import { pathOf } from '../settings'
-import { serveChat } from '../support/chat'
+import { remindOfChat, serveChat } from '../support/chat'
 import type { World } from '../world'
 
 /** Milliseconds. */
@@ -21,7 +21,10 @@ const CHANNELS: Record<
   string,
   (world: World, subscription: Subscription, connection: WebSocket, origin: string) => void
 > = {
-  notifyloyalty: serveNotifications,
+  notifyloyalty: (world, subscription, connection) => {
+    serveNotifications(world, subscription, connection)
+    remindOfChat(world, subscription)
+  },
   vudiver: serveChat,
 }
 

@@ -103,6 +103,7 @@ const talks = [
     - Bảo hành còn đến khi nào em nhỉ?
     Máy của Anh/Chị còn bảo hành 23 tháng ạ. Chi tiết có trong mục Bảo hành.
     - Ok em, cảm ơn em nhiều.
+    Dạ. Vài hôm nữa em hỏi thăm máy của Anh/Chị nhé!
     `,
   ),
 ]

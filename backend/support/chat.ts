@@ -5,6 +5,7 @@ import { memory } from '../memory'
 import { tellPhones } from '../notifications/delivery'
 import type { Subscription } from '../notifications/subscriptions'
 import { CHAT_GREETING, chatAnswers, chatStaff, chatTopics, seedTalks } from '../seed/chat'
+import { seedCustomers } from '../seed/customers'
 import { type Customer, randomToken, type World } from '../world'
 
 type Message = {
@@ -54,6 +55,7 @@ const seedRooms = (customer: Customer): Room[] =>
 export const chatOf = memory((customer: Customer) => ({
   rooms: seedRooms(customer),
   phones: new Set<Tell>(),
+  hasOpened: false,
 }))
 
 function tellAll(customer: Customer, frame: object): void {
@@ -85,6 +87,24 @@ export function closeRoom(customer: Customer, room: Room): void {
   room.isClosed = true
   clearTimeout(room.answering)
   tellAll(customer, { type: 'closed', destination: room.name, ack: 'ACK_SERVER' })
+}
+
+/** In ms. The home tab is there by then. */
+const REMINDS_AFTER = 8000
+
+/**
+ * What the staff wrote last is announced again while the customer has not opened the chat; so the demo accounts find
+ * their way there.
+ */
+export function remindOfChat(world: World, { phone }: Subscription): void {
+  const customer = world.customers.get(phone)
+  if (!customer || !seedCustomers.some((demo) => demo.phone === phone)) return
+  const remind = () => {
+    const { rooms, hasOpened } = chatOf(customer)
+    const last = rooms.at(-1)?.messages.at(-1)
+    if (!hasOpened && last?.source === chatStaff.id) tellPhones(world, phone, last)
+  }
+  setTimeout(remind, REMINDS_AFTER).unref?.()
 }
 
 /** Where the customer has written last, or else any open room. */
@@ -226,7 +246,9 @@ export function serveChat(
 ): void {
   const customer = world.customers.get(phone)
   if (!customer) return
-  const { rooms, phones } = chatOf(customer)
+  const chat = chatOf(customer)
+  const { rooms, phones } = chat
+  chat.hasOpened = true
   const complete = (_: string, value: unknown) =>
     typeof value === 'string' ? value.replace(/(^|[,"])(?=\/(static|api)\/)/g, `$1${origin}`) : value
   const tell: Tell = (frame) => connection.send(JSON.stringify(frame, complete))

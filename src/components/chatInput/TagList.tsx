@@ -66,9 +66,8 @@ function Row<Topic extends Tag>({
         <MyText
           text={topic.tname}
           category="regular.sub.headline"
-          typeFont={isChosen ? 'bold' : undefined}
           numberOfLines={2}
-          style={styles.name}
+          style={[styles.name, isChosen && styles.chosenName]}
         />
         <View style={[styles.badge, { backgroundColor }]}>
           <Picture name={icon} size={26} />
@@ -207,6 +206,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.SECONDARY_BLUE,
   },
   name: { flex: 1, paddingLeft: 12, color: Colors.WHITE, lineHeight: 22, textAlign: 'right' },
+  chosenName: { fontWeight: '600' },
   badge: {
     width: BADGE,
     height: BADGE,

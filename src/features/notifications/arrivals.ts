@@ -4,10 +4,13 @@
  */
 import { setBadgeApp } from '@/device/push/badge'
 import { saveMessageinStorage } from '@/device/push/handled'
+import { NotificationHandler } from '@/device/push/handler'
 import { NotifierService } from '@/device/push/notifier'
+import { getSettingWSApp } from '@/features/account/requests/pushSubscription'
 import { receiveIncomingCall } from '@/features/calls/requests/incomingCalls'
 import { onSignOut } from '@/features/signIn/sessionSteps'
 import { dispatch } from '@/features/store'
+import { constants } from '@/foundation/constants/app'
 import { MSG_TYPE, WS_TYPE } from '@/foundation/constants/enum'
 import { createInbox } from '@/foundation/utils/inbox'
 import { sleep } from '@/foundation/utils/timers'
@@ -44,6 +47,7 @@ const openedIds = new Set<string>()
 
 async function onArrival({ data }: ReceivedNotification): Promise<boolean> {
   const isKnown = (await saveMessageinStorage({ data })) === 'exits'
+  NotificationHandler.onNotification({ data, foreground: true, userInteraction: false })
   if (data.NOTIFICATION_BADGE) setBadgeApp(data.NOTIFICATION_BADGE)
   return !isKnown && !follower?.receive?.(readNotifyExtraData(data))
 }
@@ -53,6 +57,7 @@ function onTap({ data, action }: ReceivedNotification): void {
   if (action) return
   // While the app was closed, the phone has shown it by itself; the socket brings it once more.
   void saveMessageinStorage({ data })
+  NotificationHandler.onNotification({ data, foreground: false, userInteraction: true })
   const { NOTIFICATION_ID: id } = data
   // Some phones tell of the tap that started the app twice.
   if (id !== undefined && openedIds.has(String(id))) return
@@ -134,6 +139,15 @@ function hear(frame: unknown): void {
   take?.(frame as ChatSocketFrame).catch(() => {})
 }
 
+/** Customers of live builds have their chat up to date before they open it, when the back-end allows that. */
+async function followChat(): Promise<void> {
+  if (!constants.ISLIVE || (await getSettingWSApp()) !== true) return
+  const { WSService } = await import('@/features/support/socket/chatSocket')
+  if (!follower || WSService.state === 'connected') return
+  WSService.updateAuthentication()
+  WSService.connect()
+}
+
 let subscribing: ReturnType<typeof setTimeout> | undefined
 
 /** Tries until the back-end knows how to reach this phone. */
@@ -142,7 +156,8 @@ function subscribeAfter(wait: number): void {
     void subscribe().then((isSubscribed) => {
       if (!follower) return
       WSServiceNotify.connect()
-      if (!isSubscribed) subscribeAfter(Math.min(wait * 2, LONGEST_WAIT))
+      if (isSubscribed) followChat().catch(() => {})
+      else subscribeAfter(Math.min(wait * 2, LONGEST_WAIT))
     })
   }, wait)
 }

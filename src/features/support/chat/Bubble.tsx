@@ -169,7 +169,7 @@ const styles = StyleSheet.create({
   },
   withdrawnText: { color: ink.quiet, lineHeight: 20 },
   name: { color: ink.quiet, lineHeight: 18 },
-  time: { marginTop: 4, color: ink.quiet, lineHeight: 18 },
+  time: { marginTop: 4, marginBottom: 6, color: ink.quiet, lineHeight: 18 },
   ownTime: { alignSelf: 'flex-end', marginRight: 60 + SCREEN_MARGIN - 4 },
   othersTime: { marginLeft: 60 + SCREEN_MARGIN - 4 },
   resend: { flexDirection: 'row', alignItems: 'center', gap: 4, height: HIT_AREA, marginVertical: -8 },

@@ -46,7 +46,7 @@ export function MessageList({ messages, topic, draw, onMore, empty }: MessageLis
 
   if (messages.length === 0)
     return (
-      <View style={styles.fill}>
+      <View style={[styles.fill, styles.belowStatus]}>
         {note}
         <View style={styles.empty}>{empty}</View>
       </View>
@@ -91,6 +91,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   // The newest end is at the start. The floating button has its place there.
   content: { paddingTop: 80 },
+  belowStatus: { paddingTop: 44 },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   note: { alignItems: 'center', gap: 8, paddingVertical: 16, paddingHorizontal: 48 },
   pill: {

@@ -9,6 +9,7 @@ import { Mixins } from '@/foundation/theme/mixins'
 import { ground } from '@/foundation/theme/roles'
 import { pressedOpacity, radius } from '@/foundation/theme/shape'
 import type { Message } from '../database/records'
+import { fileOf } from '../socket/uploads'
 import { picturesOf, rowsOf } from './pictures'
 
 const W = Mixins.width
@@ -64,7 +65,7 @@ export function MessageImage({ message, neighbours: [older, newer], isOwn, onLon
                 style={[styles.tile, size]}
               >
                 <KImage
-                  source={{ uri: thumbnailOf(link) }}
+                  source={{ uri: thumbnailOf(fileOf(link)) }}
                   getSizeImage={
                     images.length === 1 ? (width, height) => setAlone(sizeWithin(width, height)) : undefined
                   }
@@ -100,7 +101,7 @@ export function MessageVideo({ uri, isOwn, onLongPress }: Press & { uri: string 
         onPress={viewer.open}
         style={styles.film}
       >
-        <VideoThumbnail uri={uri} />
+        <VideoThumbnail uri={fileOf(uri)} />
       </TouchableOpacity>
       {viewer.isOpen ? <VideoViewer visible uri={uri} onRequestClose={viewer.close} /> : null}
     </View>

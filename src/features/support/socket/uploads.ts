@@ -11,6 +11,10 @@ const THUMBNAILS = { thumbSize: '240' }
 
 const running = new Set<string>()
 
+/** The files of this phone by their links. What the customer has just sent isn't loaded from the server. */
+const sentFiles = new Map<string, string>()
+export const fileOf = (link: string): string => sentFiles.get(link) ?? link
+
 /** Puts links in the place of the files, or tells that the message has failed. */
 export async function uploadFiles({ id, attachments }: Message): Promise<void> {
   if (!attachments || running.has(id)) return
@@ -20,6 +24,7 @@ export async function uploadFiles({ id, attachments }: Message): Promise<void> {
   const items = attachments.map((attachment) => ({ path: linkOf(attachment), mime }))
   try {
     const { images } = await _UploadFile(type === 'image' ? Object.assign(items, THUMBNAILS) : items)
+    for (const [index, link] of images.entries()) sentFiles.set(link, items[index].path)
     await updateMessageV2({ update: [{ id, type, payload: images }] })
   } catch {
     await updateMessageV2({ update: [{ id, ack: MSG_TYPE.FAILED }] })

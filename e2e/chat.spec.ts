@@ -1,0 +1,128 @@
+import { expect, type Page } from '@playwright/test'
+import { signIn } from './session'
+import { button, scenario } from './steps'
+import { test } from './test'
+
+const FILM = `${__dirname}/../backend/static/media/washer.mp4`
+
+const field = (page: Page) => page.getByRole('textbox', { name: 'Nhập nội dung' })
+const connected = (page: Page) => expect(button(page, 'Gửi')).toBeEnabled({ timeout: 15_000 })
+
+/** Customers come to the chat by the notice of a message. */
+async function openChat(page: Page, phone: string): Promise<void> {
+  const subscribed = page.waitForEvent('websocket', (socket) => socket.url().includes('notifyloyalty'))
+  await page.goto('/')
+  await (await subscribed).waitForEvent('framereceived')
+  await scenario(page, 'staff-writes', { phone, text: 'Em chào Anh/Chị' })
+  await page
+    .getByRole('alert')
+    .getByRole('button', { name: /Trần Thu Hà: Em chào/ })
+    .click()
+}
+
+async function write(page: Page, text: string): Promise<void> {
+  await connected(page)
+  await field(page).fill(text)
+  await button(page, 'Gửi').click()
+  await expect(field(page)).toHaveValue('')
+}
+
+/** What the chat shows of these texts, from above. */
+const shown = (page: Page, texts: RegExp) =>
+  page.getByText(texts).evaluateAll((found) =>
+    found
+      .map((text) => ({ top: text.getBoundingClientRect().top, text: text.textContent }))
+      .sort((one, other) => one.top - other.top)
+      .map(({ text }) => text),
+  )
+
+/** Stands between the chat and its server. What `spoil` answers for a text of the customer is lost. */
+async function spoilLine(page: Page, spoil: (hangUp: () => void, count: number) => boolean): Promise<void> {
+  let count = 0
+  await page.routeWebSocket(/vudiver/, (line) => {
+    const server = line.connectToServer()
+    const hangUp = () => void Promise.all([line.close(), server.close()])
+    line.onMessage((frame) => {
+      const isText = JSON.parse(String(frame)).type === 'text'
+      if (isText) count += 1
+      if (!isText || !spoil(hangUp, count)) server.send(frame)
+    })
+  })
+}
+
+const TEXTS = ['tin một', 'tin hai', 'tin ba']
+const TEXT = /^tin (một|hai|ba)$/
+
+test('what was written while the line broke arrives once and in order', async ({ page }) => {
+  const { phone } = await signIn(page)
+  // Two messages are lost on the way before the phone notices.
+  await spoilLine(page, (hangUp, count) => {
+    if (count === 3) hangUp()
+    return count === 2 || count === 3
+  })
+  await openChat(page, phone)
+  for (const text of TEXTS) await write(page, text)
+  await expect(page.getByText('Đang kết nối')).toBeVisible()
+  await expect(page.getByText('Đang gửi')).toHaveCount(0)
+  expect(await shown(page, TEXT)).toEqual(TEXTS)
+})
+
+test('what was written arrives also when the app was closed meanwhile, and nobody else sees it', async ({
+  page,
+}) => {
+  const { phone } = await signIn(page)
+  await spoilLine(page, () => true)
+  await openChat(page, phone)
+  for (const text of TEXTS) await write(page, text)
+  await expect(page.getByText(/Đang gửi/)).toHaveCount(TEXTS.length)
+
+  await page.unrouteAll()
+  const next = await page.context().newPage()
+  await page.close()
+  await openChat(next, phone)
+  await expect.poll(() => shown(next, TEXT)).toEqual(TEXTS)
+  await expect(next.getByText('Đang gửi')).toHaveCount(0)
+
+  const other = await signIn(next, { fullName: 'Lê Thị Hoa' })
+  await openChat(next, other.phone)
+  await expect(next.getByText('Em chào Anh/Chị').last()).toBeVisible()
+  await expect(next.getByText(TEXT)).toHaveCount(0)
+})
+
+test('a film that a bad line has stopped is sent again by a tap', async ({ page }) => {
+  const { phone } = await signIn(page)
+  await openChat(page, phone)
+  await connected(page)
+  await page.route('**/media/upload', (route) => route.abort(), { times: 1 })
+  await button(page, 'Gửi ảnh hoặc video').click()
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, 'Chọn từ thư viện').click()
+  await (await chooser).setFiles(FILM)
+  const again = page.getByRole('button', { name: 'Gửi lại' })
+  await again.click()
+  await expect(again).toHaveCount(0)
+  await expect(page.getByLabel('Xem video').last()).toBeVisible()
+  await expect(page.getByText(/Đang gửi/)).toHaveCount(0)
+})
+
+test('five thousand messages open at once without a connection, and scroll on', async ({ page }) => {
+  const { phone } = await signIn(page)
+  await scenario(page, 'long-chat', { phone })
+  let frames = 0
+  page.on('websocket', (socket) => {
+    if (socket.url().includes('vudiver')) socket.on('framereceived', () => (frames += 1))
+  })
+  await openChat(page, phone)
+  await expect.poll(() => frames, { timeout: 30_000 }).toBeGreaterThan(5000)
+  // The last of them are being stored.
+  await page.waitForTimeout(2000)
+
+  await page.routeWebSocket(/vudiver/, (line) => line.close())
+  await openChat(page, phone)
+  await expect(page.getByText('Em chào Anh/Chị').last()).toBeVisible({ timeout: 3000 })
+  await page.mouse.move(195, 400)
+  await expect(async () => {
+    await page.mouse.wheel(0, -5000)
+    await expect(page.getByText(/Tin nhắn số 4[0-7]/).first()).toBeVisible({ timeout: 100 })
+  }).toPass()
+})
