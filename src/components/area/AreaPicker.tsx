@@ -6,8 +6,11 @@ import type { BaseViewWithLoadingProps } from '@/components/states/BaseViewWithL
 import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
+import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { ground, ink } from '@/foundation/theme/roles'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { MotionView } from '@/platform/motion'
+import type { MotionStyle } from '@/platform/motion/types'
 
 type Step = { title: string; isDone: boolean }
 
@@ -40,6 +43,15 @@ export const StepLine = ({ steps, index }: { steps: readonly Step[]; index: numb
   </View>
 )
 
+/** The next list comes from where the line of steps leads. */
+const SLIDING: MotionStyle = {
+  animationName: {
+    '0%': { opacity: 0, transform: [{ translateX: 120 }] },
+    '100%': { opacity: 1, transform: [{ translateX: 0 }] },
+  },
+  animationDuration: '250ms',
+}
+
 const NothingFound = () => (
   <MyText text="Không tìm thấy khu vực phù hợp" category="body.2" style={styles.nothing} />
 )
@@ -68,20 +80,22 @@ export function AreaPicker(props: AreaPickerProps) {
           <SearchField value={wanted} onChangeText={onChangeWanted} placeholder={placeholder} />
         </View>
       ) : null}
-      <ListPage
-        {...state}
-        // The keyboard would cover a picture.
-        renderEmptyView={wanted ? () => <NothingFound /> : undefined}
-        data={names}
-        keyExtractor={(name, place) => `${place}${name}`}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.list}
-        renderItem={({ item, index: place }) => (
-          <TouchableDebounce onPress={() => onChoose(item, place)} style={styles.row}>
-            <MyText text={item} category="regular.sub.headline" style={styles.rowText} />
-          </TouchableDebounce>
-        )}
-      />
+      <MotionView style={[styles.rest, !!steps && index > 0 && !isMotionReduced() && SLIDING]}>
+        <ListPage
+          {...state}
+          // The keyboard would cover a picture.
+          renderEmptyView={wanted ? () => <NothingFound /> : undefined}
+          data={names}
+          keyExtractor={(name, place) => `${place}${name}`}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.list}
+          renderItem={({ item, index: place }) => (
+            <TouchableDebounce onPress={() => onChoose(item, place)} style={styles.row}>
+              <MyText text={item} category="regular.sub.headline" style={styles.rowText} />
+            </TouchableDebounce>
+          )}
+        />
+      </MotionView>
     </View>
   )
 }
@@ -89,7 +103,8 @@ export function AreaPicker(props: AreaPickerProps) {
 const MARK = 24
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.WHITE },
+  page: { flex: 1, overflow: 'hidden', backgroundColor: Colors.WHITE },
+  rest: { flex: 1 },
   steps: { flexDirection: 'row', paddingVertical: 12, paddingHorizontal: SCREEN_MARGIN },
   step: { flex: 1, alignItems: 'center', gap: 8 },
   marks: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },

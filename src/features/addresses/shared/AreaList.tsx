@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { AreaPicker } from '@/components/area/AreaPicker'
 import type { Call, Outcome } from '@/features/call'
-import { useAppDispatch } from '@/features/store'
+import { useAppDispatch, useAppSelector } from '@/features/store'
 import { searchKey } from '@/foundation/utils/text'
 import { getDistrict, getProvince, getWard } from '../requests/areas'
 import type { District, Province, Ward } from '../state/addressReducer'
@@ -48,7 +48,11 @@ type AreaListProps<Level extends AreaLevel> = {
 function OneList<Level extends AreaLevel>(props: AreaListProps<Level>) {
   const { level, chosen = {}, onChoose, isInSheet = false } = props
   const dispatch = useAppDispatch()
-  const [answer, setAnswer] = useState<Outcome<Areas[Level][]>>()
+  // Provinces that the app has loaded before can be searched at once.
+  const provinces = useAppSelector((state) => state.addressReducer.provinceState.data)
+  const [answer, setAnswer] = useState<Outcome<Areas[Level][]> | undefined>(
+    level === 'province' && provinces.length > 0 ? { data: provinces as Areas[Level][] } : undefined,
+  )
   const [wanted, setWanted] = useState('')
 
   async function load() {
