@@ -1,6 +1,7 @@
 import { getActionFromState, getStateFromPath } from '@react-navigation/native'
 import { isPartnerRequest, partnerRequests } from '@/features/home/partnerRequests'
 import { config, prefixes } from '@/features/links'
+import { onSignOut } from '@/features/signIn/sessionSteps'
 import { createInbox } from '@/foundation/utils/inbox'
 import { links } from '@/platform/links'
 import { navigationRef } from './navigationService'
@@ -8,6 +9,9 @@ import { routes } from './routes'
 
 /** Links to screens. They wait for the customer to be signed in. */
 const screenLinks = createInbox<string>()
+
+// A link that waits for a sign-in is meant for whoever has opened it.
+onSignOut('links', () => screenLinks.empty())
 
 const receive = (url: string): void => (isPartnerRequest(url) ? partnerRequests : screenLinks).put(url)
 

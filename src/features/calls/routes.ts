@@ -17,7 +17,8 @@ type SignedInRoutes = {
   NotifyHotlineCall:
     | {
         phoneNumber?: string
-        brandId?: number
+        /** As text from notifications and links. */
+        brandId?: string | number
         /** Set where the customer has pressed a button that says so. Others are asked first. */
         isWanted?: boolean
       }
@@ -31,9 +32,14 @@ export type CallRoutes = SignedInRoutes & RingingRoutes
 
 export const callRoutes: RouteTable<SignedInRoutes> = {
   Call: { load: async () => (await import('./screens/Call')).Call },
-  HotlineCall: { load: async () => (await import('./screens/HotlineCall')).HotlineCall },
+  HotlineCall: {
+    load: async () => (await import('./screens/HotlineCall')).HotlineCall,
+    // Else a swipe would hang up.
+    gestureEnabled: false,
+  },
   NotifyHotlineCall: {
     load: async () => (await import('./screens/NotifyHotlineCall')).NotifyHotlineCall,
+    gestureEnabled: false,
   },
   HistoryCall: { load: async () => (await import('./screens/HistoryScreen')).HistoryScreen },
 }

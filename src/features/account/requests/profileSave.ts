@@ -59,7 +59,7 @@ const toServer = ({ fullName, email, gender, currentProvince, birthday }: UserIn
     GENDER: gender ?? SEX.MALE,
     RESIDENCEPROVINCEID: currentProvince ?? -1,
     // 0 is a date: 1 January 1970.
-    BIRTHDAY: birthday === '' ? null : (birthday ?? null),
+    BIRTHDAY: birthday ?? null,
   },
 })
 

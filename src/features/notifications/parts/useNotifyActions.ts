@@ -19,7 +19,7 @@ async function callHotline({ internalPhoneNumber, brandId }: NotifyExtraData): P
   if (!internalPhoneNumber || !brandId) return
   if (!(await canSpeak())) return
   const phoneNumber = internalPhoneNumber.replace(/\s/g, '')
-  navigate('NotifyHotlineCall', { phoneNumber, brandId, isWanted: true })
+  navigate('NotifyHotlineCall', { phoneNumber, brandId: String(brandId), isWanted: true })
 }
 
 /** Does what a button of a notification says, where that needs nothing of the list. */

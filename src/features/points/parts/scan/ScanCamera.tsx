@@ -1,6 +1,10 @@
 import { type ComponentProps, type ComponentType, useEffect, useState } from 'react'
 import type { CodeScannerProps } from '@/platform/camera/types'
+import { deviceInfo } from '@/platform/deviceInfo'
 import { ScanMask } from './ScanMask'
+
+/** Printed codes are small, and Android's cameras focus badly on what is near. */
+const ZOOM = deviceInfo.os === 'android' ? 0.2 : 0
 
 let CodeScanner: ComponentType<CodeScannerProps> | undefined
 
@@ -24,7 +28,9 @@ export function ScanCamera({ onRead, onFail, mask }: ScanCameraProps) {
 
   return (
     <>
-      {CodeScanner ? <CodeScanner onRead={onRead} onFail={onFail} onReady={() => setReady(true)} /> : null}
+      {CodeScanner ? (
+        <CodeScanner onRead={onRead} onFail={onFail} onReady={() => setReady(true)} zoom={ZOOM} />
+      ) : null}
       {isReady ? <ScanMask {...mask} /> : null}
     </>
   )
