@@ -24,6 +24,7 @@ async function tryAgain(page: Page): Promise<void> {
   const alert = page.getByRole('dialog').filter({ has: page.getByText(BROKEN) })
   for (const way of [alert.getByRole('button', { name: /^(Đóng|OK)$/ }), button(page, 'Thử lại')])
     if (await way.last().isVisible()) await press(way.last())
+  await reload(page)
 }
 
 /**

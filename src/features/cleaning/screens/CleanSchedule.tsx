@@ -1,14 +1,14 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BottomActionButton } from '@/components/buttons/BottomActionButton'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
-import { get_userInfo } from '@/features/account/requests/customer'
+import { loadCustomer } from '@/features/account/requests/customer'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
-import { getAddressDefault } from '@/foundation/utils/customer'
+import { getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
 import { isEmptyObject } from '@/foundation/utils/validate'
 import type { CleanDeviceGroup, ServiceChange } from '../catalogue'
 import { HeaderCareCustom, TMSVoucherNewUser } from '../parts/catalogueHead'
@@ -29,17 +29,17 @@ export function CleanSchedule({ navigation }: ScreenProps<'CleanSchedule'>) {
   const { getDataPromotionProductTMSData: promotions } = cleanSchedulePromotionData
   // A failure of an earlier visit counts as read.
   const [readFailure, setReadFailure] = useState<typeof promotions>(promotions)
-  /** Stays in sight while it is loaded anew. */
+  /** Stays in sight while the customer refreshes it. */
   const [kept, setKept] = useState(NONE)
   const loaded = slot.dataCleanSchedule[0]?.data ?? NONE
   const groups = loaded.length > 0 ? loaded : kept
   const isChosen = groups.some(({ listProductPromo }) => listProductPromo.some(({ checked }) => checked))
 
-  async function askForAddress(): Promise<void> {
-    // It may have been entered on another phone.
-    if (!hasAddress()) await dispatch(get_userInfo())
-    if (hasAddress() || !navigation.isFocused()) return
-    const { gender, fullName = '' } = getAddressDefault()
+  // Each province has its own services and prices. The address may change on any of the next screens.
+  const province = useAppSelector(() => getAddressDefault().addressFullShip.shipProvinceId)
+
+  function askForAddress(): void {
+    const { gender, fullName = '' } = getInfoUser()
     tell({
       message: `${gender} ${fullName} vui lòng tạo địa chỉ`,
       confirmText: 'Tạo địa chỉ',
@@ -52,24 +52,31 @@ export function CleanSchedule({ navigation }: ScreenProps<'CleanSchedule'>) {
   }
 
   async function load() {
-    void askForAddress()
+    if (!hasAddress()) {
+      // It may have been entered on another phone.
+      const isKnown = await dispatch(loadCustomer())
+      // Then its province is being loaded already.
+      if (hasAddress()) return
+      if (isKnown && navigation.isFocused()) askForAddress()
+    }
+    return dispatch(GetDataCleanSheduleInitV2())
+  }
+
+  async function refresh() {
     setKept(groups)
-    const outcome = await dispatch(GetDataCleanSheduleInitV2())
+    const outcome = await load()
     setKept(NONE)
     return outcome
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, before the first load
   useEffect(() => {
     dispatch(saves.preview({}))
     dispatch(resetSetClean())
-    void askForAddress()
-  }, [])
+  }, [dispatch])
 
-  // Each province has its own services and prices. Its address may change on any of the next screens.
-  const province = useAppSelector(() => getAddressDefault().addressFullShip.shipProvinceId)
+  const start = useEffectEvent(() => void load())
   // biome-ignore lint/correctness/useExhaustiveDependencies: for each province
-  useEffect(() => void dispatch(GetDataCleanSheduleInitV2()), [dispatch, province])
+  useEffect(() => start(), [province])
 
   function change(service: ServiceChange): void {
     // What is being loaded can't be chosen from yet.
@@ -98,7 +105,7 @@ export function CleanSchedule({ navigation }: ScreenProps<'CleanSchedule'>) {
       }
     >
       <ListPage
-        {...requestProps(slot, load, groups)}
+        {...requestProps(slot, refresh, groups)}
         messageLoading="Đang tải dịch vụ vệ sinh"
         messageEmpty="Hiện nay chưa triển khai dịch vụ ở khu vực này."
         data={groups}
@@ -124,7 +131,7 @@ export function CleanSchedule({ navigation }: ScreenProps<'CleanSchedule'>) {
         actionCloseButton={goHome}
         actionRetryButton={() => {
           setReadFailure(promotions)
-          void load()
+          void refresh()
         }}
       />
     </WrapperContainerBase>
