@@ -27,12 +27,13 @@ type OwnSlots = {
 
 /**
  * Loads the shared slots for the screen that the customer looks at, also when they return from another campaign. Draw
- * the slots only while this answers true: otherwise they hold another campaign, or will in a moment.
+ * the slots only while `isOwner` holds: otherwise they hold another campaign, or will in a moment. `ownsNow` tells it
+ * late, after waiting for something: who has left by then may not fill them.
  */
 export function useOwnSlots(
   slots: 'detail' | 'ranking',
   { campaignId, isWanted = true, load, reset }: OwnSlots,
-): boolean {
+) {
   const own = useMemo(() => ({ campaignId }), [campaignId])
   const isOwner = useSyncExternalStore(subscribe, () => owners.get(slots) === own)
   const isFocused = useIsFocused()
@@ -52,5 +53,5 @@ export function useOwnSlots(
   })
   useEffect(() => (isWanted ? () => leave(own) : undefined), [isWanted, own])
 
-  return isOwner
+  return { isOwner, ownsNow: () => owners.get(slots) === own }
 }

@@ -23,9 +23,9 @@ export function useRanking(campaignId: number, { isWanted = true, reset }: Ranki
   }
   async function loadMore() {
     await standing.current
-    return ask(true)
+    return ownsNow() ? ask(true) : undefined
   }
-  const isOwner = useOwnSlots('ranking', { campaignId, isWanted, load, reset })
+  const { isOwner, ownsNow } = useOwnSlots('ranking', { campaignId, isWanted, load, reset })
 
   const { pageIndex = 0, totalPages = 1 } = top.data ?? {}
   return {

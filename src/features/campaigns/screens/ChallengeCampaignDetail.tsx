@@ -66,14 +66,14 @@ export function ChallengeCampaignDetail({ navigation, route }: ScreenProps<'Chal
       dispatch(getChallengeForCampaignDetail(campaignId)),
     ])
   }
-  const isReady = useOwnSlots('detail', {
+  const { isOwner, ownsNow } = useOwnSlots('detail', {
     campaignId,
     load,
     reset: () => dispatch(resetAllDataCampaignDetail()),
   })
 
   const { data: info, success, error, errorReason, errorCode } = slots.getInfoCampaignDetailData
-  const head = headPlan(isReady ? info : undefined)
+  const head = headPlan(isOwner ? info : undefined)
   const ranking = useRanking(campaignId, { isWanted: head.isRanking })
   const plan = useMemo(() => detailPlan(slots, slides), [slots, slides])
 
@@ -90,7 +90,7 @@ export function ChallengeCampaignDetail({ navigation, route }: ScreenProps<'Chal
       say('error', (failure as CustomError).errorReason)
     }
     dispatch(getDataCampaignFeature())
-    await load()
+    if (ownsNow()) await load()
   }
 
   const showRedeem = useCallback((redeem: number) => setSlides((last) => ({ ...last, redeem })), [])
@@ -129,7 +129,7 @@ export function ChallengeCampaignDetail({ navigation, route }: ScreenProps<'Chal
       nameTitle="Chi tiết"
       separate={false}
       onPressBack={() => navigation.goBack()}
-      isLoading={!isReady || !(success || error)}
+      isLoading={!isOwner || !(success || error)}
       messageLoading="Đang tải dữ liệu ..."
       isSuccess={success && !!info}
       isError={error || !info}

@@ -203,7 +203,12 @@ const ButtonViewRanking = ({
     activeOpacity={pressedOpacity.filled}
     onPress={() => navigate('CampaignRanking', { campaignId })}
   >
-    <KImage source={{ uri: topRankBanner }} resizeMode="stretch" containerStyle={styles.ranking} />
+    <KImage
+      source={{ uri: topRankBanner }}
+      resizeMode="stretch"
+      priority="low"
+      containerStyle={styles.ranking}
+    />
   </TouchableDebounce>
 )
 
@@ -224,6 +229,7 @@ function CampaignCardFrame({ campaign, plan, onPress, children }: FrameProps) {
       <KImage
         source={{ uri: campaign.campaignLogo ?? '' }}
         resizeMode="stretch"
+        priority="low"
         containerStyle={styles.sign}
       />
       <Picture
@@ -264,6 +270,7 @@ export const CampaignCard = memo(function CampaignCard({ campaign, onPressCampai
         <KImage
           source={{ uri: campaign.campaignBanner ?? '' }}
           resizeMode="stretch"
+          priority="low"
           containerStyle={styles.banner}
         />
       </TouchableDebounce>
