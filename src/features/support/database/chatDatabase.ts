@@ -11,6 +11,8 @@ import { type RoomItem, type TopicItem, takeMessages, takeRooms, takeTopics } fr
 const newestFirst = (one: Message | Room, other: Message | Room) =>
   other._updated_at - one._updated_at || (one.id < other.id ? 1 : -1)
 
+const oldestFirst = (one: Topic, other: Topic) => one.creatTime - other.creatTime
+
 const all = <Item>(table: ReadonlyMap<string, Item>): Item[] => [...table.values()]
 
 export async function updateUserInfo(clientID: unknown): Promise<void> {
@@ -31,21 +33,32 @@ export const updateTopics = ({ update }: { update: readonly TopicItem[] }) =>
   database.active.write('topics', takeTopics(update))
 
 export const getAllTopicInAppObserve = () =>
-  database.active.observe(({ topics }) => all(topics).sort((one, other) => one.creatTime - other.creatTime))
+  database.active.observe(({ topics }) => all(topics).sort(oldestFirst))
+
+export const getAllTopicInApp = () => database.active.fetch(({ topics }) => all(topics).sort(oldestFirst))
 
 export const updateRooms = ({ update }: { update: readonly RoomItem[] }, isWhole?: boolean) =>
   database.active.write('rooms', takeRooms(update, isWhole))
 
+const newestRoom =
+  (isMeant: (room: Room) => boolean) =>
+  ({ rooms }: Tables): Room[] =>
+    all(rooms).filter(isMeant).sort(newestFirst).slice(0, 1)
+
 /** Gives one room at most, and tells when it is closed. */
 const observeNewestRoom = (isMeant: (room: Room) => boolean) =>
-  database.active.observe(
-    ({ rooms }) => all(rooms).filter(isMeant).sort(newestFirst).slice(0, 1),
-    ['_updated_at', 'rstatus'],
-  )
+  database.active.observe(newestRoom(isMeant), ['_updated_at', 'rstatus'])
 
 /** Rooms without a topic belong to tickets, so an empty topic finds none. */
-export const getLastRoomWithTopic = (topic = '') =>
-  observeNewestRoom(({ tid }) => topic !== '' && tid === topic)
+const isAbout =
+  (topic: string) =>
+  ({ tid }: Room): boolean =>
+    topic !== '' && tid === topic
+
+export const getLastRoomWithTopic = (topic = '') => observeNewestRoom(isAbout(topic))
+
+/** Gives one room at most, whatever its name says. */
+export const getLastMessageWithTopic = (topic = '') => database.active.fetch(newestRoom(isAbout(topic)))
 
 export const getLastChannelWithID = (room = '') => observeNewestRoom(({ rid }) => rid === room)
 
@@ -92,6 +105,8 @@ export const getAllMessageWithRoomName = (room = '', count = 50, offset = 0) =>
 /** Those of all rooms that the topic ever had. */
 export const getAllMessageWithTopic = (topic = '', count = 50, offset = 0) =>
   observeMessages(({ rid }, { rooms }) => topic !== '' && rooms.get(rid)?.tid === topic, count, offset)
+
+export const getAllMessages = () => database.active.fetch(({ messages }) => all(messages))
 
 export const isHaveMessages = (): Promise<boolean> =>
   database.active.fetch(({ messages, rooms }) => rooms.size > 0 && messages.size > 0)
