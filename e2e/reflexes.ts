@@ -48,6 +48,7 @@ const REFLEXES: [says: string | RegExp, react: (page: Page) => Promise<void>][] 
     'Hệ thống chưa phản hồi, vui lòng thử lại.',
     (page) => press(page.getByRole('button', { name: /^(Tìm hoá đơn|Thanh toán|Gửi yêu cầu)$/ })),
   ],
+  [/^(Đặt lịch không thành công|Chưa rõ kết quả đặt lịch)/, (page) => press(button(page, 'GỬI LẠI'))],
   ['Gián đoạn khi tải dữ liệu', reload],
   ['Sự cố khi tải dữ liệu', (page) => press(page.getByText('Tải lại trang'))],
   [
