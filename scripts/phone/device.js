@@ -179,6 +179,7 @@ class SharedObject extends EventEmitter {
 class NativeModule extends EventEmitter {}
 
 const secrets = new Map()
+let runTask = later
 const expoModules = {
   ExpoSecureStore: {
     getValueWithKeyAsync: async (key) => secrets.get(key) ?? null,
@@ -191,6 +192,13 @@ const expoModules = {
   ExpoDevice: { modelName: 'Phone', deviceType: 1, deviceName: 'Điện thoại của tôi' },
   ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
   ExponentConstants: { statusBarHeight: 24, manifest: '{}' },
+  ExpoTaskManager: {
+    EVENT_NAME: 'task',
+    addListener: (_event, run) => {
+      runTask = run
+      return { remove: nothing }
+    },
+  },
   FileSystem: { documentDirectory: 'file:///documents/', cacheDirectory: 'file:///cache/' },
 }
 const expoModule = (name) => {
@@ -318,6 +326,11 @@ globalThis.screen = {
     }
     touch('topTouchStart', true)
     setTimeout(() => touch('topTouchEnd', false), 150)
+  },
+  /** A message of the push service, as Android hands it to an app that is not in front. */
+  receive: (data) => {
+    const executionInfo = { taskName: 'PUSH_IN_BACKGROUND', eventId: '1' }
+    void runTask({ data: { data, notification: null }, executionInfo })
   },
   type: (text) => {
     const field = last(({ name }) => /TextInput/.test(name))

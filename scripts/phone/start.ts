@@ -34,6 +34,7 @@ type Screen = {
   layOut(): void
   press(wanted: string): void
   type(text: string): void
+  receive(data: Record<string, string>): void
 }
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
@@ -88,7 +89,15 @@ async function main(): Promise<void> {
   await reach('Mật khẩu', screen, () => screen.press('Tiếp tục'))
   screen.type('Zelvano1')
   await reach('1.234.567', screen, () => screen.press('Tiếp tục'))
-  await reach('Máy giặt Oska', screen, () => screen.press('Bảo hành,\nbảo dưỡng'))
+  await reach('Máy lọc nước', screen, () => screen.press('Bảo hành,\nbảo dưỡng'))
+  if (platform === 'android') {
+    const call = { TYPE_CALL: 'AUDIO_CALL', TYPE_NOTIFY: 'INCOMING_CALL', CALLER_FULLNAME: 'Tổng đài' }
+    const custom_notification = JSON.stringify({ timeSend: Date.now() })
+    await reach('Cuộc gọi đến', screen, () =>
+      screen.receive({ ...call, ttl_popup: '60', custom_notification }),
+    )
+    await reach('Kết thúc', screen, () => screen.press('Chấp nhận'))
+  }
   console.log(`The ${platform} app starts, signs in, shows the balance and runs a downloaded feature module.`)
   process.exit(0)
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { BackKeyBinding } from '@/components/containers/useFocusedBackKey'
 import { MyText } from '@/components/text/MyText'
 import { Picture, type PictureName, type PictureSource } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
@@ -58,20 +59,21 @@ export type CallButtonProps = {
 export function CallButton({ text, icon, color, isOn, isTurned, hops, onPress }: CallButtonProps) {
   const fill = color ?? (isOn ? Colors.WHITE : 'rgba(255, 255, 255, 0.14)')
   return (
-    <MotionView style={[styles.choice, hops && endless(HOPS[hops], '1900ms')]}>
+    <MotionView style={hops && endless(HOPS[hops], '1900ms')}>
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityLabel={text}
         aria-pressed={isOn}
         activeOpacity={pressedOpacity.filled}
         onPress={onPress}
-        style={[styles.round, color ? styles.large : undefined, { backgroundColor: fill }]}
+        style={styles.choice}
       >
-        <View style={isTurned && styles.turned}>
-          <Picture name={icon} size={28} color={isOn ? STAGE : Colors.WHITE} />
+        <View style={[styles.round, color ? styles.large : undefined, { backgroundColor: fill }]}>
+          <View style={isTurned && styles.turned}>
+            <Picture name={icon} size={28} color={isOn ? STAGE : Colors.WHITE} />
+          </View>
         </View>
+        <MyText text={text} category="body.1" numberOfLines={1} style={styles.text} />
       </TouchableOpacity>
-      <MyText text={text} category="body.1" numberOfLines={1} aria-hidden style={styles.text} />
     </MotionView>
   )
 }
@@ -91,6 +93,9 @@ export type CallStageProps = {
   children: ReactNode
 }
 
+/** Nobody hangs up by the back key, and nothing below may go back unseen. */
+const keepKey = () => true
+
 /** What customers see of a call, from the first ring to the last word: only the buttons change. */
 export function CallStage({
   label,
@@ -104,6 +109,7 @@ export function CallStage({
   const { top, bottom } = useInsets()
   return (
     <View style={[styles.page, { paddingTop: top + 72, paddingBottom: bottom + 64 }]}>
+      <BackKeyBinding onBack={keepKey} />
       <View style={styles.names}>
         <MyText text={label} category="body.1" numberOfLines={1} style={styles.quiet} />
         <MyText text={name} category="bold.title.1" numberOfLines={2} style={styles.name} />
