@@ -20,6 +20,9 @@ test('a turn of the lucky wheel brings its prize to the order, and is gone', asy
   await signIn(page)
   await openWheel(page, 'Máy giặt Oska 9 kg')
   await persist(async () => {
+    // Whoever has closed a failure begins anew, and finds the same prize.
+    if (isBadDay && !(await button(page, 'QUAY').isVisible()))
+      await turn(page, 'Máy giặt Oska 9 kg').click(soon)
     await button(page, 'QUAY').click(soon)
     await expect(prize(page)).toContainText(/trị giá (-\d+%|[\d.]+₫) cho Máy giặt Oska 9 kg$/, soon)
   })
@@ -62,7 +65,10 @@ test('the seasonal card leads to the wheel, the form and the voucher, also after
   await loseNextAnswer(page, phone, 'updateSaleOrderAndProcessCurrentChallenges')
   await button(page, 'Quay').click()
   await expect(page.getByText('đã trúng thưởng')).toBeVisible()
-  const won = await page.getByRole('dialog').getByText(/^\d+(K| Triệu)$/).innerText()
+  const won = await page
+    .getByRole('dialog')
+    .getByText(/^\d+(K| Triệu)$/)
+    .innerText()
 
   // The app was closed before the form; a notification brings the card again.
   await openNotifications(page)

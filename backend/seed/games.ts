@@ -22,9 +22,8 @@ const wheel = (randomDiscProgramID: string, prizes: readonly (readonly [value: s
 export const segments = wheel('VQ01', [
   ['20000.0', '0'],
   ['5', '1'],
-  ['50000.0', '0'],
-  ['10', '1'],
   ['75000.0', '0'],
+  ['10', '1'],
   ['100000.0', '0'],
   ['15', '1'],
 ])

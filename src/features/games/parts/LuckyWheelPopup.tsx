@@ -26,8 +26,8 @@ type LuckyWheelPopupProps = {
   isEnableTitleOfWheel: boolean
   /** Writes the won segment to the order. */
   senDataToPOSERP: (reward: WheelReward) => Promise<Outcome<unknown>>
-  /** The order hasn't taken it, and the customer knows why. */
-  actionReLoadOrderWhenERPError: () => void
+  /** The order hasn't taken it, and the customer knows why. Answers true when it has, as turns out now. */
+  actionReLoadOrderWhenERPError: () => Promise<boolean>
   onCloseModal: () => void
 }
 
@@ -58,11 +58,15 @@ export function LuckyWheelPopup(props: LuckyWheelPopupProps) {
     if (data || error) setStage(error ?? 'written')
   }
 
-  const giveUp = useEffectEvent(() => props.actionReLoadOrderWhenERPError())
+  async function giveUp() {
+    setStage('writing')
+    if (await props.actionReLoadOrderWhenERPError()) setStage('written')
+  }
+  const expire = useEffectEvent(giveUp)
   const isRefused = failure !== undefined && !canRetry
   useEffect(() => {
     if (!isRefused) return
-    const timer = setTimeout(() => giveUp(), READ_FOR)
+    const timer = setTimeout(() => void expire(), READ_FOR)
     return () => clearTimeout(timer)
   }, [isRefused])
 
@@ -74,6 +78,10 @@ export function LuckyWheelPopup(props: LuckyWheelPopupProps) {
       animationInTiming={SLIDE}
       animationOutTiming={SLIDE}
       backdropOpacity={0.75}
+      // Nothing is lost before the wheel turns, nor after the prize is kept.
+      onBackButtonPress={() => {
+        if (stage === 'ready' || stage === 'written') onCloseModal()
+      }}
     >
       <View style={styles.place}>
         <LuckyWheelCore ref={wheel} rewards={rewards} winnerIndex={winnerIndex} getWinner={write} />
@@ -92,7 +100,7 @@ export function LuckyWheelPopup(props: LuckyWheelPopupProps) {
         {failure ? (
           <MessageFailUpdateERPPOS
             message={failure.errorReason}
-            {...(canRetry && { onRetry: write, onClose: props.actionReLoadOrderWhenERPError })}
+            {...(canRetry && { onRetry: write, onClose: giveUp })}
           />
         ) : null}
         {stage === 'written' ? (

@@ -1,6 +1,6 @@
 /** The lucky wheel: the back-end draws the prize, and hears which segment the customer was shown. */
 
-import { ask, type Call, call, isOutcomeOpen, networkTextOr } from '@/features/call'
+import { ask, type Call, call, isOutcomeOpen, networkTextOr, request } from '@/features/call'
 import type { AppThunk, RootState } from '@/features/slices'
 import { constants } from '@/foundation/constants/app'
 import { logEventGA } from '@/foundation/logging/analytics'
@@ -163,6 +163,9 @@ export const resetDataWhenUpdateFail = (): AppThunk => (dispatch) => {
   dispatch(turnDetail.reset())
   dispatch(prize.reset())
 }
+
+/** For a customer who gives up: gives the result if it stands on the order after all. */
+export const lookForResult = (turnId: number) => request({ send: () => findResult(turnId) })
 
 function resultOf(detail: WheelTurnDetail | null, option: WheelSegmentOption) {
   const { randomDiscApplyID, promotionID, status, isDeleted, cdcVersion, sessionID } = detail ?? {}

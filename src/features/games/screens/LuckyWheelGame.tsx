@@ -22,6 +22,7 @@ import {
   getRandom,
   getSearchRandom,
   isTurnExpired,
+  lookForResult,
   resetDataWhenUpdateFail,
   updateSaleOrderRotation,
 } from '../requests/luckyWheel'
@@ -132,10 +133,14 @@ export function LuckyWheelGame({ navigation }: ScreenProps<'LuckyWheelGame'>) {
     if (outcome.data) void load()
     return outcome
   }
-  async function giveUp(): Promise<void> {
+  /** Answers whether the prize stands on the order after all. */
+  async function giveUp(turn: WheelTurn): Promise<boolean> {
+    const { data: result } = await dispatch(lookForResult(turn.randomDiscApplyID))
+    void load()
+    if (result) return true
     rest()
-    await load()
     dispatch(resetDataWhenUpdateFail())
+    return false
   }
 
   return (
@@ -164,7 +169,7 @@ export function LuckyWheelGame({ navigation }: ScreenProps<'LuckyWheelGame'>) {
           itemNameSelected={game.turn.productName ?? ''}
           isEnableTitleOfWheel={game.turn.isEnableTitle}
           senDataToPOSERP={() => write(game.options[game.winnerIndex])}
-          actionReLoadOrderWhenERPError={giveUp}
+          actionReLoadOrderWhenERPError={() => giveUp(game.turn)}
           onCloseModal={rest}
         />
       ) : null}

@@ -19,6 +19,9 @@ const WHITE_RING = 6
 const BLUE_RING = 12
 const WIDTH = 2 * (RADIUS + WHITE_RING + BLUE_RING)
 
+/** Letters grow with the wheel: segments of narrow phones are small. */
+const UNIT = RADIUS / 130
+
 const look: WheelLook = {
   radius: RADIUS,
   spread: 2.25,
@@ -26,8 +29,13 @@ const look: WheelLook = {
   labelOf({ discountValue = '' }, index) {
     const color = index % 2 ? readable(Colors.ORANGE_F9A23E) : '#FFFFFF'
     return (
-      svgText('PMH', { size: 12, color, y: -8 }) +
-      svgText(spinFormatMoney(discountValue), { size: 20, color, font: 'Inter-Bold', y: 16 })
+      svgText('PMH', { size: 12 * UNIT, color, y: -8 * UNIT }) +
+      svgText(spinFormatMoney(discountValue), {
+        size: 20 * UNIT,
+        color,
+        font: 'Inter-Bold',
+        y: 16 * UNIT,
+      })
     )
   },
 }
