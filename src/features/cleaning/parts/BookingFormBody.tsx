@@ -16,6 +16,13 @@ import { TMSSelectPaymentMethod } from './TMSSelectPaymentMethod'
 import { useBookingForm } from './useBookingForm'
 import { VisitTimeSection } from './VisitTimeSection'
 
+function MediaSection() {
+  const [{ listImageChoose }, edit] = useBookingForm()
+  const { files, field } = useMediaField({ photos: 5, films: 1, picked: listImageChoose })
+  useEffect(() => edit({ listImageChoose: files }), [files, edit])
+  return <MediaField title="Hình ảnh, video đính kèm" {...field} />
+}
+
 type BookingFormBodyProps = {
   /** Empty when the customer has none. */
   address: string
@@ -24,6 +31,7 @@ type BookingFormBodyProps = {
   isLoadingTimes: boolean
   reloadTimeClean: () => void
   isPointOfUse: boolean
+  onPressCheckAllowUseVudiverPoint: () => void
   isBtnCreateOrderPressed: boolean
   deleteAll: () => void
   /** Receive the fields that the screen leads to when something is missing in them. */
@@ -32,18 +40,13 @@ type BookingFormBodyProps = {
 
 /** Everything that a booking needs beside the services. */
 export function BookingFormBody(props: BookingFormBodyProps) {
-  const { address, isLoadingTimes, isPointOfUse, fields } = props
-  const [{ listImageChoose }, edit] = useBookingForm()
-  const media = useMediaField({ photos: 5, films: 1, picked: listImageChoose })
-  const { files } = media
-  useEffect(() => edit({ listImageChoose: files }), [files, edit])
-
+  const { address, isLoadingTimes, fields } = props
   return (
     <>
       <BookingVouchers
         fetching={isLoadingTimes}
-        isPointOfUse={isPointOfUse}
-        onPressCheckAllowUseVudiverPoint={() => edit({ isPointOfUse: !isPointOfUse })}
+        isPointOfUse={props.isPointOfUse}
+        onPressCheckAllowUseVudiverPoint={props.onPressCheckAllowUseVudiverPoint}
       />
       <ContactSection fields={fields} />
       <Card>
@@ -64,7 +67,7 @@ export function BookingFormBody(props: BookingFormBodyProps) {
         taxCode={fields.taxCode}
         isBtnCreateOrderPressed={props.isBtnCreateOrderPressed}
       />
-      <MediaField title="Hình ảnh, video đính kèm" {...media.field} />
+      <MediaSection />
       <Card>
         <SectionTitle title="Lưu ý từ Thợ Velmora" />
         {noteTMSData.map((note) => (

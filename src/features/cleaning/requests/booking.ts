@@ -2,6 +2,7 @@
 import { ask, type Call, call, networkTextOr, type Outcome, request, settle } from '@/features/call'
 import { GetDetailCareProductTMS, setItemDetailOrder } from '@/features/orders/requests/orderDetail'
 import type { CareHistoryItem } from '@/features/orders/state/historyReducer'
+import { isCancelledVisit } from '@/features/orders/status'
 import { PAGE_SIZE } from '@/features/pages'
 import type { AppDispatch, AppThunk, RootState } from '@/features/slices'
 import { tell } from '@/foundation/overlays/tell'
@@ -31,7 +32,7 @@ import { getDateDefault, getTimeDefault } from '../tmsHelpers'
 import { isTheSameTMSProductId } from '../tmsPaymentRules'
 import { getListCleanSelected } from './catalogue'
 
-const bookingIn = (state: RootState) => state.homeReducer.cleanScheduleState
+export const bookingIn = (state: RootState) => state.homeReducer.cleanScheduleState
 
 /** Keeps what the customer enters, so that it outlives the screen. */
 export const editBooking =
@@ -151,7 +152,7 @@ async function findVisit(
     read: (found: Visit[]) => found,
   })
   for (const { createdOrderTime, expectedDeliveryDate, ...visit } of visits) {
-    const isNew = timeOf(createdOrderTime) > since - CLOCKS_DIFFER
+    const isNew = timeOf(createdOrderTime) > since - CLOCKS_DIFFER && !isCancelledVisit(visit)
     if (!isNew || timeOf(expectedDeliveryDate) !== timeOf(timeExpectDelivery)) continue
     const { otherAppVoucherID, erpSaleOrderID, shipmentOrderID } = visit
     dispatch(

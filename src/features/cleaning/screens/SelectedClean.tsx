@@ -8,7 +8,7 @@ import { ResultCard } from '@/components/dialogs/ResultCard'
 import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import { isOutcomeOpen } from '@/features/call'
 import type { ScreenProps } from '@/features/navigation'
-import { useAppDispatch, useAppSelector } from '@/features/store'
+import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
 import { service } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
@@ -20,10 +20,15 @@ import { chosenServices } from '../catalogue'
 import { BookingFormBody } from '../parts/BookingFormBody'
 import { CreateOrderTMSButton } from '../parts/CreateOrderTMSButton'
 import { TMSProductCardV2 } from '../parts/TMSProductCardV2'
-import { useBookingForm } from '../parts/useBookingForm'
 import { useReprice } from '../parts/useReprice'
 import type { BookingPreview } from '../records'
-import { createCareProductV2, finishBooking, getPaymentMethods } from '../requests/booking'
+import {
+  bookingIn,
+  createCareProductV2,
+  editBooking,
+  finishBooking,
+  getPaymentMethods,
+} from '../requests/booking'
 import { changeItemCleanSchedule, deleteAllItemCleanSchedule } from '../requests/catalogue'
 import { getListVoucherByCustomerByVudiver } from '../requests/promotions'
 import { saves } from '../state/bookingEvents'
@@ -36,9 +41,10 @@ const NO_PASSWORD = 1010
 /** The second step of a booking: all that it needs beside the services. */
 export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
   const dispatch = useAppDispatch()
-  const [form] = useBookingForm()
-  const services = useAppSelector(({ homeReducer }) => homeReducer.cleanScheduleState.DataSchedule)
-  const chosen = chosenServices(services.dataCleanSchedule[0])
+  // The form itself is read when it is sent, so that typing draws only its own section anew.
+  const store = useAppStore()
+  const form = () => bookingIn(store.getState()).stateSetClean.dataCustomerInput
+  const chosen = chosenServices(useAppSelector((state) => bookingIn(state).DataSchedule.dataCleanSchedule[0]))
   // The default address is read from the customer's record.
   useAppSelector((state) => state.userReducer.userInfo)
   const { addressFullShip } = getAddressDefault()
@@ -47,7 +53,8 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
     chosen.map(({ productPromoID, isTotal }) => `${productPromoID}x${isTotal}`).join(),
     hasUsableAddress ? JSON.stringify(addressFullShip) : undefined,
   )
-  const isPointOfUse = form.isPointOfUse && !!price.totals?.pointOfUse
+  const wantsPoints = useAppSelector((state) => bookingIn(state).stateSetClean.dataCustomerInput.isPointOfUse)
+  const isPointOfUse = wantsPoints && !!price.totals?.pointOfUse
 
   const [isPressed, setPressed] = useState(false)
   // It keeps its text while it goes.
@@ -88,7 +95,7 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
   }
 
   function leadToMissing(): void {
-    const { isCheckedMysefl, ContactName, ContactPhone } = form.infoCustomer
+    const { isCheckedMysefl, ContactName, ContactPhone } = form().infoCustomer
     if (isCheckedMysefl) return
     if (!ContactName) fields.name.current?.focus()
     else if (!ContactPhone) fields.phone.current?.focus()
@@ -100,12 +107,12 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
   }
 
   async function book(): Promise<void> {
-    const { checkedCompanyBill: bill } = form
+    const { checkedCompanyBill: bill } = form()
     setPressed(true)
     // Its rule stands below the field.
     if (bill.ischecked && !validateTax(bill.companyTaxNo)) return fields.taxCode.current?.focus()
     const customer = getInfoUser()
-    const submission = { ...form, isPointOfUse, customer, addressFullShip, services: chosen }
+    const submission = { ...form(), isPointOfUse, customer, addressFullShip, services: chosen }
     const message = validateInfoSetClean(submission)
     if (message) {
       leadToMissing()
@@ -127,6 +134,7 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
       message: `Lần gửi trước đã đặt lịch thành công (${earlier.deliveryText}). ${getInfoUser().gender} có muốn đặt thêm lịch này không?`,
       confirmText: 'Đặt thêm',
       cancelText: 'Xem lịch đã đặt',
+      showButtonClose: false,
       closeOnTouchOutside: false,
       onConfirmPressed: () => void book(),
       onCancelPressed: () => showResult(earlier),
@@ -189,6 +197,7 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
             isLoadingTimes={price.isLoadingTimes}
             reloadTimeClean={() => void price.reprice()}
             isPointOfUse={isPointOfUse}
+            onPressCheckAllowUseVudiverPoint={() => dispatch(editBooking({ isPointOfUse: !isPointOfUse }))}
             isBtnCreateOrderPressed={isPressed}
             deleteAll={askToDelete}
             fields={fields}
