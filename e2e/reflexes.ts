@@ -17,7 +17,8 @@ async function reload(page: Page): Promise<void> {
   }
 }
 
-const BROKEN = /^(Có chút gián đoạn trong quá trình xử lý|Hệ thống tạm gián đoạn\.|Đã có lỗi xảy ra$)/
+const BROKEN =
+  /^(Có chút gián đoạn trong quá trình xử lý|Hệ thống tạm gián đoạn\.|(Đã có lỗi xảy ra|Lỗi không xác định)$|Chưa nhận được phản hồi từ hệ thống)/
 
 /** An alert says so after an errand, and a page in place of what it could not load. */
 async function tryAgain(page: Page): Promise<void> {

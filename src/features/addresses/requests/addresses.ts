@@ -49,7 +49,10 @@ const COMPARED = ['SHIPADDRESS', 'SHIPPROVINCEID', 'SHIPDISTRICTID', 'SHIPWARDID
 function isStored(address: ShipAddress, stored: ShipAddress): boolean {
   const [wanted, found] = [toRecord(address), toRecord(stored)]
   // The server makes a first address the default by itself.
-  return wanted.ISDEFAULT <= found.ISDEFAULT && COMPARED.every((field) => wanted[field] === found[field])
+  return (
+    wanted.ISDEFAULT <= found.ISDEFAULT &&
+    COMPARED.every((field) => String(wanted[field]).trim() === String(found[field]).trim())
+  )
 }
 
 /** Saves an address, as a new one when it has no id yet. Gives the address that is being edited, with its id. */
@@ -73,11 +76,11 @@ export const updateAddressIntoGraphQL =
           return withId(saved[0].SHIPADDRESSID)
         },
         landed: async () => {
-          const found = (await askAddresses()).find((stored) =>
-            address.shipAddressId
-              ? stored.shipAddressId === address.shipAddressId && isStored(address, stored)
-              : !known.includes(stored.shipAddressId) && isStored(address, stored),
-          )
+          const { shipAddressId: id } = address
+          const found = (await askAddresses()).find((stored) => {
+            const isMeant = id ? stored.shipAddressId === id : !known.includes(stored.shipAddressId)
+            return isMeant && isStored(address, stored)
+          })
           return found && withId(found.shipAddressId)
         },
       }),

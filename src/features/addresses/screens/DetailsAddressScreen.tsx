@@ -7,6 +7,7 @@ import { WrapperKeyboardAwareScrollView } from '@/components/containers/WrapperK
 import { Input } from '@/components/inputs/Input'
 import { SelectField } from '@/components/inputs/SelectField'
 import { get_userInfo, loadCustomer } from '@/features/account/requests/customer'
+import { updateAddressSelect } from '@/features/account/state/userActions'
 import type { ShipAddress } from '@/features/account/state/userReducer'
 import { isOutcomeOpen } from '@/features/call'
 import type { ScreenProps } from '@/features/navigation'
@@ -52,7 +53,7 @@ const AREAS = [
 
 /** What is missing, from top to bottom. Without an area everything is. */
 const missingIn = (address: ShipAddress | null, street: string) => [
-  ...AREAS.map(({ id }) => (address?.[id] ?? -1) === -1),
+  ...AREAS.map(({ id }) => (address?.[id] || -1) === -1),
   !address || !street.trim(),
 ]
 
@@ -66,7 +67,10 @@ export function DetailsAddressScreen({ navigation, route }: ScreenProps<'Details
   const { isCreateNewAddress, isNavigatedFromSelectedCleanGroupScreen } = route.params ?? {}
   const dispatch = useAppDispatch()
   const store = useAppStore()
-  const edited = useAppSelector((state) => state.userReducer.addressSelect)
+  const selected = useAppSelector((state) => state.userReducer.addressSelect)
+  // A new address has no id: saved with that of the one edited before, it would take its place.
+  const isLeftOver = !!isCreateNewAddress && !!selected?.shipAddressId
+  const edited = isLeftOver ? null : selected
   const isFirst = useAppSelector((state) => state.userReducer.userInfo.address?.length === 0)
   const names = useAreaNames(edited ?? {})
   const [street, setStreet] = useState(edited?.shipAddress ?? '')
@@ -81,6 +85,10 @@ export function DetailsAddressScreen({ navigation, route }: ScreenProps<'Details
     () => followFocus(navigation, { onFocus: () => {}, onBlur: () => void dispatch(get_userInfo()) }),
     [navigation, dispatch],
   )
+
+  useEffect(() => {
+    if (isLeftOver) dispatch(updateAddressSelect())
+  }, [isLeftOver, dispatch])
 
   const missing = isChecked || edited ? missingIn(edited, street) : []
 

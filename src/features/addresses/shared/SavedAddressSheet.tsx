@@ -1,5 +1,5 @@
 import type { BottomSheetModal } from '@gorhom/bottom-sheet'
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BottomActionButton } from '@/components/buttons/BottomActionButton'
 import { BottomBar } from '@/components/buttons/BottomBar'
@@ -13,6 +13,7 @@ import type { ShipAddress } from '@/features/account/state/userReducer'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { ground } from '@/foundation/theme/roles'
 import { getInfoUser } from '@/foundation/utils/customer'
+import { keyboard } from '@/platform/keyboard'
 import { AddressLine } from '../parts/AddressLine'
 import { announceOnlyAddress, makeDefault, openAddressForm, removeAddress } from '../requests/changes'
 
@@ -36,6 +37,8 @@ export function SavedAddressSheet(props: SavedAddressSheetProps) {
   useOnFocus(navigation, () => {
     if (addresses.length === 0) void load()
   })
+
+  useEffect(() => keyboard.dismiss(), [])
 
   async function choose(address: ShipAddress) {
     if (await dispatch(makeDefault(address))) setDisabledButton?.(false)

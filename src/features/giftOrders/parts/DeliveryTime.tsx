@@ -14,6 +14,7 @@ import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { formatDateWithDayOfWeek } from '@/foundation/utils/date'
 import type { DeliveryTimeChoice, SuggestedDate } from '../state/orderPhysicGiftFormReducer'
 import { Pill } from './Pill'
+import { Retry } from './Retry'
 
 export const NO_ADDRESS = 'Vui lòng thêm địa chỉ để chọn thời gian nhận hàng.'
 export const NO_TIME = 'Xin lỗi, sản phẩm đã tạm hết hàng tại địa chỉ Quý Khách chọn'
@@ -46,9 +47,7 @@ export function DeliveryTime({ time, loading, problem, reload, onChange }: Deliv
         />
       ) : null}
       {problem && !loading ? <MyText text={problem} category="body.2" style={styles.text} /> : null}
-      {problem === TIME_FAILED && !loading ? (
-        <MyText text="Vui lòng thử lại" category="button" onPress={reload} style={styles.link} />
-      ) : null}
+      {problem === TIME_FAILED && !loading ? <Retry onPress={reload} /> : null}
     </Card>
   )
 }
@@ -115,7 +114,6 @@ export function DeliveryTimeSheet({ dates, time, onChoose, closeDeliveryTime }: 
 
 const styles = StyleSheet.create({
   text: { color: ink.quiet, lineHeight: 20, textAlign: 'center' },
-  link: { color: ink.action, textAlign: 'center', textDecorationLine: 'underline' },
   days: { gap: 8, paddingVertical: 12, paddingHorizontal: SCREEN_MARGIN },
   hours: { gap: 0, paddingTop: 0 },
   hour: { borderBottomWidth: 1, borderBottomColor: ground.line },

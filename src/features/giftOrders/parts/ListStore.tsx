@@ -12,6 +12,7 @@ import { ground, ink } from '@/foundation/theme/roles'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { keyboard } from '@/platform/keyboard'
 import type { StoreInventory } from '../state/orderPhysicGiftFormReducer'
+import { Retry } from './Retry'
 import type { useListStore } from './useAnswer'
 
 type ListStoreProps = {
@@ -36,6 +37,7 @@ export function ListStore({ area, onChangeArea, stores, chosen, onChoose }: List
       setOpened(level)
     },
   })
+  const isEmpty = !stores.loading && !stores.data?.length
   const hasDistrict = area.districtID !== undefined
   return (
     <Card>
@@ -61,7 +63,7 @@ export function ListStore({ area, onChangeArea, stores, chosen, onChoose }: List
             style={styles.title}
           />
           {stores.loading ? <ActivityIndicator color={Colors.PRIMARY} /> : null}
-          {!stores.loading && !stores.data?.length ? (
+          {isEmpty ? (
             <MyText
               text={
                 stores.error
@@ -72,9 +74,7 @@ export function ListStore({ area, onChangeArea, stores, chosen, onChoose }: List
               style={styles.none}
             />
           ) : null}
-          {stores.error && !stores.data?.length ? (
-            <MyText text="Thử lại" category="button" onPress={stores.reload} style={styles.link} />
-          ) : null}
+          {isEmpty && stores.error ? <Retry onPress={stores.reload} /> : null}
           <ChoiceGroup label="Siêu thị nhận hàng">
             {stores.data?.map((store) => (
               <ChoiceRow
@@ -105,6 +105,5 @@ const styles = StyleSheet.create({
   warning: { color: Colors.RED_300, lineHeight: 18 },
   found: { gap: 12, paddingTop: 12, borderTopWidth: 1, borderTopColor: ground.line },
   title: { color: ink.strong, lineHeight: 22 },
-  none: { color: ink.quiet, lineHeight: 20 },
-  link: { color: ink.action },
+  none: { color: ink.quiet, lineHeight: 20, textAlign: 'center' },
 })

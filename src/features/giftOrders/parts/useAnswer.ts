@@ -53,6 +53,6 @@ export function useStoreDeliveryTime(request: TimeRequest) {
   const { provinceID, districtID, wardID } = request.deliveryInfo
   return useAnswer(
     () => getStoreDeliveryTime(request),
-    wardID === -1 ? undefined : `at ${[provinceID, districtID, wardID].join()}`,
+    wardID === -1 ? undefined : [provinceID, districtID, wardID].join(),
   )
 }

@@ -115,10 +115,8 @@ export const addTranstionReward =
       }),
     )
     const outcome = await withLoader(sending, 'Đang xác nhận')
-    if (outcome.data) {
-      // The gift no longer waits to be claimed.
-      void dispatch(getListRewardProgramByCustomer())
-      void dispatch(loadLimit())
-    }
+    // The gift no longer waits to be claimed. After a refusal, too, it may have gone out long ago.
+    void dispatch(getListRewardProgramByCustomer())
+    void dispatch(loadLimit())
     return outcome
   }

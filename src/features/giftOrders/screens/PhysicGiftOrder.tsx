@@ -226,7 +226,10 @@ export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOr
               loading={times.loading}
               problem={timeProblem}
               reload={times.reload}
-              onChange={() => setSheet('time')}
+              onChange={() => {
+                keyboard.dismiss()
+                setSheet('time')
+              }}
             />
           </>
         )}

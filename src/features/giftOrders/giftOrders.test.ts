@@ -1,0 +1,43 @@
+import { openTestApp } from '@/features/testApp'
+import { serve } from '@/network/fakeServer'
+import { reachability } from '@/platform/reachability'
+import { toGiftOrderRequest } from './order'
+import { addTranstionReward } from './requests/giftOrders'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+
+const order = toGiftOrderRequest({
+  gift: { rewardProgramId: 903, rewardUnitId: 1, attributes: { productCode: '202602' } },
+  customer: {},
+  note: '',
+  time: null,
+  address: {},
+})
+
+test.each([
+  [{ status: '4' }, undefined],
+  [{}, undefined],
+  // The nested results count as little as this flag.
+  [{ status: '4', isError: true }, undefined],
+  [{ status: '2', messageDetail: 'Quà đã hết.' }, 'Quà đã hết.'],
+  [{ status: '2', messageDetail: null }, 'Có lỗi xảy ra, vui lòng thử lại'],
+  [{ isError: true, messageDetail: 'Quà đã hết.' }, 'Quà đã hết.'],
+])('an order that is answered with %j', async (careResponseData, reason) => {
+  const app = openTestApp()
+  serve(({ operation }) => ({ body: { data: { [operation]: { careResponseData } } } }))
+  const { data, error } = await app.dispatch(addTranstionReward(order))
+  expect([data, error?.errorReason]).toEqual([reason ? undefined : order, reason])
+})
+
+test('offline nothing is sent', async () => {
+  const app = openTestApp()
+  const sent = serve(() => ({ body: {} }))
+  jest.spyOn(reachability, 'fetch').mockResolvedValue({
+    isConnected: false,
+    isInternetReachable: false,
+    type: 'none',
+  } as never)
+  const { error } = await app.dispatch(addTranstionReward(order))
+  expect(error).toMatchObject({ code: 1408, errorReason: 'Vui lòng kiểm tra lại đường truyền mạng.' })
+  expect(sent).toEqual([])
+})
