@@ -196,6 +196,10 @@ const GROUPS: Record<string, Record<string, Row>> = {
         care({ isError: true, status: '0', messageDetail: 'Quà đã hết. Vui lòng chọn quà khác.' }),
       ),
     ],
+    'no-gift-delivery': [
+      "The next delivery times and stores of a gift can't be loaded",
+      toNextAnswer(['getStoreDeliveryTime', 'getStockByAddressAndProduct'], () => care({ isError: true })),
+    ],
   },
   Games: {
     'failed-turn': [
