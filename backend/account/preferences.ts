@@ -79,9 +79,9 @@ function groupsFor(customer: Customer) {
   return productGroups.map((group) => {
     const choice = groups.find(({ groupId }) => groupId === group.interestedProductID)
     return {
+      isActivated: true,
       ...group,
       id: String(group.interestedProductID),
-      isActivated: true,
       isSelected: choice ? 1 : 0,
       mainGroupName: group.interestedProduct,
       listMainGroup: [],

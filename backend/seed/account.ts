@@ -12,6 +12,8 @@ export const productGroups = [
   { interestedProductID: 3, interestedProduct: 'Thực phẩm tươi sống' },
   { interestedProductID: 4, interestedProduct: 'Đồ cho mẹ và bé' },
   { interestedProductID: 5, interestedProduct: 'Thuốc, thực phẩm chức năng' },
+  // No longer on offer.
+  { interestedProductID: 6, interestedProduct: 'Băng đĩa', isActivated: false },
   { interestedProductID: 0, interestedProduct: 'Sản phẩm khác' },
 ]
 

@@ -135,7 +135,6 @@ const replace = (removal: Write, insertion: Write): Call<true> =>
       if (insertion.isNeeded) await insertion.send()
       return true as const
     },
-    text: ({ errorReason }) => errorReason,
   })
 
 const at = 'careResponseData'

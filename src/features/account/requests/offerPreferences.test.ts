@@ -1,0 +1,53 @@
+import { startLocalBackend } from '@/features/localBackend'
+import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
+import { openTestApp } from '@/features/testApp'
+import { serve } from '@/network/fakeServer'
+import * as preferences from './offerPreferences'
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+
+let app: ReturnType<typeof openTestApp>
+beforeEach(async () => {
+  app = openTestApp()
+  startLocalBackend()
+  await app.dispatch(get_oauth_tokenV2('0901234567', 'Zelvano1'))
+})
+
+const chosen = () => {
+  const { selectedOfferProducts, selectedOfferTimes } = app.state().userReducer
+  return [
+    selectedOfferProducts?.map(({ productGroupID }) => productGroupID),
+    selectedOfferTimes?.map(({ notificationTimeID }) => notificationTimeID),
+  ]
+}
+
+test.each([
+  ['with the choices alone', preferences.getSelectedOfferProducts],
+  ['with the groups on offer', preferences.getOfferProductsV2],
+])('choices that were loaded %s are replaced, not added to', async (_name, getProducts) => {
+  await app.dispatch(getProducts())
+  await app.dispatch(preferences.getSelectedOfferTimes())
+  const [old] = app.state().userReducer.selectedOfferProducts ?? []
+  app.dispatch(preferences.updateSelectedOfferProducts(old))
+  app.dispatch(
+    preferences.updateSelectedOfferProducts({ interestedProductID: 4, productGroupOthers: 'string' }),
+  )
+  app.dispatch(preferences.updateSelectedOfferTimes({ notificationTimeID: 1 }))
+  expect(await app.dispatch(preferences.updateAllProductGroupCustomer())).toEqual({ data: true })
+  expect(await app.dispatch(preferences.updateAllNotificationTimeCustomer())).toEqual({ data: true })
+
+  await app.dispatch(preferences.getSelectedOfferProducts())
+  await app.dispatch(preferences.getSelectedOfferTimes())
+  expect(chosen()).toEqual([[4], [1, 3]])
+})
+
+test('where the old choices stay, no new ones are added to them', async () => {
+  await app.dispatch(preferences.getSelectedOfferTimes())
+  const sent = serve(({ operation }) => ({
+    body: { data: { [operation]: { careResponseData: { isError: true } } } },
+  }))
+  expect(await app.dispatch(preferences.updateAllNotificationTimeCustomer())).toMatchObject({
+    error: { errorReason: 'Lỗi không xác định khi cập nhật thời gian khuyến mãi' },
+  })
+  expect(sent.map(({ operation }) => operation)).toEqual(['updateNotificationTimeCustomer'])
+})
