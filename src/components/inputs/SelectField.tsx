@@ -15,6 +15,8 @@ type SelectFieldProps = {
   onPress: () => void
   isRequired?: boolean
   msgError?: string
+  /** What is shown is changed, not picked from a list. */
+  isEdited?: boolean
 }
 
 /** Looks like `Input`, and opens a list instead of the keyboard. */
@@ -25,6 +27,7 @@ export const SelectField = ({
   onPress,
   isRequired,
   msgError,
+  isEdited,
 }: SelectFieldProps) => (
   <FieldFrame
     title={title}
@@ -46,7 +49,11 @@ export const SelectField = ({
         numberOfLines={1}
         style={[styles.value, !value && styles.placeholder]}
       />
-      <Picture name="ic_down" size={16} color={ink.quiet} />
+      {isEdited ? (
+        <Picture name="ic_edit_input_new" size={16} color={Colors.BLUE_400} />
+      ) : (
+        <Picture name="ic_down" size={16} color={ink.quiet} />
+      )}
     </TouchableDebounce>
   </FieldFrame>
 )

@@ -11,12 +11,20 @@ type Props = {
   listMedia?: readonly OnlineMedium[] | null
   itemsPerRow?: number
   gap?: number
+  /** How far what it stands in keeps from the sides of the screen. */
+  margin?: number
   itemStyle?: StyleProp<ViewStyle>
   containerStyle?: StyleProp<ViewStyle>
 }
 
 /** Films first, then pictures, as the back-end keeps them for an order or a ticket. */
-export function ListMediaOnline({ listMedia, itemsPerRow = 3, gap = 8, itemStyle, containerStyle }: Props) {
+export function ListMediaOnline({
+  listMedia,
+  itemsPerRow = 3,
+  gap = 8,
+  margin = SCREEN_MARGIN,
+  ...props
+}: Props) {
   const [chosen, choose] = useState<string | null>()
   const preview = useOpening()
   const given = Array.isArray(listMedia) ? listMedia : []
@@ -24,11 +32,11 @@ export function ListMediaOnline({ listMedia, itemsPerRow = 3, gap = 8, itemStyle
     ...given.filter(({ image }) => isFilmLink(image)),
     ...given.filter(({ image }) => !isFilmLink(image)),
   ]
-  const side = SCREEN_MARGIN - gap / 2
+  const side = margin - gap / 2
   const edge = (Mixins.width - gap * itemsPerRow - side * 2) / itemsPerRow
 
   return (
-    <View style={[styles.frame, containerStyle]}>
+    <View style={[styles.frame, { marginHorizontal: -margin }, props.containerStyle]}>
       <View style={[styles.grid, { marginHorizontal: side }]}>
         {media.map(({ image }, index) => (
           <TouchableOpacity
@@ -41,7 +49,7 @@ export function ListMediaOnline({ listMedia, itemsPerRow = 3, gap = 8, itemStyle
               choose(image)
               preview.open()
             }}
-            style={[itemStyle, styles.tile, { width: edge, height: edge, marginHorizontal: gap / 2 }]}
+            style={[props.itemStyle, styles.tile, { width: edge, height: edge, marginHorizontal: gap / 2 }]}
           >
             {isFilmLink(image) ? (
               <VideoThumbnail uri={image} />
@@ -62,7 +70,7 @@ export function ListMediaOnline({ listMedia, itemsPerRow = 3, gap = 8, itemStyle
 }
 
 const styles = StyleSheet.create({
-  frame: { width: Mixins.width, marginHorizontal: -SCREEN_MARGIN },
+  frame: { width: Mixins.width },
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: 16 },
   tile: { marginBottom: 16, borderRadius: radius.large, overflow: 'hidden' },
   fill: { width: '100%', height: '100%' },

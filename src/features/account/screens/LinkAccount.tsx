@@ -56,7 +56,7 @@ export function LinkAccountScreen({ navigation }: ScreenProps<'LinkAccount'>) {
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
           <Card onPress={() => navigation.navigate('DetailLinkAccount', item)} style={styles.app}>
-            <Thumbnail uri={item.thumnailBranch ?? ''} size={32} />
+            <Thumbnail uri={item.thumnailBranch ?? ''} size={32} isRound />
             <View style={styles.texts}>
               <MyText text={item.partnerAppName} category="subtitle.1" style={styles.name} />
               <MyText text={item.brandDescription} category="caption" numberOfLines={2} style={styles.note} />

@@ -222,6 +222,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
             title="Ngày sinh"
             value={birthday}
             placeholder="Nhập ngày sinh"
+            isEdited
             onPress={() => open('birthday')}
           />
         ) : (
@@ -249,6 +250,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
           title="Địa chỉ"
           value={displayFullAddress(getAddressDefault().addressFullShip)}
           placeholder={`${form} chưa có dữ liệu địa chỉ`}
+          isEdited
           onPress={() => setChoosingAddress(true)}
         />
         <SelectField
