@@ -150,6 +150,7 @@ test('a call leaves a half-written form as it was, and rings no longer on other 
   await expect(ringing(other)).toBeVisible()
   await button(page, 'Chấp nhận').click()
   await expect(ringing(other)).toBeHidden()
+  await expect(page.getByText('Đang trò chuyện')).toBeVisible()
   await expectTalk(page, centre)
   await button(page, 'Kết thúc').click()
   await expect(page.getByRole('dialog')).toBeHidden()

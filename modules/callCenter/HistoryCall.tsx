@@ -53,6 +53,7 @@ export default function HistoryCall(props: HistoryCallProps) {
         isSuccess={!!calls}
         isEmpty={calls?.length === 0}
         messageEmpty="Chưa có cuộc gọi nào"
+        messageEmptyDescription="Chạm vào biểu tượng điện thoại ở góc trên để gọi tổng đài miễn phí."
         hideButtonRetry
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (

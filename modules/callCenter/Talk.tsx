@@ -105,6 +105,28 @@ export function Talk({ app, uriJanus, subscriber = {}, callee, name, picture, lo
     setPressed(`${pressed}${key}`)
   }
 
+  function toggleMute(): void {
+    call?.mute(!isMuted)
+    setMuted(!isMuted)
+  }
+
+  function toggleLoudspeaker(): void {
+    call?.setLoudspeaker(!isLoud)
+    setLoud(!isLoud)
+  }
+
+  const hangUp = (
+    <CallButton text="Kết thúc" icon="ic_phone" color={Colors.SEMANTIC_RED} isTurned onPress={onEnd} />
+  )
+  const keypad = (
+    <CallButton
+      text="Bàn phím"
+      icon="ic_keypad_black"
+      isOn={hasKeys}
+      onPress={() => setPressed(hasKeys ? undefined : '')}
+    />
+  )
+
   return (
     <CallStage
       label={end ? undefined : STATES[state]}
@@ -114,61 +136,50 @@ export function Talk({ app, uriJanus, subscriber = {}, callee, name, picture, lo
       hasPicture={!hasKeys}
     >
       {hasKeys ? (
-        <View style={styles.keys}>
-          {KEYS.map((row) => (
-            <CallButtons key={row}>
-              {[...row].map((key) => (
-                <Pressable
-                  key={key}
-                  role="button"
-                  aria-label={key}
-                  onPress={() => pressKey(key)}
-                  style={({ pressed: isPressed }) => [styles.key, isPressed && styles.pressedKey]}
-                >
-                  <MyText text={key} category="regular.title.1" style={styles.digit} />
-                </Pressable>
-              ))}
-            </CallButtons>
-          ))}
-        </View>
-      ) : null}
-      <CallButtons>
-        <CallButton
-          text="Tắt tiếng"
-          icon="ic_mic_off"
-          isOn={isMuted}
-          onPress={() => {
-            call?.mute(!isMuted)
-            setMuted(!isMuted)
-          }}
-        />
-        <CallButton
-          text="Bàn phím"
-          icon="ic_keypad_black"
-          isOn={hasKeys}
-          onPress={() => setPressed(hasKeys ? undefined : '')}
-        />
-        {call?.hasEarpiece ? (
-          <CallButton
-            text="Loa ngoài"
-            icon="ic_speaker"
-            isOn={isLoud}
-            onPress={() => {
-              call.setLoudspeaker(!isLoud)
-              setLoud(!isLoud)
-            }}
-          />
-        ) : null}
-      </CallButtons>
-      <CallButtons>
-        <CallButton text="Kết thúc" icon="ic_phone" color={Colors.SEMANTIC_RED} isTurned onPress={onEnd} />
-      </CallButtons>
+        <>
+          <View style={styles.keys}>
+            {KEYS.map((row) => (
+              <CallButtons key={row}>
+                {[...row].map((key) => (
+                  <Pressable
+                    key={key}
+                    role="button"
+                    aria-label={key}
+                    onPress={() => pressKey(key)}
+                    style={({ pressed: isPressed }) => [styles.key, isPressed && styles.pressedKey]}
+                  >
+                    <MyText text={key} category="regular.title.1" style={styles.digit} />
+                  </Pressable>
+                ))}
+              </CallButtons>
+            ))}
+          </View>
+          <CallButtons>
+            <View style={styles.place} />
+            {hangUp}
+            {keypad}
+          </CallButtons>
+        </>
+      ) : (
+        <>
+          <CallButtons>
+            <CallButton text="Tắt tiếng" icon="ic_mic_off" isOn={isMuted} onPress={toggleMute} />
+            {keypad}
+            {call?.hasEarpiece ? (
+              <CallButton text="Loa ngoài" icon="ic_speaker" isOn={isLoud} onPress={toggleLoudspeaker} />
+            ) : null}
+          </CallButtons>
+          <CallButtons>{hangUp}</CallButtons>
+        </>
+      )}
     </CallStage>
   )
 }
 
 const styles = StyleSheet.create({
   keys: { flex: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 24 },
+  // As wide as a button: what hangs up stays in the middle.
+  place: { width: 112 },
   key: {
     width: 64,
     height: 64,

@@ -38,7 +38,9 @@ const COMES_WITHIN = 15_000
 /** In ms. The phone may be looking for another network. */
 const COMES_BACK_WITHIN = 30_000
 
-/** One call with the call centre, from the microphone to the last word. */
+let endRunning = () => {}
+
+/** One call with the call centre, from the microphone to the last word. Another one that still runs ends first. */
 export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: CallOptions): RunningCall {
   const { username, password, domain = settings.CALL_DOMAIN } = options.subscriber
   const { callee, tell } = options
@@ -154,7 +156,8 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
   }
 
   async function answerTo({ event, jsep }: SipMessage): Promise<void> {
-    if (event === 'registered' && callee) await call(callee)
+    // Some exchanges repeat this in the middle of a call.
+    if (event === 'registered' && callee && !handle.pc) await call(callee)
     if (event === 'registration_failed') end('refused')
     if (event === 'incomingcall' && jsep) await take(jsep)
     if (event === 'ringing') show('ringing')
@@ -194,6 +197,8 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
     await subscriber.registerJanus()
   }
 
+  endRunning()
+  endRunning = () => end('hungUp')
   begin().catch(() => end('lost'))
   return {
     hangUp: () => end(),

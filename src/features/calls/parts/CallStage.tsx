@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { BackKeyBinding } from '@/components/containers/useFocusedBackKey'
 import { MyText } from '@/components/text/MyText'
+import { constants } from '@/foundation/constants/app'
 import { Picture, type PictureName, type PictureSource } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
@@ -108,7 +109,7 @@ export function CallStage({
 }: CallStageProps) {
   const { top, bottom } = useInsets()
   return (
-    <View style={[styles.page, { paddingTop: top + 72, paddingBottom: bottom + 64 }]}>
+    <View style={[styles.page, { paddingTop: top + air, paddingBottom: bottom + air - 8 }]}>
       <BackKeyBinding onBack={keepKey} />
       <View style={styles.names}>
         <MyText text={label} category="body.1" numberOfLines={1} style={styles.quiet} />
@@ -138,6 +139,9 @@ type CallButtonsProps = {
 export const CallButtons = ({ areApart, children }: CallButtonsProps) => (
   <View style={[styles.row, areApart && styles.apart]}>{children}</View>
 )
+
+/** Above and below. Low phones need the room for the keys. */
+const air = constants.height < 720 ? 32 : 72
 
 const STAGE = '#1f1f29'
 const QUIET = '#C9CBD6'
@@ -176,11 +180,13 @@ const styles = StyleSheet.create({
   round: {
     width: 64,
     height: 64,
+    // In one line with a large one.
+    margin: 2,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.round,
   },
-  large: { width: 68, height: 68 },
+  large: { width: 68, height: 68, margin: 0 },
   turned: { transform: [{ rotate: '135deg' }] },
   text: { color: Colors.WHITE, lineHeight: 22 },
 })
