@@ -7,7 +7,7 @@ import { MainButton } from '../parts/MainButton'
 import { reasonOf } from '../parts/reasonOf'
 import { texts } from '../parts/texts'
 import { useAnswer } from '../parts/useAnswer'
-import { drawPrize, findTurn, type Prize, showPrize } from './turns'
+import { drawPrize, findTurn, keepPrize, type Prize, showPrize } from './turns'
 
 /** The wheel of the season: each turn belongs to something that the customer has bought. */
 export default function Game(props: ModuleProps<'GameModule'>) {
@@ -18,6 +18,8 @@ export default function Game(props: ModuleProps<'GameModule'>) {
   const [failure, setFailure] = useState('')
   const segments = turn?.cusRandomDiscountOptionBOList ?? []
   const wheel = useRef<WheelHandle>(null)
+  /** Outlives a failure: the order may have it although the answer got lost. */
+  const drawn = useRef<Prize>(undefined)
 
   useEffect(() => {
     if (prize) wheel.current?.startSpin()
@@ -28,9 +30,11 @@ export default function Game(props: ModuleProps<'GameModule'>) {
     setStep('drawing')
     setFailure('')
     try {
-      setPrize(await drawPrize(props, turn))
+      drawn.current ??= await drawPrize(props, turn)
+      await keepPrize(props, turn, drawn.current)
+      setPrize(drawn.current)
     } catch (error) {
-      setFailure(reasonOf(error, 'Chưa quay được, vui lòng thử lại.'))
+      setFailure(reasonOf(error))
       setStep('ready')
     }
   }
@@ -39,6 +43,7 @@ export default function Game(props: ModuleProps<'GameModule'>) {
     const { error } = await load()
     setFailure(error ? error.errorReason || 'Chưa tải được lượt tiếp theo, vui lòng thử lại.' : '')
     if (error) return
+    drawn.current = undefined
     setPrize(undefined)
     setStep('ready')
   }

@@ -21,6 +21,8 @@ export type Turn = {
   isDeleted: boolean
   cdcVersion: number
   sessionID: string
+  /** The last moment for it. */
+  cusExprieTime: string | null
   cusRandomDiscountOptionBOList: Prize[]
 }
 
@@ -44,7 +46,9 @@ export async function findTurn(objects: Objects): Promise<Turn | null> {
     'query',
     queries.getSearchRandom,
   )
-  const [next] = open.listSearchRotationResponse ?? []
+  const next = open.listSearchRotationResponse?.find(
+    ({ cusExprieTime }) => Date.parse(cusExprieTime ?? '') > Date.now(),
+  )
   if (!next) return null
   const { randomDiscApplyID, productName } = next
   const { discountOptionBORotationResponse: turn } = await ask<{ discountOptionBORotationResponse: Turn }>(
@@ -56,23 +60,23 @@ export async function findTurn(objects: Objects): Promise<Turn | null> {
   return { ...turn, productName }
 }
 
+/** The service draws; the prize of a turn stays the same. */
+export async function drawPrize(objects: Objects, { saleOrderDetailID, sessionID }: Turn): Promise<Prize> {
+  const { randomResponse } = await ask<{ randomResponse: Prize }>(
+    objects,
+    'query',
+    objects.queries.getRandom,
+    { saleOrderDetailID, sessionID },
+  )
+  return randomResponse
+}
+
 /** The order has the prize now, or had it from a try whose answer got lost. */
 const KEPT = [0, 103]
 
-/** The service draws, and writes the prize to the order when it hears that the customer has seen it. */
-export async function drawPrize(objects: Objects, turn: Turn): Promise<Prize> {
-  const { queries, mutations } = objects
-  const { saleOrderDetailID, sessionID } = turn
-  const { randomResponse: prize } = await ask<{ randomResponse: Prize }>(
-    objects,
-    'query',
-    queries.getRandom,
-    {
-      saleOrderDetailID,
-      sessionID,
-    },
-  )
-  const { cusRandomDiscountOptionBOList: _options, productName: _name, ...order } = turn
+/** Writes the prize to the order. May be done again when no answer came. */
+export async function keepPrize(objects: Objects, turn: Turn, prize: Prize): Promise<void> {
+  const { cusRandomDiscountOptionBOList: _options, productName: _name, cusExprieTime: _end, ...order } = turn
   const data = {
     ...order,
     randomDiscProgramID: prize.randomDiscProgramID,
@@ -83,11 +87,10 @@ export async function drawPrize(objects: Objects, turn: Turn): Promise<Prize> {
   const { messageDetail } = await ask<{ messageDetail: string | number }>(
     objects,
     'mutation',
-    mutations.updateSaleOrderRotation,
+    objects.mutations.updateSaleOrderRotation,
     { inputRequest: { paging: null, data } },
   )
   if (!KEPT.includes(Number(messageDetail))) throw { errorReason: '' }
-  return prize
 }
 
 /** "50.000₫" or "10%". */
