@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { get_userInfo } from '@/features/account/requests/customer'
 import { updateAddressSelect } from '@/features/account/state/userActions'
 import type { ShipAddress } from '@/features/account/state/userReducer'
+import { isOutcomeOpen } from '@/features/call'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
 import { type AreaNames, getProvinceNameById, updateAddressIntoGraphQL } from '../requests/addresses'
@@ -54,7 +55,7 @@ export function useAddressForm(onSaved: (address: ShipAddress) => void) {
       updateAddressIntoGraphQL(isFirst ? { ...address, isDefault: 1 } : address),
     )
     setSaving(false)
-    if (error) warn('Lỗi khi cập nhật địa chỉ')
+    if (error) warn(isOutcomeOpen(error) ? error.errorReason : 'Lỗi khi cập nhật địa chỉ')
     if (!data) return
     void dispatch(get_userInfo())
     onSaved(data)

@@ -5,9 +5,6 @@ import { WrapperKeyboardAwareScrollView } from '@/components/containers/WrapperK
 import { ResultCard } from '@/components/dialogs/ResultCard'
 import { Input } from '@/components/inputs/Input'
 import { Card } from '@/components/surfaces/Card'
-import { InfoBox } from '@/components/surfaces/InfoBox'
-import { SectionTitle } from '@/components/surfaces/SectionTitle'
-import { openAddressForm } from '@/features/addresses/requests/changes'
 import type { ChosenAreas } from '@/features/addresses/shared/AreaList'
 import { SavedAddressSheet } from '@/features/addresses/shared/SavedAddressSheet'
 import type { ScreenProps } from '@/features/navigation'
@@ -18,10 +15,11 @@ import { displayFullAddress, getAddressDefault, getInfoUser } from '@/foundation
 import { useBusy } from '@/foundation/utils/useBusy'
 import { keyboard } from '@/platform/keyboard'
 import { NOBODY, nameProblem, type Problems, phoneProblem, toGiftOrderRequest } from '../order'
-import { ContactCard } from '../parts/ContactCard'
+import { AddressList } from '../parts/AddressList'
 import { DeliveryTime, DeliveryTimeSheet, NO_ADDRESS, NO_TIME, TIME_FAILED } from '../parts/DeliveryTime'
 import { ListStore } from '../parts/ListStore'
-import { Pill } from '../parts/Pill'
+import { OptionDelivery, TO_HOME } from '../parts/OptionDelivery'
+import { OptionReceive } from '../parts/OptionReceive'
 import { useListStore, useStoreDeliveryTime } from '../parts/useAnswer'
 import { addTranstionReward } from '../requests/giftOrders'
 import {
@@ -33,17 +31,6 @@ import {
   ENUM_OPTION_DELIVERY,
   resetOrderPhysicGiftFormState,
 } from '../state/orderPhysicGiftFormReducer'
-
-const HOME: DeliveryOption = {
-  type: ENUM_OPTION_DELIVERY.HOME,
-  icon: 'ic_tabbar_home_on',
-  text: 'Giao tận nhà',
-}
-const STORE: DeliveryOption = {
-  type: ENUM_OPTION_DELIVERY.STORE,
-  icon: 'ic_store',
-  text: 'Nhận tại siêu thị',
-}
 
 /** Orders the gift that the customer has chosen, to their door or to a store. */
 export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOrder'>) {
@@ -65,10 +52,14 @@ export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOr
   // What the last visit has left.
   useEffect(() => {
     dispatch(resetOrderPhysicGiftFormState())
-    dispatch(chooseOptionDeliveryAction(HOME))
+    dispatch(chooseOptionDeliveryAction(TO_HOME))
   }, [dispatch])
 
-  const isPickUp = form.chooseOptionDelivery?.type === STORE.type
+  const isPickUp = form.chooseOptionDelivery?.type === ENUM_OPTION_DELIVERY.STORE
+  // The stores stand below everything else.
+  useEffect(() => {
+    if (isPickUp) scroll.current?.scrollToEnd({ animated: true })
+  }, [isPickUp])
   const receiver = form.chooseOtherReceive && !isPickUp ? someone : undefined
 
   const stores = useListStore({
@@ -110,7 +101,6 @@ export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOr
     setProblems({})
   }
   function chooseDelivery(option: DeliveryOption) {
-    if (option.type === STORE.type) scroll.current?.scrollToEnd({ animated: true })
     if (option.type === form.chooseOptionDelivery?.type) return
     dispatch(chooseOptionDeliveryAction(option))
     setNote('')
@@ -172,18 +162,8 @@ export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOr
       }
     >
       <View style={styles.page}>
-        <View role="radiogroup" aria-label="Cách nhận quà" style={styles.options}>
-          {[HOME, STORE].map((option) => (
-            <Pill
-              key={option.type}
-              {...option}
-              isChosen={option.type === form.chooseOptionDelivery?.type}
-              onPress={() => chooseDelivery(option)}
-              style={styles.option}
-            />
-          ))}
-        </View>
-        <ContactCard
+        <OptionDelivery onChoose={chooseDelivery} />
+        <OptionReceive
           receiver={receiver}
           problems={problems}
           onChange={(next, found) => {
@@ -213,14 +193,7 @@ export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOr
           />
         ) : (
           <>
-            <Card>
-              <SectionTitle
-                title="Địa chỉ nhận hàng"
-                action={fullAddress ? 'Đổi địa chỉ' : 'Thêm địa chỉ mới'}
-                onPressAction={() => (fullAddress ? setSheet('address') : dispatch(openAddressForm()))}
-              />
-              {fullAddress ? <InfoBox icon="ic_location" text={fullAddress} /> : null}
-            </Card>
+            <AddressList fullAddress={fullAddress} setOpenAddress={() => setSheet('address')} />
             <DeliveryTime
               time={form.storeDliveryTime ?? undefined}
               loading={times.loading}
@@ -265,7 +238,5 @@ export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOr
 
 const styles = StyleSheet.create({
   page: { gap: 12, paddingTop: 12, paddingBottom: 24, paddingHorizontal: SCREEN_MARGIN },
-  options: { flexDirection: 'row', gap: 8 },
-  option: { flex: 1, minHeight: 48, paddingHorizontal: 12 },
   button: { minHeight: 56 },
 })
