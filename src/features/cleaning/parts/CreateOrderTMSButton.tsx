@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { ButtonRow } from '@/components/buttons/ButtonRow'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
-import { Amount } from '@/components/text/Amount'
+import { AnimateNumber } from '@/components/text/AnimateNumber'
 import { MyText } from '@/components/text/MyText'
 import { ink } from '@/foundation/theme/roles'
+import { formatMoney } from '@/foundation/utils/number'
 import type { OrderTotals } from '../records'
 import { calculateFinalTotalPayment } from '../tmsPaymentRules'
 
@@ -16,16 +17,18 @@ type CreateOrderTMSButtonProps = {
   actionSetClean: () => void
 }
 
+const toMoney = (amount: number) => formatMoney(amount) ?? ''
+
 /** The price of the booking with its buttons, for the `bottom` of a container. */
 export const CreateOrderTMSButton = (props: CreateOrderTMSButtonProps) => (
   <View style={styles.bar}>
     <View style={styles.sum}>
       <MyText text="Tổng giá tiền dịch vụ:" category="body.2" style={styles.label} />
-      <Amount
+      <AnimateNumber
         value={calculateFinalTotalPayment(props.saleOrderPromotionDiscounts, props.isPointOfUse)}
-        unit="money"
+        formatter={toMoney}
         category="bold.title.3"
-        style={!props.isSuccessPromoFullOrder && styles.outdated}
+        style={[styles.amount, !props.isSuccessPromoFullOrder && styles.outdated]}
       />
     </View>
     <ButtonRow>
@@ -47,6 +50,7 @@ export const CreateOrderTMSButton = (props: CreateOrderTMSButtonProps) => (
 const styles = StyleSheet.create({
   bar: { gap: 12 },
   sum: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  amount: { color: ink.strong, fontVariant: ['tabular-nums'] },
   outdated: { opacity: 0.4 },
   label: { flex: 1, color: ink.plain, lineHeight: 20 },
 })
