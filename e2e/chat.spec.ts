@@ -8,11 +8,16 @@ const FILM = `${__dirname}/../backend/static/media/washer.mp4`
 const field = (page: Page) => page.getByRole('textbox', { name: 'Nhập nội dung' })
 const connected = (page: Page) => expect(button(page, 'Gửi')).toBeEnabled({ timeout: 15_000 })
 
-/** Customers come to the chat by the notice of a message. */
-async function openChat(page: Page, phone: string): Promise<void> {
+/** Ends when notifications reach the page. */
+async function openHome(page: Page): Promise<void> {
   const subscribed = page.waitForEvent('websocket', (socket) => socket.url().includes('notifyloyalty'))
   await page.goto('/')
   await (await subscribed).waitForEvent('framereceived')
+}
+
+/** Customers come to the chat by the notice of a message. */
+async function openChat(page: Page, phone: string): Promise<void> {
+  await openHome(page)
   await scenario(page, 'staff-writes', { phone, text: 'Em chào Anh/Chị' })
   await page
     .getByRole('alert')
@@ -87,6 +92,29 @@ test('what was written arrives also when the app was closed meanwhile, and nobod
   await openChat(next, other.phone)
   await expect(next.getByText('Em chào Anh/Chị').last()).toBeVisible()
   await expect(next.getByText(TEXT)).toHaveCount(0)
+})
+
+test('a first conversation begins with a topic, and another one follows when the staff has ended it', async ({
+  page,
+}) => {
+  const { phone } = await signIn(page, { openingPoints: 0 })
+  await openHome(page)
+  const notice = { phone, title: 'Hỗ trợ', body: 'Trò chuyện', data: { destination: 'GROUP_1' } }
+  await page.request.post('/dev/push', { data: notice })
+  await page
+    .getByRole('alert')
+    .getByRole('button', { name: /Trò chuyện/ })
+    .click()
+
+  await page.getByText('Tủ lạnh, Tủ đông').click()
+  const greeting = page.getByText('em có thể hỗ trợ gì ạ?')
+  await expect(greeting).toHaveCount(1)
+  await write(page, 'Tủ lạnh kêu to')
+  await scenario(page, 'staff-closes-chat', { phone })
+  await expect(button(page, 'Gửi')).toBeDisabled()
+  await button(page, 'Có').click()
+  await expect(greeting).toHaveCount(2)
+  await write(page, 'Vẫn còn kêu')
 })
 
 test('a film that a bad line has stopped is sent again by a tap', async ({ page }) => {

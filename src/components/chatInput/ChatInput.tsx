@@ -92,6 +92,10 @@ export function ChatInput(props: ChatInputProps) {
     setFiles(props.sentCommentGuarantee(sentItem(content, medias)) ?? [])
   }
 
+  /**
+   * The files go to whom they would have gone when the customer began to choose: a phone's own dialog covers the app,
+   * whose chat may rest meanwhile.
+   */
   async function choose(
     rights: readonly (() => Promise<unknown>)[],
     refusal: string,

@@ -20,7 +20,7 @@ import { clipboard } from '@/platform/clipboard'
 import type { Message } from '../database/records'
 import { cancelRequest } from '../state/serviceReducer'
 import { Bubble } from './Bubble'
-import { MessageList } from './MessageList'
+import { MessageList, TopicNote } from './MessageList'
 import { useStatusText } from './useStatusText'
 import { useSupportChat } from './useSupportChat'
 
@@ -113,8 +113,9 @@ export function ChatScreen({ navigation }: ScreenProps<'Chat'>) {
         <MessageList
           key={topic?.id}
           messages={chat.messages}
-          topic={topic}
+          head={topic?.tname ? <TopicNote topic={topic} /> : null}
           onMore={chat.showMore}
+          isOwn={chat.isOwn}
           empty={isWaiting ? <AnimationView source={animations.loading3} style={styles.loading} /> : null}
           draw={(message, older, newer) => (
             <Bubble
@@ -149,8 +150,9 @@ export function ChatScreen({ navigation }: ScreenProps<'Chat'>) {
             ) : null}
             <TagList
               data={chat.topics}
-              onPressTag={chat.choose}
-              lastTopic={chat.lastTopic}
+              onPressTag={(next, isLast) => isLast || chat.choose(next)}
+              // The list is drawn anew with each connection.
+              lastTopic={{ lastTopic: topic?.id, topics: chat.topics }}
               isExpand={chat.isFirstVisit}
               onPressShowHideToolTip={() => setHasTip(chat.isFirstVisit && !hasTip)}
               onPressSetIsExpand={chat.endFirstVisit}

@@ -1,5 +1,5 @@
-import { type ReactNode, useRef, useState } from 'react'
-import { FlatList, StyleSheet, View } from 'react-native'
+import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react'
+import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { getItemIcon } from '@/components/chatInput/topicIcons'
 import { MyText } from '@/components/text/MyText'
@@ -13,7 +13,7 @@ import type { Message, Topic } from '../database/records'
 /** In points from the newest message. */
 const FAR = 300
 
-const TopicNote = ({ topic }: { topic: Topic }) => (
+export const TopicNote = ({ topic }: { topic: Topic }) => (
   <View style={styles.note}>
     <View style={styles.pill}>
       <Picture name={getItemIcon(topic).icon} size={14} color={ink.onBrand} />
@@ -30,24 +30,33 @@ const TopicNote = ({ topic }: { topic: Topic }) => (
 type MessageListProps = {
   /** The newest first. */
   messages: readonly Message[]
-  topic?: Topic
+  /** Above the oldest message. */
+  head?: ReactElement | null
   draw: (message: Message, older?: Message, newer?: Message) => ReactNode
-  onMore: () => void
+  onMore?: () => void
+  /** The list goes to each new message of the customer. */
+  isOwn: (message: Message) => boolean
+  /** In place of the usual room around the messages. */
+  contentContainerStyle?: StyleProp<ViewStyle>
   /** What stands there while there is no message. */
-  empty: ReactNode
+  empty?: ReactNode
 }
 
 /** The newest message stands at the foot, and the list grows upwards. */
-export function MessageList({ messages, topic, draw, onMore, empty }: MessageListProps) {
+export function MessageList({ messages, head, draw, onMore, isOwn, empty, ...props }: MessageListProps) {
   const { bottom } = useInsets()
   const list = useRef<FlatList<Message>>(null)
   const [isFar, setFar] = useState(false)
-  const note = topic?.tname ? <TopicNote topic={topic} /> : null
+  const [newest] = messages
+  const written = newest && isOwn(newest) ? newest.id : undefined
+  useEffect(() => {
+    if (written) list.current?.scrollToOffset({ offset: 0, animated: true })
+  }, [written])
 
   if (messages.length === 0)
     return (
       <View style={[styles.fill, styles.belowStatus]}>
-        {note}
+        {head}
         <View style={styles.empty}>{empty}</View>
       </View>
     )
@@ -59,7 +68,7 @@ export function MessageList({ messages, topic, draw, onMore, empty }: MessageLis
         data={messages}
         keyExtractor={({ id }) => id}
         renderItem={({ item, index }) => <>{draw(item, messages[index + 1], messages[index - 1])}</>}
-        ListFooterComponent={note}
+        ListFooterComponent={head}
         onEndReached={onMore}
         onEndReachedThreshold={1}
         initialNumToRender={12}
@@ -69,7 +78,7 @@ export function MessageList({ messages, topic, draw, onMore, empty }: MessageLis
         onScroll={({ nativeEvent }) => setFar(nativeEvent.contentOffset.y > FAR + bottom)}
         maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: FAR }}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
+        contentContainerStyle={props.contentContainerStyle ?? styles.content}
       />
       {isFar ? (
         <TouchableDebounce

@@ -5,6 +5,8 @@ import { thumbnailOf } from '@/components/media/mediaSource'
 import { useOpening } from '@/components/media/useOpening'
 import { VideoThumbnail } from '@/components/media/VideoThumbnail'
 import { ImagesViewer, VideoViewer } from '@/components/media/viewers'
+import { Picture } from '@/foundation/pictures/Picture'
+import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { ground } from '@/foundation/theme/roles'
 import { pressedOpacity, radius } from '@/foundation/theme/shape'
@@ -69,7 +71,9 @@ export function MessageImage({ message, neighbours: [older, newer], isOwn, onLon
                   getSizeImage={
                     images.length === 1 ? (width, height) => setAlone(sizeWithin(width, height)) : undefined
                   }
-                  style={styles.fill}
+                  PlaceholderContent={<Picture name="ic_image" size={24} color={Colors.NEUTRALS_700} />}
+                  placeholderStyle={styles.empty}
+                  containerStyle={styles.fill}
                 />
               </TouchableOpacity>
             )
@@ -119,6 +123,7 @@ const styles = StyleSheet.create({
     borderColor: ground.border,
     backgroundColor: ground.sunken,
   },
+  empty: { backgroundColor: ground.sunken },
   fill: { width: '100%', height: '100%' },
   film: { width: FILM, height: FILM, overflow: 'hidden', borderRadius: radius.small },
 })

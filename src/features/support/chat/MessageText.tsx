@@ -8,7 +8,7 @@ import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { ink } from '@/foundation/theme/roles'
 import { deviceInfo } from '@/platform/deviceInfo'
 import type { Message } from '../database/records'
-import { callHotline, findHotline } from './callHotline'
+import { callNumber, findHotline } from './callNumber'
 
 const useNativeDriver = deviceInfo.os !== 'web'
 const GROWS = Easing.bezier(0.39, 0.93, 0.75, 0.95)
@@ -74,7 +74,7 @@ export function MessageText({ message: { msg, _updated_at }, topicId }: MessageT
         text={msg}
         isParsedText
         category="regular.sub.headline"
-        customOnPress={(number) => void dispatch(callHotline(number))}
+        customOnPress={(number) => void dispatch(callNumber(number))}
         style={styles.text}
       />
       {hasTip ? <HotlineTip onEnd={() => setHasTip(false)} /> : null}

@@ -18,10 +18,14 @@ function rest(): void {
   WSService.connection?.close()
 }
 
-/** Keeps the line to the staff open for as long as the customer looks at the chat. */
+/** How many conversations are open, each over the one before. */
+let openCount = 0
+
+/** Keeps the line to the staff open for as long as the customer looks at a conversation. */
 export function useChatLine(isConnected: boolean): void {
   useEffect(() => {
     connect()
+    openCount += 1
     let timer: number | undefined
     const stopWaiting = () => timer !== undefined && backgroundTimer.clearTimeout(timer)
     const stop = appState.subscribe((state) => {
@@ -32,7 +36,8 @@ export function useChatLine(isConnected: boolean): void {
     return () => {
       stop()
       stopWaiting()
-      WSService.logout(STAGE.FORCE_CONNECT)
+      openCount -= 1
+      if (openCount === 0) WSService.logout(STAGE.FORCE_CONNECT)
     }
   }, [])
 

@@ -2,52 +2,44 @@ import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import type { SentItem } from '@/components/chatInput/sentItem'
 import type { PickedMedia } from '@/device/media/pickers'
 import { useAppSelector } from '@/features/store'
-import { WS_TYPE } from '@/foundation/constants/enum'
-import { tell } from '@/foundation/overlays/tell'
+import { MSG_TYPE, WS_TYPE } from '@/foundation/constants/enum'
 import { service } from '@/foundation/services'
 import { getInfoUser } from '@/foundation/utils/customer'
-import { serverTime } from '@/foundation/utils/serverTime'
-import { generateID } from '@/network/socket'
 import {
-  checkSendSignalFirstMessage,
   getAllMessageWithTopic,
   getAllTopicInAppObserve,
   getLastMessage,
   getLastRoomWithTopic,
   getUserInfoObserve,
-  isHaveMessages,
   unSentMessage,
 } from '../database/chatDatabase'
 import type { Message, Topic } from '../database/records'
 import { useRecords } from '../database/useRecords'
 import { WSService } from '../socket/chatSocket'
 import { ask } from '../socket/requests'
-import { resendMessage, sendMedia, sendMessage } from '../socket/sending'
-import { NOT_CONNECTED, ROOM_CLOSED, refusalOf, sortPicks } from './rules'
+import { resendMessage } from '../socket/sending'
+import { NOT_CONNECTED, ROOM_CLOSED, refusalOf } from './rules'
 import { useChatLine } from './useChatLine'
+import { useDelivery } from './useDelivery'
 
 /** How many messages are shown at first. Each step back doubles them: few steps lead far. */
 const PAGE = 12
-/** In ms. */
-const CLEARS = 100
-
 const refuse = (message: string) => service('showFlashMessage')('top', { message, type: 'danger' })
-
-type LastTopic = Partial<Awaited<ReturnType<typeof getLastMessage>>>
 
 /** What the chat shows, all of it from the phone's own records, and what the customer can do. */
 export function useSupportChat() {
   const { registered, type, id, isCancelRequest, known } = useAppSelector((state) => state.serviceReducer)
   const isConnected = registered && type === WS_TYPE.CONNECTED
   useChatLine(isConnected)
+  const { isClearInput, deliver } = useDelivery()
 
   const topics = useRecords(useMemo(getAllTopicInAppObserve, []))
   const users = useRecords(useMemo(getUserInfoObserve, [])) ?? []
   const ownUserId = (users.find((user) => user.id === String(id)) ?? users[0])?.id
 
   // A new record at each choice: who chooses a topic again wants to be asked again.
-  const [{ topic }, setChoice] = useState<{ topic?: Topic }>({})
-  const [lastTopic, setLastTopic] = useState<LastTopic>({})
+  const [choice, setChoice] = useState<{ topic?: Topic }>({})
+  const { topic } = choice
   const [isFirstVisit, setFirstVisit] = useState(false)
   const topicId = topic?.id ?? ''
 
@@ -69,67 +61,39 @@ export function useSupportChat() {
   // A new conversation begins with its own first message.
   const messages = found?.some(({ rid }) => rid === room?.id) ? found : []
 
-  function choose(next: Topic, isLast = false) {
-    if (isLast && topic) return
+  function choose(next: Topic) {
     setChoice({ topic: next })
     setAnswer(undefined)
     if (next.id !== topicId) setCount(PAGE)
   }
 
   const lookForLast = useEffectEvent(async () => {
-    const last = await getLastMessage()
-    const [newest] = last.topics
-    setLastTopic(last)
-    if (newest) setChoice((choice) => (choice.topic ? choice : { topic: newest }))
-    else if (known === 'history' && !(await isHaveMessages())) setFirstVisit(true)
+    const [last] = (await getLastMessage()).topics
+    if (last) setChoice((chosen) => (chosen.topic ? chosen : { topic: last }))
+    else if (known === 'history' && !topic) setFirstVisit(true)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: again whenever the server has told more
   useEffect(() => void lookForLast(), [known])
 
-  const needsRoom = rooms !== undefined && topicId !== '' && (!room || (isClosed && given?.isYes === true))
+  const needsRoom = rooms !== undefined && (!room || (isClosed && given?.isYes === true))
   // Not before the server has listed the rooms: the customer may have one that this phone doesn't know.
   const canAsk = known !== ''
   useEffect(() => {
-    if (needsRoom && canAsk) ask(WSService, 'support', topicId)
-  }, [needsRoom, canAsk, topicId])
-
-  const [isClearInput, setClearInput] = useState(false)
-  useEffect(() => {
-    if (!isClearInput) return
-    const timer = setTimeout(setClearInput, CLEARS, false)
-    return () => clearTimeout(timer)
-  }, [isClearInput])
+    if (needsRoom && canAsk && choice.topic) ask(WSService, 'support', choice.topic.id)
+  }, [needsRoom, canAsk, choice])
 
   /** Gives back the files that stay with the customer. */
-  function send({ _data: { content, medias } }: SentItem<PickedMedia>): readonly PickedMedia[] {
+  function send({ _data }: SentItem<PickedMedia>): readonly PickedMedia[] {
     const { gender } = getInfoUser()
+    const text = _data.content
     const isReady = isConnected && ownUserId !== undefined
-    const refusal = refusalOf({ isConnected: isReady, isCancelRequest, room, text: content, gender })
+    const refusal = refusalOf({ isConnected: isReady, isCancelRequest, room, text, gender })
     if (refusal || !room) {
       if (isClosed) setAnswer(undefined)
       refuse(refusal ?? ROOM_CLOSED)
-      return medias
+      return _data.medias
     }
-    const place = { source: ownUserId, destination: room.rid }
-    const { images, film, kept, news } = sortPicks(medias)
-    if (images.length > 0) void sendMedia({ type: 'image', files: images, ...place })
-    if (film) void sendMedia({ type: 'video', files: [film], ...place })
-    if (news.length > 0) tell({ message: news.join('\n'), onlyConfirm: true })
-    const payload = content.trim()
-    if (payload) void write(payload, place)
-    return kept
-  }
-
-  async function write(payload: string, place: { source?: string; destination: string }) {
-    setClearInput(true)
-    const isFirst = checkSendSignalFirstMessage({ rid: place.destination, edited_by: WSService.clientID })
-    const createdtime = serverTime()
-    const sending = sendMessage({ id: generateID(place.source, createdtime), payload, createdtime, ...place })
-    if (await isFirst) {
-      const frame = { id: generateID(WSService.clientID), type: 'first_msg', destination: place.destination }
-      void WSService.sendWS(frame)
-    }
-    await sending
+    return deliver(_data, { source: ownUserId, destination: room.rid })
   }
 
   function resend(message: Message) {
@@ -143,7 +107,7 @@ export function useSupportChat() {
     const frame = { id: message.id, destination: message.rid, payload: String(message._updated_at) }
     void WSService.sendWS({ ...frame, type: 'unsent' })
     // The server tells nothing of a message that it doesn't have.
-    if (['ACK_SENT', 'ACK_FAILED'].includes(message.ack)) void unSentMessage(message)
+    if (message.ack === MSG_TYPE.SENT || message.ack === MSG_TYPE.FAILED) void unSentMessage(message)
   }
 
   return {
@@ -155,7 +119,6 @@ export function useSupportChat() {
     topic,
     /** Whether the server may still tell of an earlier conversation. */
     isLooking: !topic && known !== 'history',
-    lastTopic,
     isFirstVisit,
     endFirstVisit: () => setFirstVisit(false),
     choose,

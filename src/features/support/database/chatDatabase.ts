@@ -111,11 +111,11 @@ export const getAllMessages = () => database.active.fetch(({ messages }) => all(
 export const isHaveMessages = (): Promise<boolean> =>
   database.active.fetch(({ messages, rooms }) => rooms.size > 0 && messages.size > 0)
 
-/** The topic of the conversation that the customer had last. */
+/** The topic of the conversation that the customer had last. What was said about tickets has none. */
 export const getLastMessage = (): Promise<{ lastTopic: string; topics: Topic[] }> =>
   database.active.fetch(({ messages, rooms, topics }) => {
     const [last] = all(messages)
-      .filter(({ rid }) => rid !== 'GROUP_SYSTEM')
+      .filter(({ rid }) => rooms.get(rid)?.tid)
       .sort(newestFirst)
     const lastTopic = rooms.get(last?.rid)?.tid ?? ''
     return { lastTopic, topics: [topics.get(lastTopic) ?? []].flat() }

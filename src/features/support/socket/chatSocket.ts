@@ -220,7 +220,9 @@ class ChatSocket extends FrameSocket {
     if (this.messageQueues.length === 0) this.burstEndsAt = Date.now() + LONGEST_BURST
     this.messageQueues.push(...frames)
     clearTimeout(this.storing)
-    const wait = Math.max(0, Math.min(QUIET, this.burstEndsAt - Date.now()))
+    // Behind a history nothing more is to be expected.
+    const quiet = frames.at(-1)?.type === 'sync' ? PAUSE : QUIET
+    const wait = Math.max(0, Math.min(quiet, this.burstEndsAt - Date.now()))
     this.storing = setTimeout(() => void this.storeMessages(), wait)
   }
 

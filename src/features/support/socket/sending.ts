@@ -1,4 +1,5 @@
 /** What the customer sends. A message is stored first, and waits until the server has confirmed it. */
+import { MSG_TYPE } from '@/foundation/constants/enum'
 import { tell } from '@/foundation/overlays/tell'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { serverTime } from '@/foundation/utils/serverTime'
@@ -20,7 +21,7 @@ const PAUSE = 100
 
 /** Ends once the message is stored. Gives false when its room is unknown, or nobody is signed in any more. */
 export async function sendMessage(message: ChatSocketFrame): Promise<boolean> {
-  const count = await updateMessageV2({ update: [{ ...message, type: 'text', ack: 'ACK_SENT' }] })
+  const count = await updateMessageV2({ update: [{ ...message, type: 'text', ack: MSG_TYPE.SENT }] })
   void sleep(PAUSE).then(() => WSService.sendWaiting())
   return count > 0
 }
@@ -57,8 +58,8 @@ export async function sendMedia({ type, files, source, destination }: Media): Pr
 /** For "Gửi lại" below a message that has not arrived. */
 export async function resendMessage(message: Message): Promise<void> {
   if (!(await hasItsFiles(message))) {
-    const message = `Không tìm thấy tệp trên thiết bị. ${getInfoUser().gender} vui lòng chọn lại để gửi.`
-    return tell({ message, confirmText: 'Đóng' })
+    const text = `Không tìm thấy tệp trên thiết bị. ${getInfoUser().gender} vui lòng chọn lại để gửi.`
+    return tell({ message: text, confirmText: 'Đóng' })
   }
   await updateMessageResend({ update: [message] })
   await deliver(message.id)
