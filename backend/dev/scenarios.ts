@@ -18,6 +18,7 @@ import { countSentCodes, expireCodes } from '../sign-in/codes'
 import { bindDevice, closeSession, sessionsOfCustomer } from '../sign-in/sessions'
 import { stageAnswer } from '../staged'
 import { staffActions } from '../support/chat'
+import { takeUpTicket, writeAboutTicket } from '../support/resolvers'
 import { offerUpdate, type UpdateTrouble } from '../updates/releases'
 import { loseNextAnswer } from '../weather/lostAnswers'
 import { addCustomer, type Customer, type Weather, type World } from '../world'
@@ -324,6 +325,19 @@ const GROUPS: Record<string, Record<string, Row>> = {
     ],
     'staff-sends-picture': ['… sends a picture', toCustomers(staffActions.sendPicture)],
     'staff-closes-chat': ['… and ends the conversation', toCustomers(staffActions.close)],
+    'staff-writes-ticket': [
+      "The staff writes about the customer's newest ticket",
+      (world, facts) =>
+        toCustomers((_, customer) => writeAboutTicket(world, customer, facts.text))(world, facts),
+    ],
+    'ticket-taken-up': [
+      "A technician takes up the newest ticket, which can't be deleted any more",
+      toCustomers((_world, customer) => takeUpTicket(customer)),
+    ],
+    'refused-ticket': [
+      "The next ticket can't be opened",
+      toNextAnswer(['createFeedBackChatRequest'], () => ({ isError: true })),
+    ],
     'long-chat': [
       'The conversation is five thousand messages long',
       toCustomers((world, customer) => staffActions.fill(world, customer)),

@@ -1,5 +1,6 @@
 import { DAY } from '../dates'
 import type { Customer } from '../world'
+import { DISCUSSED_TICKET } from './support'
 
 /** What customers can chat about: five product groups, and one more. */
 export const chatTopics = [
@@ -36,7 +37,13 @@ type Line = {
   /** In ms before the customer's demo data was made. */
   age: number
 }
-type Talk = { topic: string; isClosed: boolean; lines: Line[] }
+type Talk = {
+  topic: string
+  /** What it is about in place of a topic. */
+  ticket?: number
+  isClosed: boolean
+  lines: Line[]
+}
 
 const MINUTE = 60_000
 const TYPES = { '#': 'image', '>': 'video', x: 'unsent' } as const
@@ -55,7 +62,21 @@ function talk(topic: number, daysAgo: number, isClosed: boolean, script: string)
   return { topic: `TOPIC_${topic}`, isClosed, lines }
 }
 
-const talks = [
+const talks: Talk[] = [
+  {
+    ...talk(
+      0,
+      4,
+      false,
+      `
+      Chào Anh/Chị, em đã nhận phiếu hỗ trợ về tivi ạ. Tivi báo lỗi gì khi kết nối wifi ạ?
+      - Nó báo không tìm thấy mạng, điện thoại thì vẫn vào được.
+      Anh/Chị tắt nguồn tivi một phút rồi bật lại giúp em ạ.
+      `,
+    ),
+    topic: '',
+    ticket: DISCUSSED_TICKET,
+  },
   talk(
     2,
     30,

@@ -37,9 +37,12 @@ const ANSWERS_AFTER = 3000
 
 const ofStaff = { source: chatStaff.id, createdby: JSON.stringify(chatStaff) }
 
+/** The room in which staff and customer write about a ticket. It has no topic. */
+const ticketRoom = (ticketID: number) => `SYSTEM_feedback_${ticketID}`
+
 const seedRooms = (customer: Customer): Room[] =>
-  seedTalks(customer).map(({ topic, isClosed, lines }) => {
-    const name = `GROUP_${randomToken()}`
+  seedTalks(customer).map(({ topic, ticket, isClosed, lines }) => {
+    const name = ticket ? ticketRoom(ticket) : `GROUP_${randomToken()}`
     const messages = lines.map(({ isOwn, type, payload, age }) => ({
       id: randomToken(),
       type,
@@ -57,6 +60,17 @@ export const chatOf = memory((customer: Customer) => ({
   phones: new Set<Tell>(),
   hasOpened: false,
 }))
+
+export const findTicketRoom = (customer: Customer, ticketID: number): Room | undefined =>
+  chatOf(customer).rooms.find(({ name }) => name === ticketRoom(ticketID))
+
+export function openTicketRoom(customer: Customer, ticketID: number): Room {
+  const known = findTicketRoom(customer, ticketID)
+  if (known) return known
+  const room = { name: ticketRoom(ticketID), topic: '', isClosed: false, messages: [] }
+  chatOf(customer).rooms.push(room)
+  return room
+}
 
 function tellAll(customer: Customer, frame: object): void {
   for (const tell of chatOf(customer).phones) tell(frame)
@@ -184,9 +198,9 @@ function join({ world, customer, frame: { id, destination: topic = '' }, tell }:
   writeToCustomer(world, customer, room, CHAT_GREETING)
 }
 
-/** The last room of each topic, be it closed: a new phone shows what was said. */
+/** The last room of each topic, be it closed, and those of tickets: a new phone shows what was said. */
 function listRooms({ customer, frame: { id, type }, tell }: Call): void {
-  const rooms = [...new Map(chatOf(customer).rooms.map((room) => [room.topic, room])).values()]
+  const rooms = [...new Map(chatOf(customer).rooms.map((room) => [room.topic || room.name, room])).values()]
   const chatChannelUsers = rooms.map(({ name, topic }) => ({ channelName: name, fatherChannelName: topic }))
   tell({ id, type, payload: { chatChannelUsers } })
   for (const { name, isClosed } of rooms)

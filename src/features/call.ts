@@ -134,7 +134,8 @@ export function settle<Data>(outcome: Promise<Outcome<Data>>): Promise<Data | un
 const generalText = () => TXT_ERROR_SYSTEM(getInfoUser().gender)
 
 /** The usual `text`: the server's, or that of a network failure, else the general one. */
-const ownText = (failure: CustomError) => (hasReadableText(failure) ? failure.errorReason : generalText())
+export const ownText = (failure: CustomError): string =>
+  hasReadableText(failure) ? failure.errorReason : generalText()
 
 /** A `text` that keeps the server's from the customer: a network failure has its own, others this one. */
 export const networkTextOr =

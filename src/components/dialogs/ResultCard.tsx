@@ -46,17 +46,21 @@ export const ResultBody = (props: ResultBodyProps) => {
   )
 }
 
-type ResultCardProps = ResultBodyProps & Pick<BaseModalProps, 'isVisible' | 'onModalHide'>
+type ResultCardProps = ResultBodyProps &
+  Pick<BaseModalProps, 'isVisible' | 'onModalHide'> & {
+    /** Where the back key does something else than the cross. */
+    onBackKey?: () => void
+  }
 
 /** How something that was sent has ended, and what can be done now. Questions are for the app's alert. */
-export const ResultCard = ({ isVisible, onModalHide, ...body }: ResultCardProps) => (
+export const ResultCard = ({ isVisible, onModalHide, onBackKey, ...body }: ResultCardProps) => (
   <BaseModal
     isVisible={isVisible}
     animationInTiming={SLIDE}
     animationOutTiming={SLIDE}
     backdropOpacity={0.5}
     onBackdropPress={body.onClose}
-    onBackButtonPress={body.onClose}
+    onBackButtonPress={onBackKey ?? body.onClose}
     onModalHide={onModalHide}
     label={body.title ?? body.text}
     style={styles.area}

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import { runSignOutSteps } from '@/features/signIn/sessionSteps'
+import { detail } from '@/features/support/state/suggesstionReducer'
 import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { setAccessApp } from '@/foundation/storage/records'
@@ -105,11 +106,14 @@ test.each([
   ['Home', { ...group, ack: 'ACK_SENT' }, null],
   ['Chat', group, null],
   ['Chat', { ...feedback, createdby: 'no JSON' }, ['Góp ý - Khiếu nại', 'Quà 1']],
+  ['DetailTicketChat', feedback, null],
+  ['DetailTicketChat', { destination: 'SYSTEM_feedback_60' }, ['Góp ý - Khiếu nại', 'Quà 1']],
   ['Home', { ...warranty, createdby: '{"username":"l1"}' }, ['Hỗ trợ bảo hành, đổi trả', 'l1: Quà 1']],
   ['Home', { destination: 'ROOM_7' }, null],
   ['Home', { destination: undefined }, null],
 ])('over the screen %s, a chat message %j shows %j', async (currentScreen, frame, texts) => {
   app.dispatch(changeScreen(currentScreen, ''))
+  app.dispatch(detail.select({ ticketID: 6003 }))
   const post = jest.spyOn(notifications, 'post').mockResolvedValue()
   const message = { id: 'c1', type: 'text', source: 'lan', ack: 'ACK_SERVER', payload: 'Quà 1', ...frame }
   FakeSocket.last.say(JSON.stringify(message))

@@ -80,8 +80,8 @@ type SocketNotification = {
 }
 
 async function onMessage(frame: ChatSocketFrame): Promise<void> {
-  const currentScreen = dispatch((_, getState) => getState().screenReducer.screen_name)
-  const notice = chatNotice(frame, WSServiceNotify.clientID, currentScreen)
+  const state = dispatch((_, getState) => getState())
+  const notice = chatNotice(frame, WSServiceNotify.clientID, state)
   if (!notice) return
   const { getTopicWithRoomId } = await import('@/features/support/database/chatDatabase')
   const [topic] = await getTopicWithRoomId(notice.data.destination)

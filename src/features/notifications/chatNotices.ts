@@ -1,4 +1,6 @@
-/** What the phone shows of a message in the support chat. */
+/** What the phone shows of a message from the staff. */
+import type { RootState } from '@/features/slices'
+import { roomOf } from '@/features/support/tickets/rules'
 import { MSG_TYPE } from '@/foundation/constants/enum'
 import { type ChatSocketFrame, parseFrame } from '@/network/socket'
 
@@ -15,12 +17,21 @@ function senderOf({ createdby }: ChatSocketFrame): string {
   return name ? `${name}: ` : ''
 }
 
-/** Nothing for the customer's own messages, and for those that they are reading in the chat. */
-export function chatNotice(frame: ChatSocketFrame, clientID: unknown, currentScreen?: string) {
+/** Whether the customer is reading the conversation just now. */
+function isInSight(destination: string, { screenReducer, suggesstionReducer }: RootState): boolean {
+  const { screen_name: screen } = screenReducer
+  if (screen === 'Chat') return destination.includes('GROUP_')
+  const { ticketID } = suggesstionReducer.dataDetailSuggestion.itemDetail
+  const isTicket = screen === 'DetailTicketChat' || screen === 'DetailTicketSuggestion'
+  return isTicket && destination === roomOf(ticketID)
+}
+
+/** Nothing for the customer's own messages, and for those that they are reading. */
+export function chatNotice(frame: ChatSocketFrame, clientID: unknown, state: RootState) {
   const { source, ack, destination = '', payload } = frame
   const isKnown = clientID !== undefined && clientID !== -1
   if (!source || !isKnown || String(source) === String(clientID) || ack !== MSG_TYPE.SERVER) return undefined
-  if (destination.includes('GROUP_') && currentScreen === 'Chat') return undefined
+  if (isInSight(destination, state)) return undefined
   const [, title] = TITLES.find(([marker]) => destination.includes(marker)) ?? []
   return title
     ? { title, message: senderOf(frame) + String(payload ?? ''), data: { destination } }

@@ -33,9 +33,10 @@ test.each([
   [{ typeNotifyVudiver: 'VUDIVER_WARRANTY' }, ['Notification']],
   [{ typeNotifyVudiver: 'VUDIVER_FEEDBACK' }, ['Suggestion']],
   [
-    { destination: 'SYSTEM_feedback_6003' },
+    { typeNotifyVudiver: 'VUDIVER_FEEDBACK', ticketID: '6003' },
     ['Suggestion', { screen: 'DetailTicketSuggestion', params: { ticketID: 6003 } }],
   ],
+  [{ destination: 'SYSTEM_feedback_6003' }, ['DetailTicketSuggestion', { ticketID: 6003 }]],
   [{ destination: 'SYSTEM_feedback_' }, ['Suggestion']],
   [{ destination: 'SYSTEM_warranty_7' }, ['Guarantee']],
   [{ typeNotifyVudiver: 'CHEQUE_EXPIRED' }, ['GiftScreen', { screen: 'HistorySEC' }]],

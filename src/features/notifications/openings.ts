@@ -193,7 +193,8 @@ const refreshing: Readonly<Record<string, Opening>> = {
 function openConversation(destination: string, dispatch: AppDispatch): boolean {
   const [, ticketID] = destination.split('SYSTEM_feedback_')
   if (destination.includes('GROUP_')) navigate('Chat')
-  else if (ticketID !== undefined) openTicket({ ticketID }, dispatch)
+  else if (ticketID) navigate('DetailTicketSuggestion', { ticketID: Number(ticketID) })
+  else if (ticketID !== undefined) navigate('Suggestion')
   else if (destination.includes('SYSTEM_warranty_')) {
     dispatch(resetProductGuarantee())
     // The module would still open the repair that the last notification was about.

@@ -7,12 +7,20 @@ export type SupportRoutes = {
   Chat: undefined
   SupportTicket: TicketParams
   CreateSugChatComponent: undefined
-  DetailTicketChat: undefined
+  /** Which one is open, also while a notice has opened another one over it. */
+  DetailTicketChat: { ticketID: number }
+  DetailTicketSuggestion: { ticketID: number }
 }
 
 export const supportRoutes: RouteTable<SupportRoutes> = {
   Chat: { load: async () => (await import('./chat/ChatScreen')).ChatScreen },
-  SupportTicket: { initialParams: { heightTabBar: 0, nameScreen: 'MainSupportTicket' } },
-  CreateSugChatComponent: {},
+  SupportTicket: {
+    load: async () => (await import('./tickets/SupportTicket')).SupportTicket,
+    initialParams: { heightTabBar: 0, nameScreen: 'MainSupportTicket' },
+  },
+  CreateSugChatComponent: {
+    load: async () => (await import('./tickets/CreateSugChatComponent')).CreateSugChatComponent,
+  },
   DetailTicketChat: {},
+  DetailTicketSuggestion: {},
 }

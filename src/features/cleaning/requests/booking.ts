@@ -1,4 +1,5 @@
 /** The booking of a cleaning: its form, when a technician can come, and the order itself. */
+import { uploadOnce } from '@/features/attachments'
 import { ask, type Call, call, networkTextOr, type Outcome, request, settle } from '@/features/call'
 import { GetDetailCareProductTMS, setItemDetailOrder } from '@/features/orders/requests/orderDetail'
 import type { CareHistoryItem } from '@/features/orders/state/historyReducer'
@@ -15,7 +16,6 @@ import { checkErrorNetwork } from '@/foundation/utils/validate'
 import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { mutations, queries } from '@/network/graphql'
-import { _UploadFile } from '@/network/uploads'
 import {
   type BookingSubmission,
   isSameVisit,
@@ -115,20 +115,8 @@ function textOf(failure: CustomError): string {
     : TXT_ERROR_SYSTEM(getInfoUser().gender)
 }
 
-/** By the files as they were picked: a second try sends them only once. */
-const uploaded = new WeakMap<BookingFormValue['listImageChoose'], string[]>()
-
-async function upload(files: BookingFormValue['listImageChoose']): Promise<string[]> {
-  if (files.length === 0) return []
-  try {
-    const links = uploaded.get(files) ?? (await _UploadFile(files)).images
-    uploaded.set(files, links)
-    return links
-  } catch {
-    // With the code of an answer: nothing was ordered that would have to be looked for.
-    throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, NOT_UPLOADED)
-  }
-}
+/** With the code of an answer: nothing was ordered that would have to be looked for. */
+const notUploaded = () => Promise.reject(setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, NOT_UPLOADED))
 
 /** In ms. Neither the phone's clock nor the server's is exact. */
 const CLOCKS_DIFFER = 600_000
@@ -206,7 +194,7 @@ export const createCareProductV2 =
     const sending = dispatch(
       request({
         send: async (checkAwaited) => {
-          const links = await upload(submission.listImageChoose)
+          const links = await uploadOnce(submission.listImageChoose).catch(notUploaded)
           checkAwaited()
           const inputRequest = toOrderRequest(submission, priced, links)
           const created = await ask({

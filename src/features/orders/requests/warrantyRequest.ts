@@ -1,19 +1,12 @@
 /** Asks for a repair of the open product, with photos and videos. */
+import { toAttachment, uploadOnce } from '@/features/attachments'
 import { ask, request } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { type CustomError, STATUS_CODE_NETWORK, setCustomError } from '@/network/errors'
 import { mutations } from '@/network/graphql'
-import { _UploadFile } from '@/network/uploads'
 import { repair } from '../state/guaranteeReducer'
 import type { WarrantyProduct, WarrantyRequestItem } from '../state/warrantyRecords'
-
-const PHOTO = 1
-const VIDEO = 2
-const toMedia = (link: string) => ({
-  image: `${link}?thumb=true`,
-  imageType: link.includes('.mp4') ? VIDEO : PHOTO,
-})
 
 function textOf({ code }: CustomError): string {
   const { gender, fullName } = getInfoUser()
@@ -34,7 +27,7 @@ const create = (product: Partial<WarrantyProduct>, description: string, links: s
         outputVoucherID: product.outputVoucherId,
         outputVoucherDetailID: product.outputVoucherDetailId,
         description,
-        listURLImage: links.map(toMedia),
+        listURLImage: links.map(toAttachment),
       },
     },
     at: 'createWarrantyResult',
@@ -58,9 +51,9 @@ export const sentCommentGuarantee =
         send: async (checkAwaited) => {
           if (!item._data) throw setCustomError()
           const { content, medias } = item._data
-          const { images } = medias.length > 0 ? await _UploadFile(medias) : { images: [] }
+          const links = await uploadOnce(medias)
           checkAwaited()
-          return create(dataDetailGuarantee.itemDetail, content, images)
+          return create(dataDetailGuarantee.itemDetail, content, links)
         },
         text: textOf,
         events: {

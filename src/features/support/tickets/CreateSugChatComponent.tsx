@@ -1,0 +1,177 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { BottomActionButton } from '@/components/buttons/BottomActionButton'
+import { VudiverButton } from '@/components/buttons/VudiverButton'
+import { sentItem } from '@/components/chatInput/sentItem'
+import { WrapperKeyboardAwareScrollView } from '@/components/containers/WrapperKeyboardAwareScrollView'
+import { ResultCard } from '@/components/dialogs/ResultCard'
+import { BareField } from '@/components/inputs/BareField'
+import { ErrorLine } from '@/components/inputs/ErrorLine'
+import { fieldStyles, plainEntry } from '@/components/inputs/textField'
+import { MediaField } from '@/components/media/MediaField'
+import { useMediaField } from '@/components/media/useMediaField'
+import { Card } from '@/components/surfaces/Card'
+import { MyText } from '@/components/text/MyText'
+import { isOutcomeOpen } from '@/features/call'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { tell } from '@/foundation/overlays/tell'
+import { withLoader } from '@/foundation/overlays/withLoader'
+import { Colors } from '@/foundation/theme/colors'
+import { ink } from '@/foundation/theme/roles'
+import { SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { getInfoUser } from '@/foundation/utils/customer'
+import type { CustomError } from '@/network/errors'
+import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
+import type { TicketTopic } from '../state/tickets'
+import { type Draft, deleteDraft, readDraft, saveDraft } from './draft'
+import { TopicChoice } from './TopicChoice'
+import { ticketChatActions as actions } from './ticketChatActions'
+
+const LONGEST = 800
+/** The failure of customers who have no password yet. */
+const NO_PASSWORD = 1010
+
+type Result = { isOpen: boolean; error?: CustomError; message?: string | null }
+type TicketFormProps = Pick<ScreenProps<'CreateSugChatComponent'>, 'navigation'> & { draft: Draft }
+
+function TicketForm({ navigation, draft }: TicketFormProps) {
+  const dispatch = useAppDispatch()
+  const { listPartnerIDData, dataSuggestion } = useAppSelector((state) => state.suggesstionReducer)
+  const isConnected = useAppSelector(({ networkReducer }) => networkReducer.isConnected)
+  const topics = listPartnerIDData.listPartner as TicketTopic[]
+  const [textValue, setText] = useState(draft.content)
+  const [topicId, setTopic] = useState(draft.topicId)
+  const media = useMediaField({ photos: 5, films: 1, picked: draft.medias })
+  const [isPressed, setPressed] = useState(false)
+  const [isSending, setSending] = useState(false)
+  // It keeps its text while it goes.
+  const [result, setResult] = useState<Result>({ isOpen: false })
+  const isRetrying = useRef(false)
+  const { gender, fullName = '', genderNumber } = getInfoUser()
+  const name = `${gender} ${fullName}`.trim()
+
+  useEffect(() => void dispatch(actions.getListPartnerID()), [dispatch])
+
+  const isEmpty = textValue.trim() === ''
+  const isTooLong = textValue.length > LONGEST
+  const hasTopic = topics.some((topic) => topic.topicId === topicId)
+
+  async function sentRequest(isResend = false): Promise<void> {
+    if (isSending) return
+    setSending(true)
+    const content = { content: textValue, medias: media.files, topicId }
+    saveDraft({ ...content, known: dataSuggestion.map(({ ticketID }) => ticketID) })
+    const item = sentItem(textValue, [])
+    const request = { ...item, _data: { ...item._data, ...content, gender: genderNumber } }
+    const { data, error } = await withLoader(dispatch(actions.sentCommentSuggestion(request, isResend)))
+    setSending(false)
+    if (data) deleteDraft()
+    if (data || error) setResult({ isOpen: true, error, message: data?.createTicketFeedBack?.message })
+  }
+
+  function dataSent(): void {
+    setPressed(true)
+    if (!isConnected) tell({ message: 'Vui lòng bật dữ liệu mạng, wifi để gửi yêu cầu', onlyConfirm: true })
+    else if (topics.length === 0 && !listPartnerIDData.fetching) {
+      void dispatch(actions.getListPartnerID())
+      tell({ message: TXT_ERROR_SYSTEM(gender), onlyConfirm: true })
+    } else if (!isEmpty && !isTooLong && hasTopic) void sentRequest()
+  }
+
+  const hideResult = () => setResult({ ...result, isOpen: false })
+  function backAction(): void {
+    hideResult()
+    dispatch(actions.setStateFetching())
+    void dispatch(actions.GetDataSuggestion(false, true))
+    navigation.goBack()
+  }
+
+  const { error } = result
+  const isUnclear = isOutcomeOpen(error)
+  const thanks = `Cảm ơn phản hồi của ${name}\nChúng tôi sẽ liên hệ ${name} ${result.message ?? ''}`.trim()
+  return (
+    <>
+      <WrapperKeyboardAwareScrollView
+        nameTitle="Nhập nội dung hỗ trợ kỹ thuật"
+        separate={false}
+        onBackPress={() => navigation.goBack()}
+        bottom={<BottomActionButton text="GỬI" disabled={isSending} onPress={dataSent} />}
+      >
+        <View style={styles.page}>
+          <Card>
+            <BareField
+              multiline
+              placeholder="Nhập nội dung cần hỗ trợ"
+              placeholderTextColor={plainEntry.placeholderTextColor}
+              editable={!isSending}
+              value={textValue}
+              onChangeText={setText}
+              style={[fieldStyles.bare, fieldStyles.text, styles.field]}
+            />
+            <MyText text={`${textValue.length}/${LONGEST}`} category="caption" style={styles.counter} />
+            <ErrorLine
+              isShown={isPressed && (isEmpty || isTooLong)}
+              text={
+                isTooLong
+                  ? 'Nội dung không được nhiều hơn 800 kí tự.'
+                  : `${name} vui lòng nhập nội dung cần hỗ trợ.`
+              }
+              gap={12}
+              style={styles.error}
+            />
+          </Card>
+          <TopicChoice
+            topics={topics}
+            isLoading={listPartnerIDData.fetching}
+            isDisabled={isSending}
+            chosen={topicId}
+            onChoose={setTopic}
+            gender={gender}
+            error={isPressed && !hasTopic ? `${name} vui lòng chọn mặt hàng.` : undefined}
+          />
+          <MediaField title="Hình ảnh, video đính kèm" {...media.field} isBusy={isSending} />
+        </View>
+      </WrapperKeyboardAwareScrollView>
+      <ResultCard
+        isVisible={result.isOpen}
+        icon={error ? (isUnclear ? 'ic_warning' : 'ic_error') : 'ic_success'}
+        title={error ? (isUnclear ? 'Chưa rõ kết quả gửi' : 'Gửi không thành công') : 'Đã gửi thành công'}
+        color={error ? (isUnclear ? undefined : Colors.SEMANTIC_RED) : Colors.SEMANTIC_GREEN}
+        text={error ? error.errorReason : thanks}
+        onClose={backAction}
+        onModalHide={() => {
+          if (isRetrying.current) void sentRequest(true)
+          isRetrying.current = false
+        }}
+        buttons={
+          <VudiverButton
+            text={error ? (error.code === NO_PASSWORD ? 'TẠO MẬT KHẨU' : 'GỬI LẠI') : 'ĐÓNG'}
+            onPress={() => {
+              if (!error) return backAction()
+              isRetrying.current = true
+              hideResult()
+            }}
+          />
+        }
+      />
+    </>
+  )
+}
+
+/** A new request for technical help. What could not be sent last time is there again. */
+export function CreateSugChatComponent({ navigation }: ScreenProps<'CreateSugChatComponent'>) {
+  const tickets = useAppSelector((state) => state.suggesstionReducer.dataSuggestion)
+  const [draft, setDraft] = useState<Draft>()
+  const read = useEffectEvent(() => readDraft(tickets).then(setDraft))
+  useEffect(() => void read(), [])
+  return draft ? <TicketForm navigation={navigation} draft={draft} /> : null
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingTop: 12, paddingHorizontal: SCREEN_MARGIN, paddingBottom: 24 },
+  field: { height: 164, textAlignVertical: 'top' },
+  // The card's own gap would stay without an error.
+  error: { marginTop: -12 },
+  counter: { color: ink.quiet, lineHeight: 18, textAlign: 'right' },
+})

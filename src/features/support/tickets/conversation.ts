@@ -1,0 +1,92 @@
+/** The open ticket together with what customer and staff have written to each other about it. */
+import type { AppThunk } from '@/features/slices'
+import { MSG_TYPE } from '@/foundation/constants/enum'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { getAllMessageWithRoomName, getLastChannelWithID } from '../database/chatDatabase'
+import { database } from '../database/database'
+import type { Attachment, Message, Room } from '../database/records'
+import { linkOf } from '../socket/outbox'
+import { detail } from '../state/suggesstionReducer'
+import type { MessageEntry, TicketSection } from '../state/tickets'
+import { roomOf } from './rules'
+
+/** The customer as the chat server knows them. */
+export type ChatClient = { clientID?: unknown }
+
+const toMedium = (attachment: Attachment) => ({ image: linkOf(attachment) })
+
+function toEntry(message: Message, isMe: boolean, avatar: string): MessageEntry {
+  const { edited_by: sender, ack } = message
+  const isTaken = ack === MSG_TYPE.SERVER
+  return {
+    ...sender,
+    message,
+    avatar: (isMe ? avatar : sender?.imagePath) ?? '',
+    fullName: (isTaken ? sender?.fullname : getInfoUser().fullName) ?? '',
+    contentFeedBack: message.msg,
+    isDeleted: message.isDeleted,
+    createDate: message._updated_at,
+    id: message.rid,
+    idMsg: message.id,
+    listURLFeedBack: message.attachments?.map(toMedium) ?? [],
+    isMe,
+    statusID: 1,
+    statusName: isTaken ? 'Đã nhận' : 'Đã gửi',
+    color: '#f4c56e',
+  }
+}
+
+type Following = { ticketID?: number; stop: () => void }
+
+/** One ticket at a time: what is said about another one never gets into it. */
+let followed: Following | undefined
+
+/** Does nothing when another ticket is followed by now. */
+export function stopFollowing(ticketID = followed?.ticketID): void {
+  if (!followed || followed.ticketID !== ticketID) return
+  followed.stop()
+  followed = undefined
+}
+
+/** Puts the newest messages above the ticket, again whenever they change. */
+export const followConversation =
+  (
+    [{ title, data }]: readonly TicketSection[],
+    onData: (sections: TicketSection[]) => void,
+    client: ChatClient | undefined,
+    onRoom?: (room?: Room) => void,
+  ): AppThunk =>
+  (dispatch, getState) => {
+    stopFollowing()
+    const { ticketID } = getState().suggesstionReducer.dataDetailSuggestion.itemDetail
+    const room = roomOf(ticketID)
+
+    async function show(messages: readonly Message[]): Promise<void> {
+      // The server may have given the customer another id on each phone.
+      const users = await database.active.fetch((tables) => new Set(tables.users.keys()))
+      const { suggesstionReducer, userReducer } = getState()
+      if (followed !== following || suggesstionReducer.dataDetailSuggestion.itemDetail.ticketID !== ticketID)
+        return
+      const isMe = ({ ack, edited_by: sender }: Message) =>
+        ack === MSG_TYPE.SENT ||
+        (sender !== null && (users.has(sender.id) || sender.id === String(client?.clientID)))
+      const entries = messages.map((message) =>
+        toEntry(message, isMe(message), userReducer.userInfo.avatar ?? ''),
+      )
+      const sections = [{ title, data: [...entries, ...data] }]
+      onData(sections)
+      dispatch(detail.succeed(sections))
+    }
+
+    const watched = [
+      getLastChannelWithID(room).subscribe(([newest]) => onRoom?.(newest)),
+      getAllMessageWithRoomName(room).subscribe((messages) => void show(messages)),
+    ]
+    const following: Following = {
+      ticketID,
+      stop: () => {
+        for (const each of watched) each.unsubscribe()
+      },
+    }
+    followed = following
+  }

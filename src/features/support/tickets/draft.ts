@@ -1,0 +1,20 @@
+/** A ticket that has not arrived yet. It outlives the form, also when the app is closed, but no sign-out. */
+import { storage } from '@/foundation/storage/storage'
+import { files } from '@/platform/files'
+import type { NewTicket, Ticket } from '../state/tickets'
+import { type Attempt, findLanded } from './rules'
+
+const KEY = 'SUPPORT_TICKET_DRAFT'
+
+export type Draft = Pick<NewTicket['_data'], 'content' | 'medias' | 'topicId'>
+
+export const saveDraft = (draft: Draft & Attempt): void => void storage.setItem(KEY, JSON.stringify(draft))
+export const deleteDraft = (): void => void storage.deleteKeys([KEY])
+
+/** What is left of it, if anything: the ticket may be there after all, and phones clear away files. */
+export async function readDraft(tickets: readonly Ticket[]): Promise<Draft> {
+  const draft: (Draft & Attempt) | null = JSON.parse(storage.getItem(KEY) ?? 'null')
+  if (!draft || findLanded(tickets, draft)) return { content: '', medias: [] }
+  const areThere = await Promise.all(draft.medias.map(({ path }) => files.exists(path)))
+  return { ...draft, medias: draft.medias.filter((_, index) => areThere[index]) }
+}
