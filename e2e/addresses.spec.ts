@@ -67,8 +67,11 @@ async function openGiftOrder(page: Page): Promise<string> {
   await button(page, 'Xác nhận quà').click()
   return phone
 }
-const isOrdered = (page: Page) =>
-  expect(page.getByText('Đơn hàng quà tặng của Chị Vy đã được tạo thành công!')).toBeVisible(soon)
+/** A gateway that repeats an order by itself hears that the gift has gone out. */
+const ORDERED = isBadDay
+  ? /đã được tạo thành công|Bạn đã nhận quà/
+  : 'Đơn hàng quà tặng của Chị Vy đã được tạo thành công!'
+const isOrdered = (page: Page) => expect(page.getByText(ORDERED)).toBeVisible(soon)
 
 test('a gift whose order gets no answer is ordered once, and no longer on offer', async ({ page }) => {
   test.skip(isBadDay, ONE_LOSS)
