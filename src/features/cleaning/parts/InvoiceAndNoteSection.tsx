@@ -1,7 +1,8 @@
 import { type RefObject, useRef, useState } from 'react'
-import { StyleSheet, type TextInput } from 'react-native'
+import { StyleSheet, type TextInput, View } from 'react-native'
 import { ChoiceGroup, ChoiceRow } from '@/components/check/ChoiceRow'
 import { BareField } from '@/components/inputs/BareField'
+import { ErrorLine } from '@/components/inputs/ErrorLine'
 import { frameStyle } from '@/components/inputs/FieldFrame'
 import { Input } from '@/components/inputs/Input'
 import { fieldStyles, plainEntry } from '@/components/inputs/textField'
@@ -38,17 +39,22 @@ export function InvoiceAndNoteSection({ isBtnCreateOrderPressed, taxCode }: Invo
       </ChoiceGroup>
       {bill.ischecked ? (
         <>
-          <Input
-            newRef={taxCode}
-            title="Mã số thuế"
-            placeholder="Mã số thuế"
-            isRequired
-            maxLength={14}
-            value={bill.companyTaxNo}
-            onChangeText={(text) => editBill({ companyTaxNo: text.trim() })}
-            onSubmitEditing={() => !bill.companyName && name.current?.focus()}
-            msgError={isBtnCreateOrderPressed && !validateTax(bill.companyTaxNo) ? TAX_CODE_RULE : ''}
-          />
+          <View>
+            <Input
+              newRef={taxCode}
+              title="Mã số thuế"
+              placeholder="Mã số thuế"
+              isRequired
+              maxLength={14}
+              value={bill.companyTaxNo}
+              onChangeText={(text) => editBill({ companyTaxNo: text.trim() })}
+              onSubmitEditing={() => !bill.companyName && name.current?.focus()}
+            />
+            <ErrorLine
+              isShown={isBtnCreateOrderPressed && !validateTax(bill.companyTaxNo)}
+              text={TAX_CODE_RULE}
+            />
+          </View>
           <Input
             newRef={name}
             title="Tên công ty"
