@@ -21,6 +21,8 @@ export const supportRoutes: RouteTable<SupportRoutes> = {
   CreateSugChatComponent: {
     load: async () => (await import('./tickets/CreateSugChatComponent')).CreateSugChatComponent,
   },
-  DetailTicketChat: {},
-  DetailTicketSuggestion: {},
+  DetailTicketChat: { load: async () => (await import('./tickets/DetailTicketChat')).DetailTicketChat },
+  DetailTicketSuggestion: {
+    load: async () => (await import('./tickets/DetailTicketChat')).DetailTicketSuggestion,
+  },
 }

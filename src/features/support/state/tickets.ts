@@ -21,6 +21,7 @@ export type TicketDetail = Omit<Ticket, 'totalRow'> & {
   /** Present when staff and customer can write to each other about it. */
   channelID?: string | number | null
   topicID?: number | null
+  genCompanyID?: number | null
   thumnailBranch?: string | null
   listURLFeedBack?: TicketMedium[] | null
 }

@@ -6,18 +6,19 @@ import { Card } from '@/components/surfaces/Card'
 import { MyText } from '@/components/text/MyText'
 import { ground, ink } from '@/foundation/theme/roles'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
-import type { TicketDetail, TicketTopic } from '../state/tickets'
+import type { TicketDetail, TicketPartner, TicketTopic } from '../state/tickets'
 import { TicketStatus, TicketTime } from './ItemSugg'
-import { textOf } from './rules'
+import { filedUnder, textOf } from './rules'
 
 type ItemDetailProps = {
   data: TicketDetail & { avatar: string }
-  topics: readonly TicketTopic[]
+  /** The topics or partners that tickets are filed under. */
+  groups: readonly (TicketTopic | TicketPartner)[]
 }
 
 /** The ticket itself. */
-export function ItemDetail({ data, topics }: ItemDetailProps) {
-  const { listURLFeedBack: media, thumnailBranch, topicID } = data
+export function ItemDetail({ data, groups }: ItemDetailProps) {
+  const { listURLFeedBack: media, thumnailBranch } = data
   return (
     <Card>
       <View style={styles.head}>
@@ -38,11 +39,7 @@ export function ItemDetail({ data, topics }: ItemDetailProps) {
               style={styles.brand}
             />
           ) : null}
-          <MyText
-            text={topics.find(({ topicId }) => topicId === topicID)?.topicName ?? ''}
-            category="caption"
-            style={styles.name}
-          />
+          <MyText text={filedUnder(data, groups)} category="caption" style={styles.name} />
         </View>
         <TicketTime createDate={data.createDate} />
       </View>

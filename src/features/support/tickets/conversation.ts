@@ -1,11 +1,14 @@
 /** The open ticket together with what customer and staff have written to each other about it. */
+import type { PickedMedia } from '@/device/media/pickers'
 import type { AppThunk } from '@/features/slices'
 import { MSG_TYPE } from '@/foundation/constants/enum'
+import { withLoader } from '@/foundation/overlays/withLoader'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { getAllMessageWithRoomName, getLastChannelWithID } from '../database/chatDatabase'
 import { database } from '../database/database'
 import type { Attachment, Message, Room } from '../database/records'
 import { linkOf } from '../socket/outbox'
+import { sendMedia } from '../socket/sending'
 import { detail } from '../state/suggesstionReducer'
 import type { MessageEntry, TicketSection } from '../state/tickets'
 import { roomOf } from './rules'
@@ -89,4 +92,27 @@ export const followConversation =
       },
     }
     followed = following
+  }
+
+type Media = {
+  arrImage?: readonly PickedMedia[]
+  arrVideo?: readonly PickedMedia[]
+  /** The customer's id at the chat server. */
+  source: unknown
+  /** The room. */
+  destination: string
+}
+
+/** Sends photos and films while the customer waits. The chat itself lets them go on writing meanwhile. */
+export const sendMediasMessage =
+  ({ arrImage = [], arrVideo = [], ...place }: Media): AppThunk<Promise<void>> =>
+  async () => {
+    const kinds = [
+      { type: 'image', files: arrImage, name: 'hình ảnh' },
+      { type: 'video', files: arrVideo, name: 'video' },
+    ] as const
+    const given = kinds.filter(({ files }) => files.length > 0)
+    if (given.length === 0) return
+    const sending = Promise.all(given.map(({ type, files }) => sendMedia({ type, files, ...place })))
+    await withLoader(sending, `Đang xử lý và đăng tải ${given.map(({ name }) => name).join(' và ')}`)
   }

@@ -25,7 +25,7 @@ import type {
   TicketSection,
   TicketTopic,
 } from '../state/tickets'
-import { type ChatClient, followConversation, stopFollowing } from './conversation'
+import { type ChatClient, followConversation, sendMediasMessage, stopFollowing } from './conversation'
 import { findLanded } from './rules'
 
 const PAGE_SIZE = 15
@@ -261,6 +261,7 @@ export function createTicketActions<Created>(service: Service<Created>) {
     sentCommentSuggestion,
     getDetailTicket,
     query,
+    sendMediasMessage,
     resetQuestion,
     sentRatingSuggestion,
     deleteSuggestion,

@@ -1,7 +1,7 @@
 /** What the screens say of tickets, and which of them can go. */
 import type { PictureName } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
-import type { Ticket, TicketDetail } from '../state/tickets'
+import type { Ticket, TicketDetail, TicketPartner, TicketTopic } from '../state/tickets'
 
 export const TICKET_STATUS_ENUM = { JUST_CREATED: 1, IN_PROGRESS: 2, IN_FOLLOW: 7, DONE: 4 } as const
 
@@ -34,6 +34,18 @@ export const lookOf = (statusID: number): Look => looks[statusID] ?? open
 type Texts = Pick<TicketDetail, 'customerFeedBack' | 'contentFeedBack'>
 export const textOf = ({ customerFeedBack, contentFeedBack }: Texts): string =>
   customerFeedBack || contentFeedBack || ''
+
+/** What the ticket was filed under; nothing while that isn't known. */
+export function filedUnder(
+  { topicID, genCompanyID }: Pick<TicketDetail, 'topicID' | 'genCompanyID'>,
+  groups: readonly (TicketTopic | TicketPartner)[],
+): string {
+  for (const group of groups) {
+    if ('topicId' in group && group.topicId === topicID) return group.topicName
+    if ('partnerID' in group && group.partnerID === genCompanyID) return group.partnerName
+  }
+  return ''
+}
 
 /** Where customer and staff write to each other about it. */
 export const roomOf = (ticketID: number | undefined): string => `SYSTEM_feedback_${ticketID}`

@@ -1,0 +1,70 @@
+import { expect, type Page } from '@playwright/test'
+import { signIn } from './session'
+import { button, loseNextAnswer, PIXEL, scenario } from './steps'
+import { test } from './test'
+
+const newTicket = (page: Page) => button(page, 'NHẬP NỘI DUNG HỖ TRỢ KỸ THUẬT')
+
+/** The field of the conversation that lies on top. */
+const field = (page: Page) => page.getByRole('textbox', { name: 'Nhập nội dung' }).last()
+
+async function write(page: Page, text: string): Promise<void> {
+  await expect(button(page, 'Gửi').last()).toBeEnabled({ timeout: 15_000 })
+  await field(page).fill(text)
+  await button(page, 'Gửi').last().click()
+}
+
+test('a new ticket with a photo stays in the form until it has arrived, and is opened once', async ({
+  page,
+}) => {
+  const { phone } = await signIn(page, { openingPoints: 0 })
+  await page.goto('/')
+  await page.getByRole('button', { name: /^Liên hệ hỗ trợ/ }).click()
+  await page.getByRole('button', { name: /^Hỗ trợ\s+kỹ thuật/ }).click()
+  // The first ticket needs no tap.
+  const text = page.getByPlaceholder('Nhập nội dung cần hỗ trợ')
+  await text.fill('Tủ lạnh kêu to')
+  await page.getByRole('radio', { name: 'Tủ lạnh' }).click()
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, 'tải ảnh lên').click()
+  await (await chooser).setFiles({ name: 'a.png', mimeType: 'image/png', buffer: PIXEL })
+
+  await scenario(page, 'refused-ticket', { phone })
+  await button(page, 'GỬI').click()
+  await expect(page.getByText('Gửi không thành công')).toBeVisible()
+  await button(page, 'Đóng').click()
+  await newTicket(page).click()
+  await expect(text).toHaveValue('Tủ lạnh kêu to')
+  await expect(page.getByLabel('Xem ảnh')).toBeVisible()
+
+  await loseNextAnswer(page, phone, 'createFeedBackChatRequest')
+  await button(page, 'GỬI').click()
+  await expect(page.getByText('Đã gửi thành công')).toBeVisible()
+  await button(page, 'ĐÓNG').click()
+  const ticket = page.getByRole('button', { name: /^Tủ lạnh kêu to/ })
+  await expect(ticket).toHaveCount(1)
+  await ticket.click()
+  await expect(page.getByLabel('Xem ảnh')).toBeVisible()
+})
+
+test('a notice leads from one conversation to another, and each keeps what was said in it', async ({
+  page,
+}) => {
+  const { phone } = await signIn(page)
+  await page.goto('/supportticket')
+  await page.getByRole('button', { name: /^Tivi không kết nối/ }).click()
+  await write(page, 'Vẫn chưa được em ơi')
+  await scenario(page, 'staff-writes-ticket', { phone, text: 'Máy giặt còn rung không ạ?' })
+  await page
+    .getByRole('alert')
+    .getByRole('button', { name: /Máy giặt còn rung/ })
+    .click()
+  await expect(page.getByText('Máy giặt còn rung không ạ?').last()).toBeVisible()
+  await write(page, 'Còn rung em')
+  await expect(page.getByText(/Đang gửi/)).toHaveCount(0)
+  await expect(page.getByText('Vẫn chưa được em ơi')).toBeHidden()
+
+  await button(page, 'Quay lại').last().click()
+  await expect(page.getByText('Vẫn chưa được em ơi')).toBeVisible()
+  await expect(page.getByText('Còn rung em')).toHaveCount(0)
+})

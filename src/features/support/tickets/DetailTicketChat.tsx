@@ -1,0 +1,115 @@
+import { useCallback, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { ScreenNavigation } from '@/components/containers/navigation'
+import { useOnFocus } from '@/components/containers/useOnFocus'
+import { WrapperContainerChat } from '@/components/containers/WrapperContainerChat'
+import { ScrollPage } from '@/components/lists/ScrollPage'
+import { BaseViewWithLoading } from '@/components/states/BaseViewWithLoading'
+import { requestProps } from '@/components/states/requestProps'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { Bubble } from '../chat/Bubble'
+import { MessageList } from '../chat/MessageList'
+import { resendMessage } from '../socket/sending'
+import { stopFollowing } from './conversation'
+import { ItemDetail } from './ItemDetail'
+import { TicketInput } from './TicketInput'
+import { ticketActions } from './ticketActions'
+import { ticketChatActions } from './ticketChatActions'
+
+const nothing = () => {}
+
+type TicketScreenProps = {
+  navigation: ScreenNavigation
+  ticketID: number
+  /** Of the service that keeps the ticket. */
+  actions: typeof ticketChatActions | typeof ticketActions
+}
+
+/** A ticket, and below it what customer and staff write to each other about it. */
+function TicketScreen({ navigation, ticketID, actions }: TicketScreenProps) {
+  const dispatch = useAppDispatch()
+  const { itemDetail, ...slot } = useAppSelector((state) => state.suggesstionReducer.dataDetailSuggestion)
+  const groups = useAppSelector((state) => state.suggesstionReducer.listPartnerIDData.listPartner)
+  const load = useCallback(async () => {
+    await dispatch(actions.query())
+    await dispatch(actions.getListPartnerID())
+  }, [dispatch, actions])
+
+  // A notice may have opened another ticket over this one.
+  const isOpen = itemDetail.ticketID === ticketID
+  useOnFocus(
+    navigation,
+    () => {
+      if (!isOpen) dispatch(actions.selectTicketSuggestion({ ticketID }))
+      else if (!slot.success) void load()
+    },
+    itemDetail,
+  )
+  useEffect(() => () => stopFollowing(ticketID), [ticketID])
+
+  const entries = isOpen ? (slot.suggestions ?? []).flatMap(({ data }) => data) : []
+  const messages = entries.filter((entry) => 'message' in entry)
+  const ticket = entries.find((entry) => 'ticketID' in entry)
+  const own = new Set(messages.flatMap(({ isMe, idMsg }) => (isMe ? idMsg : [])))
+  const detail = ticket ? <ItemDetail data={ticket} groups={groups} /> : null
+  // What the customer is writing stays while another ticket lies over this one.
+  const [hasChat, setHasChat] = useState(false)
+  if (ticket?.channelID && !hasChat) setHasChat(true)
+
+  return (
+    <WrapperContainerChat
+      navigation={navigation}
+      nameTitle="Nội dung chi tiết hỗ trợ kỹ thuật"
+      onBackPress={() => navigation.goBack()}
+    >
+      <BaseViewWithLoading
+        {...(isOpen ? requestProps(slot, load, entries) : { isLoading: true })}
+        messageLoading="Đang tải chi tiết hỗ trợ kỹ thuật"
+      >
+        {messages.length > 0 ? (
+          <MessageList
+            messages={messages.map(({ message }) => message)}
+            head={<View style={styles.head}>{detail}</View>}
+            isOwn={({ id }) => own.has(id)}
+            contentContainerStyle={styles.conversation}
+            draw={(message, older, newer) => (
+              <Bubble
+                message={message}
+                older={older}
+                newer={newer}
+                isOwn={own.has(message.id)}
+                avatar={ticket?.avatar}
+                onHold={nothing}
+                onResend={resendMessage}
+              />
+            )}
+          />
+        ) : (
+          <ScrollPage onPull={load}>{detail}</ScrollPage>
+        )}
+      </BaseViewWithLoading>
+      {hasChat ? <TicketInput ticketID={ticketID} /> : null}
+    </WrapperContainerChat>
+  )
+}
+
+type Props = ScreenProps<'DetailTicketChat' | 'DetailTicketSuggestion'>
+
+const screenFor =
+  (actions: TicketScreenProps['actions']) =>
+  ({ navigation, route: { params } }: Props) => (
+    <TicketScreen key={params.ticketID} navigation={navigation} actions={actions} {...params} />
+  )
+
+/** A request for technical help. */
+export const DetailTicketChat = screenFor(ticketChatActions)
+/** What a notice of a message is about. */
+export const DetailTicketSuggestion = screenFor(ticketActions)
+
+const styles = StyleSheet.create({
+  // The list stands on its head: a short conversation begins at the top of the screen.
+  conversation: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 12 },
+  head: { paddingTop: 12, paddingBottom: 16, paddingHorizontal: SCREEN_MARGIN },
+})

@@ -1,0 +1,46 @@
+import { useMemo } from 'react'
+import { ChatInput } from '@/components/chatInput/ChatInput'
+import type { SentItem } from '@/components/chatInput/sentItem'
+import type { PickedMedia } from '@/device/media/pickers'
+import { useAppSelector } from '@/features/store'
+import { WS_TYPE } from '@/foundation/constants/enum'
+import { service } from '@/foundation/services'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { refusalOf } from '../chat/rules'
+import { useChatLine } from '../chat/useChatLine'
+import { useDelivery } from '../chat/useDelivery'
+import { getLastChannelWithID } from '../database/chatDatabase'
+import { useRecords } from '../database/useRecords'
+import { roomOf } from './rules'
+
+/** What the customer writes about a ticket. It rests without a connection, and once the staff has ended the conversation. */
+export function TicketInput({ ticketID }: { ticketID: number }) {
+  const { registered, type, id } = useAppSelector((state) => state.serviceReducer)
+  const isConnected = registered && type === WS_TYPE.CONNECTED
+  useChatLine(isConnected)
+  const { isClearInput, deliver } = useDelivery()
+  const rid = roomOf(ticketID)
+  const [room] =
+    useRecords(
+      useMemo(() => getLastChannelWithID(rid), [rid]),
+      rid,
+    ) ?? []
+
+  function send({ _data }: SentItem<PickedMedia>): readonly PickedMedia[] {
+    const { gender } = getInfoUser()
+    const refusal = refusalOf({ isConnected, isCancelRequest: false, room, text: _data.content, gender })
+    if (!refusal) return deliver(_data, { source: String(id), destination: rid })
+    service('showFlashMessage')('top', { message: refusal, type: 'danger' })
+    return _data.medias
+  }
+
+  return (
+    <ChatInput
+      placeholder="Nhập nội dung"
+      keepKeyboard
+      isCanAccessView={isConnected && room !== undefined && room.rstatus !== 'CLOSED'}
+      isClearInput={isClearInput}
+      sentCommentGuarantee={send}
+    />
+  )
+}
