@@ -84,3 +84,52 @@ test('what is bought brings customers forward, up to the gift and to the podium'
   await button(page, 'Bảng xếp hạng').first().click()
   await expect(page.getByText('Chúc mừng Anh/Chị đã nhận được quà')).toBeVisible()
 })
+
+/** The demo customer's street. */
+const HOME = { longitude: 106.68896, latitude: 10.76848 }
+
+async function lookForStores(page: Page): Promise<void> {
+  await signIn(page)
+  await page.goto('/')
+  await card(page, 'Mua 5 lốc sữa tươi').click()
+  await page.getByRole('link', { name: 'Chọn cửa hàng để nhận quà' }).click()
+}
+const storeLink = (page: Page, name: string) => page.getByRole('link', { name: `Chi tiết cửa hàng ${name}` })
+
+test('a received gift leads to the nearest store, and the map shows the way', async ({ page, context }) => {
+  await context.grantPermissions(['geolocation'])
+  await context.setGeolocation(HOME)
+  await lookForStores(page)
+  await page.getByText('Lấy vị trí hiện tại').click()
+  await button(page, 'Xác nhận').click()
+  await storeLink(page, 'Pellora Cống Quỳnh').click()
+  await button(page, 'Chỉ đường').click()
+  await expect(page.getByRole('radio', { name: 'Xe máy' })).toBeChecked()
+  await page.getByRole('radio', { name: 'Đi bộ' }).click()
+  await expect(page.getByRole('radio', { name: 'Đi bộ' })).toBeChecked()
+
+  // The next visit begins with the stores.
+  await page.goBack()
+  await button(page, 'Xác nhận').click()
+  await storeLink(page, 'Pellora Cống Quỳnh').click()
+  await expect(button(page, 'Chỉ đường')).toBeVisible()
+})
+
+test('who refuses the location finds the stores of an area', async ({ page }) => {
+  await lookForStores(page)
+  await page.getByText('Lấy vị trí hiện tại').click()
+  await expect(page.getByText('Vui lòng vào cài đặt cấp quyền ứng dụng để tiếp tục')).toBeVisible()
+  await button(page, 'Mở cài đặt').click()
+  await page.getByText('Chọn khu vực thuận tiện cho bạn').click()
+  await button(page, 'Xác nhận').click()
+  await expect(page.getByText('Anh/Chị vui lòng chọn Tỉnh/ Thành phố')).toBeVisible()
+  await page.getByRole('button', { name: /^Tỉnh/ }).click()
+  await page.getByPlaceholder('Tìm kiếm').fill('tp ho chi minh')
+  await page.getByText('TP. Hồ Chí Minh').click()
+  await page.getByText('Quận 4', { exact: true }).click()
+  await page.goBack()
+  await button(page, 'Xác nhận').click()
+  await button(page, 'Pellora Khánh Hội').click()
+  await expect(heading(page, 'Pellora Khánh Hội')).toBeVisible()
+  await expect(page.getByText('70 Khánh Hội, Quận 4, TP. Hồ Chí Minh')).toBeVisible()
+})

@@ -1,5 +1,5 @@
 /** The only file that imports the sheets' library. `SheetFrame` loads it when the first sheet is about to open. */
-import {
+import BottomSheet, {
   BottomSheetBackdrop,
   type BottomSheetBackdropProps,
   type BottomSheetBackgroundProps,
@@ -11,14 +11,15 @@ import {
   BottomSheetScrollView,
   BottomSheetTextInput,
 } from '@gorhom/bottom-sheet'
-import { type ContextType, type ReactNode, useCallback, useEffect, useEffectEvent } from 'react'
+import { type ContextType, type ReactNode, type Ref, useCallback, useEffect, useEffectEvent } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { useKeyboardShown } from '@/components/containers/useKeyboard'
 import { Dialog } from '@/foundation/overlays/Dialog'
 import { Layer } from '@/foundation/overlays/layers'
 import { Colors } from '@/foundation/theme/colors'
-import { radius } from '@/foundation/theme/shape'
+import { radius, shadow } from '@/foundation/theme/shape'
 import { backKey } from '@/platform/backKey'
+import { deviceInfo } from '@/platform/deviceInfo'
 import { keyboard } from '@/platform/keyboard'
 import type { SheetFrameProps, SheetRef } from './SheetFrame'
 import { Views } from './views'
@@ -124,8 +125,47 @@ export const LoadedSheet = (props: OpeningSheetProps) => (
   </Layer>
 )
 
+type StandingSheetProps = {
+  ref?: Ref<BottomSheet>
+  /** The heights at which it rests, always the same list. It begins with the first. */
+  snapPoints: (number | string)[]
+  children: ReactNode
+}
+
+/** Belongs to its screen and never closes. What lies behind it, such as a map, stays in use. */
+export const StandingSheet = ({ children, ...sheet }: StandingSheetProps) => (
+  <View style={styles.stage}>
+    <BottomSheet
+      // The stage cuts off what is below the screen.
+      detached
+      enableOverDrag={false}
+      enableDynamicSizing={false}
+      handleComponent={Handle}
+      handleIndicatorStyle={styles.handle}
+      backgroundComponent={Background}
+      style={styles.standing}
+      {...NO_SLIDER}
+      {...sheet}
+    >
+      <Views.Provider value={views}>{children}</Views.Provider>
+    </BottomSheet>
+  </View>
+)
+
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  stage: {
+    ...StyleSheet.absoluteFill,
+    pointerEvents: 'box-none',
+    // What is merely hidden browsers scroll into view when it gets the focus, and the whole sheet with it.
+    overflow: deviceInfo.os === 'web' ? ('clip' as 'hidden') : 'hidden',
+  },
+  handle: { backgroundColor: Colors.NEUTRALS_900 },
+  standing: {
+    borderTopLeftRadius: radius.large,
+    borderTopRightRadius: radius.large,
+    ...shadow.floating,
+  },
   background: {
     pointerEvents: 'none',
     borderTopLeftRadius: radius.large,

@@ -12,5 +12,8 @@ export const campaignRoutes: RouteTable<CampaignRoutes> = {
     load: async () => (await import('./screens/ChallengeCampaignDetail')).ChallengeCampaignDetail,
   },
   CampaignRanking: { load: async () => (await import('./screens/CampaignRanking')).CampaignRanking },
-  MapCampaign: { gestureEnabled: false },
+  MapCampaign: {
+    gestureEnabled: false,
+    load: async () => (await import('./screens/MapCampaign')).MapCampaign,
+  },
 }

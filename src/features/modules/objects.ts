@@ -117,6 +117,7 @@ const values = {
 const libraries = {
   Animated: async () => (await import('./animated')).Animated,
   AnimatedProps: async () => (await import('./animated')).AnimatedProps,
+  Mapbox: () => import('@/platform/map'),
 } satisfies Partial<Record<ObjectName, () => Promise<unknown>>>
 
 type Values = { [Name in keyof typeof values]: ReturnType<(typeof values)[Name]> }

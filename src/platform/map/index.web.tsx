@@ -91,8 +91,10 @@ export const MapView: MapViewContract = ({
       setMap(opened)
       ready()
     })
-    opened.on('error', () => {
-      if (!isThere) fail()
+    opened.on('error', (event) => {
+      // A missing tile leaves a gap; without its data as a whole a map is empty.
+      const isWhole = 'sourceId' in event && !('tile' in event)
+      if (!isThere || isWhole) fail()
     })
     opened.on('rotate', () => setTurn(opened.getBearing()))
     opened.on('click', ({ originalEvent, lngLat }) => {

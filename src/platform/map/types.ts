@@ -26,7 +26,7 @@ export type MapViewProps = {
   /** A press beside all markers. */
   onPress?: (place: Place) => void
   onReady?: () => void
-  /** There will be no map: its style didn't arrive, or this browser can't draw any. */
+  /** There will be no map: its style or data didn't arrive, or this browser can't draw any. */
   onFail?: () => void
   /** `MapMarker`, `MapShape` and `DevicePosition`. */
   children?: ReactNode

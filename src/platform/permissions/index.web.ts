@@ -14,11 +14,12 @@ const asks: Partial<Record<PermissionName, () => Promise<unknown>>> = {
   location: () =>
     new Promise<void>((resolve, reject) => {
       const isAllowed = ({ code, PERMISSION_DENIED }: GeolocationPositionError) => code !== PERMISSION_DENIED
-      // Whether there is a position, and how soon, is another question.
+      // Whether there is a position, and how soon, is another question. But with a time-out of 0 Chrome gives up before
+      // it has asked.
       navigator.geolocation.getCurrentPosition(
         () => resolve(),
         (error) => (isAllowed(error) ? resolve() : reject(error)),
-        { maximumAge: Number.POSITIVE_INFINITY, timeout: 0 },
+        { maximumAge: Number.POSITIVE_INFINITY, timeout: 1 },
       )
     }),
 }

@@ -22,6 +22,7 @@ import {
 } from './pieces'
 import { AmountProgress, GiftProgress, VIPProgress } from './progress'
 import { BenefitQuantityCard, RedeemCard } from './RedeemCards'
+import { StoreLink } from './StoreChoice'
 import { ListReceivedBenefitSlide, ListRedeemBenefit, ListRedeemBenefitSlide } from './slides'
 
 const amountOf = (value: number) => formatDisplayPoint(value, '')
@@ -228,10 +229,12 @@ export function Benefits({ plan, onExchange, onChangeSlideIndex }: BenefitsProps
 type ReceivedGiftsProps = {
   plan: DetailPlan['received']
   onChangeSlideIndex: (index: number) => void
+  /** Shows where the gift in view is handed out. */
+  onFindStores: () => void
 }
 
 /** The gifts that the customer has already. */
-export const ReceivedGifts = ({ plan, onChangeSlideIndex }: ReceivedGiftsProps) =>
+export const ReceivedGifts = ({ plan, onChangeSlideIndex, onFindStores }: ReceivedGiftsProps) =>
   plan.kind === 'hidden' ? null : (
     <Section title={plan.title}>
       {plan.kind === 'slides' ? (
@@ -239,6 +242,7 @@ export const ReceivedGifts = ({ plan, onChangeSlideIndex }: ReceivedGiftsProps) 
       ) : (
         <ReceivedList redeems={plan.redeems} />
       )}
+      {plan.kind === 'slides' && plan.products.length > 0 ? <StoreLink onPress={onFindStores} /> : null}
     </Section>
   )
 

@@ -22,6 +22,7 @@ import { detailPlan, headPlan } from '../detailPlan'
 import { CampaignRankingList } from '../parts/CampaignRankingList'
 import { DecorLine } from '../parts/DecorLine'
 import { EndingTag, RemindTimeTag } from '../parts/pieces'
+import { type StoreChoice, StoreChoiceSheet } from '../parts/StoreChoice'
 import {
   Benefits,
   CurrentProgress,
@@ -55,6 +56,10 @@ export function ChallengeCampaignDetail({ navigation, route }: ScreenProps<'Chal
   const slots = useAppSelector((state) => state.challengeCampaignReducer)
   const [tab, setTab] = useState(RANKING)
   const [slides, setSlides] = useState({ redeem: 0, received: 0 })
+  const [isChoosingStore, setIsChoosingStore] = useState(false)
+  const [storeChoice, setStoreChoice] = useState<StoreChoice>({
+    hasRequestedLocationPermissionSuccess: false,
+  })
 
   function load() {
     setTab(RANKING)
@@ -124,54 +129,68 @@ export function ChallengeCampaignDetail({ navigation, route }: ScreenProps<'Chal
   const hasReceived = plan.received.kind !== 'hidden'
 
   return (
-    <WrapperContainerBase
-      navigation={navigation}
-      nameTitle="Chi tiết"
-      separate={false}
-      onPressBack={() => navigation.goBack()}
-      isLoading={!isOwner || !(success || error)}
-      messageLoading="Đang tải dữ liệu ..."
-      isSuccess={success && !!info}
-      isError={error || !info}
-      messageError={error ? errorReason : TRY_AGAIN}
-      errorCode={errorCode}
-      actionRetry={load}
-      bottom={
-        head.productLink === undefined ? undefined : (
-          <BottomActionButton text="Mua sản phẩm" onPress={() => openAddress(head.productLink ?? '')} />
-        )
-      }
-    >
-      <ScrollPage nestedScrollEnabled onPull={load}>
-        <Card style={styles.card}>
-          <View style={styles.head}>
-            <KImage source={{ uri: head.logo }} containerStyle={styles.logo} />
-            <MyText
-              text={head.name}
-              category="bold.headline"
-              accessibilityRole="header"
-              style={styles.name}
-            />
-            <EndingTag text={plan.ending} />
-            <RemindTimeTag type={plan.status} />
-          </View>
-          <CurrentProgress plan={plan.current} partner={route.params.partner ?? ''} />
-          <LadderGifts plan={plan.ladderGifts} />
-          <Benefits
-            plan={plan.benefits}
-            onExchange={(redeem) => run(() => exchange(redeem))}
-            onChangeSlideIndex={showRedeem}
-          />
-          {hasReceived ? null : drawRest()}
-        </Card>
-        {hasReceived ? (
+    <>
+      <WrapperContainerBase
+        navigation={navigation}
+        nameTitle="Chi tiết"
+        separate={false}
+        onPressBack={() => navigation.goBack()}
+        isLoading={!isOwner || !(success || error)}
+        messageLoading="Đang tải dữ liệu ..."
+        isSuccess={success && !!info}
+        isError={error || !info}
+        messageError={error ? errorReason : TRY_AGAIN}
+        errorCode={errorCode}
+        actionRetry={load}
+        bottom={
+          head.productLink === undefined ? undefined : (
+            <BottomActionButton text="Mua sản phẩm" onPress={() => openAddress(head.productLink ?? '')} />
+          )
+        }
+      >
+        <ScrollPage nestedScrollEnabled onPull={load}>
           <Card style={styles.card}>
-            <ReceivedGifts plan={plan.received} onChangeSlideIndex={showReceived} />
-            {drawRest()}
+            <View style={styles.head}>
+              <KImage source={{ uri: head.logo }} containerStyle={styles.logo} />
+              <MyText
+                text={head.name}
+                category="bold.headline"
+                accessibilityRole="header"
+                style={styles.name}
+              />
+              <EndingTag text={plan.ending} />
+              <RemindTimeTag type={plan.status} />
+            </View>
+            <CurrentProgress plan={plan.current} partner={route.params.partner ?? ''} />
+            <LadderGifts plan={plan.ladderGifts} />
+            <Benefits
+              plan={plan.benefits}
+              onExchange={(redeem) => run(() => exchange(redeem))}
+              onChangeSlideIndex={showRedeem}
+            />
+            {hasReceived ? null : drawRest()}
           </Card>
-        ) : null}
-      </ScrollPage>
-    </WrapperContainerBase>
+          {hasReceived ? (
+            <Card style={styles.card}>
+              <ReceivedGifts
+                plan={plan.received}
+                onChangeSlideIndex={showReceived}
+                onFindStores={() => setIsChoosingStore(true)}
+              />
+              {drawRest()}
+            </Card>
+          ) : null}
+        </ScrollPage>
+      </WrapperContainerBase>
+      {isChoosingStore ? (
+        <StoreChoiceSheet
+          productIds={plan.received.kind === 'hidden' ? [] : plan.received.products}
+          choice={storeChoice}
+          onChange={(change) => setStoreChoice((last) => ({ ...last, ...change }))}
+          onClosed={() => setIsChoosingStore(false)}
+        />
+      ) : null}
+    </>
   )
 }
 

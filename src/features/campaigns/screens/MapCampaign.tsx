@@ -1,0 +1,98 @@
+import type BottomSheet from '@gorhom/bottom-sheet'
+import { useEffect, useMemo, useRef } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
+import { useBackOrPressBack } from '@/components/containers/useFocusedBackKey'
+import { StandingSheet } from '@/components/sheets/LoadedSheet'
+import type { ScreenProps } from '@/features/navigation'
+import { Picture, type PictureName } from '@/foundation/pictures/Picture'
+import { ground, ink } from '@/foundation/theme/roles'
+import { radius, shadow } from '@/foundation/theme/shape'
+import { useInsets } from '@/foundation/theme/useInsets'
+import { StoreMap } from '../parts/StoreMap'
+import { StorePanel } from '../parts/StorePanel'
+import { useStoreMap } from '../useStoreMap'
+
+/** Where the sheet rests, as parts of the screen's height. */
+const HEIGHTS = [0.2, 0.3, 0.5, 0.75]
+/**
+ * In points: room for the question about a pin with an address of three lines, and for all that is said of a store.
+ * Lower, the button for reporting faults, which floats over all screens, would cover the one that shows the way.
+ */
+const LEAST = [148, 300, 340, 380]
+/** Lets the map draw first what has changed. */
+const MOVES_AFTER = 350
+
+type RoundButtonProps = {
+  icon: PictureName
+  label: string
+  isTurned?: boolean
+  side: 'left' | 'right'
+  onPress: () => void
+}
+
+function RoundButton({ icon, label, isTurned, side, onPress }: RoundButtonProps) {
+  const { height } = useWindowDimensions()
+  return (
+    <TouchableDebounce
+      aria-label={label}
+      hitSlop={10}
+      onPress={onPress}
+      style={[styles.round, { top: 0.12 * height, [side]: 18 }]}
+    >
+      <Picture name={icon} size={22} color={ink.strong} style={isTurned && styles.turned} />
+    </TouchableDebounce>
+  )
+}
+
+/** The stores that hand out a campaign's gift, around the phone or in a chosen area, and the way to them. */
+export function MapCampaign({ navigation, route }: ScreenProps<'MapCampaign'>) {
+  const storeMap = useStoreMap(route.params)
+  const { map, showPhone } = storeMap
+  // The sheet of the screen below is still open and would take the key.
+  useBackOrPressBack(navigation)
+  const sheet = useRef<BottomSheet>(null)
+  const { height } = useWindowDimensions()
+  const { bottom } = useInsets()
+  // With a new list the sheet would start moving anew.
+  const heights = useMemo(
+    () => HEIGHTS.map((part, place) => Math.max(part * height, LEAST[place] + bottom)),
+    [height, bottom],
+  )
+
+  const moved = useRef(map.sheet)
+  useEffect(() => {
+    if (moved.current === map.sheet) return
+    moved.current = map.sheet
+    const timer = setTimeout(() => sheet.current?.snapToIndex(map.sheet), MOVES_AFTER)
+    return () => clearTimeout(timer)
+  }, [map.sheet])
+
+  return (
+    <View style={styles.screen}>
+      <StoreMap {...storeMap} />
+      <RoundButton icon="ic_right_arrow" isTurned label="Quay lại" side="left" onPress={navigation.goBack} />
+      {map.usesPosition ? (
+        <RoundButton icon="ic_my_location" label="Vị trí của tôi" side="right" onPress={showPhone} />
+      ) : null}
+      <StandingSheet ref={sheet} snapPoints={heights}>
+        <StorePanel {...storeMap} />
+      </StandingSheet>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden' },
+  round: {
+    position: 'absolute',
+    width: 50,
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: ground.card,
+    ...shadow.floating,
+  },
+  turned: { transform: [{ rotate: '180deg' }] },
+})
