@@ -167,6 +167,23 @@ test('who was away for long gets all that was missed', async () => {
   expect(await database.active.fetch(({ messages }) => messages.size)).toBe(121)
 })
 
+test('a history that the line has cut off is completed over the next ones', async () => {
+  const room = await join()
+  Line.last.close()
+  for (let day = 1; day <= 300; day++) {
+    writeToCustomer(world, customer, room, `ngày ${day}`)
+    jest.setSystemTime(Date.now() + 1000)
+  }
+  let parts = 0
+  breaks = ({ type }) => {
+    if (type === 'sync') parts += 1
+    return type === 'sync' && (parts === 2 || parts === 5)
+  }
+  await pass(60)
+  expect(parts).toBeGreaterThan(5)
+  expect(await database.active.fetch(({ messages }) => messages.size)).toBe(301)
+})
+
 test('a message of a room that the phone has not heard of is kept, and confirmed with the others', async () => {
   const room = await join()
   const other: Room = { name: 'GROUP_OTHER', topic: 'TOPIC_2', isClosed: false, messages: [] }

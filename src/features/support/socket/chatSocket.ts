@@ -12,6 +12,7 @@ import { updateMessageV2, updateRooms, updateTopics, updateUserInfo } from '../d
 import { database } from '../database/database'
 import type { RoomItem, TopicItem } from '../database/rules'
 import { resquestRegister, setRegistered } from '../state/serviceReducer'
+import { createHistories } from './histories'
 import { messagesToSend, toFrame } from './outbox'
 import { ask, getAllChannels, getAllTopics, sendMsgUnread } from './requests'
 import { resumeUploads } from './uploads'
@@ -44,10 +45,7 @@ class ChatSocket extends FrameSocket {
   /** Messages of rooms that the phone doesn't know. They wait until the server has listed all rooms once more. */
   private homeless: ChatSocketFrame[] = []
   private searched = new Set<string>()
-  /** Rooms whose history has brought something new since its last part ended. */
-  private growing = new Set<string>()
-  /** How many messages of each room's history have come. */
-  private histories = new Map<string, number>()
+  private histories = createHistories()
   private sent = new Set<string>()
   private upToDate = new Set<string>()
   private listed = new Set<string>()
@@ -172,8 +170,7 @@ class ChatSocket extends FrameSocket {
   private async begin(frame: ChatSocketFrame): Promise<void> {
     this.sent = new Set()
     this.upToDate = new Set()
-    this.growing = new Set()
-    this.histories = new Map()
+    this.histories = createHistories()
     this.searched = new Set()
     this.homeless = []
     this.greetedAt = Date.now()
@@ -233,11 +230,8 @@ class ChatSocket extends FrameSocket {
     await updateMessageV2({ update: messages })
     const isStored = await this.findKnown(messages)
     this.findRooms(messages.filter((frame) => !isStored(frame)))
-    for (const frame of messages.filter(({ isSync }) => isSync)) {
-      const room = String(frame.destination)
-      this.histories.set(room, (this.histories.get(room) ?? 0) + 1)
-      if (isStored(frame) && !isKnown(frame)) this.growing.add(room)
-    }
+    for (const frame of messages)
+      if (frame.isSync) this.histories.take(frame, isStored(frame) && !isKnown(frame))
     for (const frame of frames) if (frame.type === 'sync') this.endHistory(frame)
     void this.sendWaiting()
     await sleep(PAUSE)
@@ -263,9 +257,8 @@ class ChatSocket extends FrameSocket {
     const room = String(destination)
     this.upToDate.add(room)
     this.lookForHistory()
-    if (!this.growing.delete(room)) return
-    const count = this.histories.get(room) ?? 0
-    ask(this, 'sync', room, [Math.max(HISTORY, count), count])
+    const count = this.histories.end(room)
+    if (count !== undefined) ask(this, 'sync', room, [Math.max(HISTORY, count), count])
   }
 
   private lookForHistory(): void {
