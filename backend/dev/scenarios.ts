@@ -12,6 +12,7 @@ import { publish, type Trouble } from '../modules/releases'
 import { addOldOrders, finishVisit, moveOrderOn } from '../orders/book'
 import { gatherLists } from '../orders/gathering'
 import { pointsOf } from '../points/account'
+import { keepSurveysInternal } from '../reviews/resolvers'
 import { seedCustomers } from '../seed/customers'
 import { CHOICE_PROGRAMME } from '../seed/rewards'
 import { countSentCodes, expireCodes } from '../sign-in/codes'
@@ -220,6 +221,12 @@ const GROUPS: Record<string, Record<string, Row>> = {
     ],
     'season-over': ['The seasonal event is over', toSeason('over')],
     'season-unclear': ["The services don't know how far the customer has come", toSeason('unclear')],
+  },
+  Surveys: {
+    'internal-surveys': [
+      "The customer's surveys are still being tested by the staff",
+      toCustomers((_world, customer) => keepSurveysInternal(customer)),
+    ],
   },
   Campaigns: {
     'campaign-purchase': [

@@ -1,24 +1,12 @@
-import { readFileSync } from 'node:fs'
-import { extname, join } from 'node:path'
+import { extname } from 'node:path'
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
-import { memory } from '../memory'
 import { subscriptionsOf } from '../notifications/subscriptions'
 import { drawPicture } from '../pictures'
-import { pathOf, ROOT } from '../settings'
+import { pathOf } from '../settings'
 import { type Customer, randomToken, type World } from '../world'
 import { sendBytes } from './bytes'
 import { customerOf, INVALID_TOKEN } from './graphqlRoutes'
-
-/** Only whoever sent a file may have it back; those without an owner are for everybody. */
-type Media = { bytes: Buffer; type: string; owner?: Customer }
-
-/** Two films that customers have sent: three seconds of a washing machine, fifteen of a fridge. */
-const seedMedia = ['washer.mp4', 'fridge.mp4'].map((name): [string, Media] => [
-  name,
-  { bytes: readFileSync(join(ROOT, 'backend/static/media', name)), type: 'video/mp4' },
-])
-
-const mediaOf = memory((_: World) => new Map(seedMedia))
+import { mediaOf } from './media'
 
 /** A file of a form; the global types are those of the app, which knows none. */
 type FormFile = { name: string; type: string; size: number; arrayBuffer(): Promise<ArrayBuffer> }

@@ -4,6 +4,7 @@ import type { Notice, NoticeData } from '../notifications/inbox'
 import type { Customer } from '../world'
 import { SEASON_CAMPAIGN, seasonCard } from './games'
 import { seedPending } from './points'
+import { SURVEYS } from './reviews'
 import { CHOICE_PROGRAMME } from './rewards'
 
 /** Days ago, title, text, kind, and what the kind needs. */
@@ -84,11 +85,11 @@ const rowsFor = (customer: Customer): Row[] => {
       { deepLink: 'https://zelvano.example.qua-tang.example/', buttonLabel: 'Nhận thưởng' },
     ],
     [
-      6,
+      2.5,
       'Bạn thấy dịch vụ thế nào?',
-      'Dành một phút đánh giá lần mua hàng vừa rồi nhé.',
+      'Dành một phút đánh giá lần vệ sinh máy giặt gần đây nhé.',
       'UPDATE_SURVEY',
-      { ...order('SO24100017'), surveyID: 301, programID: 30 },
+      { ...order('810012', 12), thumnailBranch: CLEAN.logo, surveyID: SURVEYS.visit, programID: 30 },
     ],
     [7, 'Lịch sử tích điểm', 'Xem lại điểm của tháng vừa qua.', 'HISTORY_POINT'],
     [8, 'Đơn hàng đã giao', 'Đơn hàng SO24100017 đã được giao. Cảm ơn bạn!', 'HISTORY_SO', order('')],
@@ -101,7 +102,7 @@ const rowsFor = (customer: Customer): Row[] => {
       'Đánh giá bảo hành',
       'Bạn có hài lòng với lần bảo hành vừa rồi?',
       'JOBCARD_SURVEY',
-      { ...repair, surveyID: 301, programID: 30 },
+      { ...repair, surveyID: SURVEYS.repair, programID: 30 },
     ],
     [
       15,
@@ -138,9 +139,9 @@ const rowsFor = (customer: Customer): Row[] => {
     [
       26,
       'Đánh giá các sản phẩm',
-      'Hai sản phẩm đang chờ đánh giá của bạn.',
+      'Những sản phẩm bạn đã mua đang chờ đánh giá của bạn.',
       'NOTIFY_REVIEW_PRODUCT_LIST',
-      { ...review, productId: '202601,202602', productBrandId: 8 },
+      { ...review, productId: '202601,202602,202603', productBrandId: 8 },
     ],
     [
       28,
@@ -162,14 +163,14 @@ const rowsFor = (customer: Customer): Row[] => {
       'Đánh giá lần mua hàng',
       'Hoá đơn của bạn kèm một khảo sát ngắn.',
       'EBILL_SURVEY',
-      { ...order('SO24100011', 6), surveyID: 301, programID: 30 },
+      { ...order('SO24100011', 6), surveyID: SURVEYS.purchase, programID: 30 },
     ],
     [
-      38,
+      7.5,
       'Thay đổi giờ giao hàng?',
       'Đơn hàng của bạn được giao từ 14:00 đến 16:00 ngày mai.',
       'SURVEY_CHANGEDELIVERYTIME',
-      { surveyID: 301, programID: 30 },
+      { surveyID: SURVEYS.delivery, programID: 30 },
     ],
     [
       39,

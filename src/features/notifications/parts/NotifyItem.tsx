@@ -1,11 +1,9 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Thumbnail } from '@/components/media/Thumbnail'
-import { Card } from '@/components/surfaces/Card'
+import { DatedCard } from '@/components/surfaces/DatedCard'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { ground, ink } from '@/foundation/theme/roles'
-import { radius } from '@/foundation/theme/shape'
 import { NotifyTypeEnum as Kind } from '../constants'
 import type { NotifyListItem } from '../state/records'
 import { type Act, buttonsOf } from './buttons'
@@ -47,55 +45,35 @@ export const NotifyItem = memo(function NotifyItem(props: NotifyItemProps) {
   const { data, time, isExist, onPress, onLongPress, onAct } = props
   const buttons = buttonsOf(data)
   return (
-    <View style={styles.row}>
-      <View style={styles.logo}>
-        <Thumbnail uri={data.dataExtraJson?.thumnailBranch} size={LOGO} />
-      </View>
-      <View style={styles.message}>
-        <MyText text={time} category="caption" style={styles.time} />
-        <Card
-          hasButtons={buttons.length > 0}
-          aria-selected={isExist}
-          onPress={() => onPress(data)}
-          onLongPress={onLongPress && (() => onLongPress(data))}
-          style={[styles.bubble, data.isSeen ? styles.seen : undefined, isExist && styles.chosen]}
-        >
-          <NotifyChildContent notify={data} />
-          {buttons.length > 0 ? (
-            <View style={styles.buttons}>
-              {buttons.map(({ text, look, act }) => (
-                <NotifyButton
-                  key={act}
-                  text={text}
-                  look={look}
-                  onPress={() => onAct(act, data)}
-                  style={buttons.length > 1 && styles.sharing}
-                />
-              ))}
-            </View>
-          ) : null}
-          {isExist ? <ItemSelectedMark /> : null}
-        </Card>
-      </View>
-    </View>
+    <DatedCard
+      logo={data.dataExtraJson?.thumnailBranch}
+      time={time}
+      hasButtons={buttons.length > 0}
+      aria-selected={isExist}
+      onPress={() => onPress(data)}
+      onLongPress={onLongPress && (() => onLongPress(data))}
+      style={[data.isSeen ? styles.seen : undefined, isExist && styles.chosen]}
+    >
+      <NotifyChildContent notify={data} />
+      {buttons.length > 0 ? (
+        <View style={styles.buttons}>
+          {buttons.map(({ text, look, act }) => (
+            <NotifyButton
+              key={act}
+              text={text}
+              look={look}
+              onPress={() => onAct(act, data)}
+              style={buttons.length > 1 && styles.sharing}
+            />
+          ))}
+        </View>
+      ) : null}
+      {isExist ? <ItemSelectedMark /> : null}
+    </DatedCard>
   )
 })
 
-const LOGO = 32
-
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
-  logo: { borderRadius: LOGO / 2, overflow: 'hidden' },
-  message: { flex: 1, alignItems: 'flex-start', gap: 8 },
-  time: {
-    paddingHorizontal: 10,
-    paddingVertical: 4,
-    borderRadius: radius.medium,
-    overflow: 'hidden',
-    backgroundColor: Colors.NEUTRALS_GRAY_E4E8EC,
-    color: ink.quiet,
-  },
-  bubble: { alignSelf: 'stretch' },
   seen: {
     borderWidth: 1,
     borderColor: ground.border,

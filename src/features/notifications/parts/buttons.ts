@@ -11,6 +11,7 @@ export type Act =
   | 'warranty'
   | 'page'
   | 'survey'
+  | 'keepTime'
   | 'card'
   | 'review'
   | 'reviewList'
@@ -39,7 +40,7 @@ const buttons: Readonly<Record<string, (data: NotifyExtraData) => NotifyButtonSp
   [Kind.EBillSurvey]: () => [order('Hoá đơn mua hàng'), rate('survey')],
   [Kind.JobCardSurvey]: () => [warranty, rate('survey')],
   [Kind.JobCardSurveyWebview]: () => [warranty, rate('page')],
-  [Kind.SurveyChangeDeliveryTime]: () => [{ text: 'Không thay đổi', act: 'survey', look: 'agree' }],
+  [Kind.SurveyChangeDeliveryTime]: () => [{ text: 'Không thay đổi', act: 'keepTime', look: 'agree' }],
   [Kind.NotifyReviewProduct]: () => [{ text: 'Đánh giá ngay', act: 'review' }],
   [Kind.NotifyReviewProductList]: () => [{ text: 'Đánh giá ngay', act: 'reviewList' }],
   [Kind.BookingTMS]: () => [{ text: 'Đặt lịch vệ sinh', act: 'cleaning', look: 'agree' }],

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native'
+import { BottomActionButton } from '@/components/buttons/BottomActionButton'
+import { useOnFocus } from '@/components/containers/useOnFocus'
+import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
+import { ScrollPage } from '@/components/lists/ScrollPage'
+import { Card } from '@/components/surfaces/Card'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { ground } from '@/foundation/theme/roles'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { GivenAnswers } from '../parts/GivenAnswers'
+import { SurveyHead } from '../parts/questions'
+import { resetDataGetListQuestionUpdateSurvey, startGetQuestion } from '../requests/surveys'
+
+/** "QUÝ KHÁCH VUI LÒNG" begins what is asked; what was answered is a result. */
+const ASKING = /quý khách vui lòng/iu
+const toResult = (title: string) =>
+  title.replace(ASKING, (found) => (found === found.toUpperCase() ? 'KẾT QUẢ' : 'Kết quả'))
+
+/** What the customer has answered in a survey. */
+export function CompleteSurvey({ navigation, route }: ScreenProps<'CompleteSurvey'>) {
+  const { surveyID, program, keyAuthenSurvey, thumnailBranch } = route.params
+  const dispatch = useAppDispatch()
+  const slot = useAppSelector((state) => state.surveyReducer.getListQuestionUpdateSurveyData)
+  const load = () => dispatch(startGetQuestion(keyAuthenSurvey, program, surveyID))
+  useOnFocus(navigation, () => void load())
+
+  const { headerData, questtionDatas, blockPosition } = slot.data
+  const questions = questtionDatas ?? []
+  const answered = questions.filter(({ select }) => select !== null && select !== undefined)
+
+  function answerAgain(): void {
+    dispatch(resetDataGetListQuestionUpdateSurvey())
+    navigation.navigate('SurveyScreen', { surveyID, program, keyAuthenSurvey: '', thumnailBranch })
+  }
+
+  return (
+    <WrapperContainerBase
+      navigation={navigation}
+      nameTitle="Kết quả đánh giá dịch vụ"
+      separate={false}
+      onPressBack={() => navigation.goBack()}
+      isLoading={!slot.success && !slot.error}
+      isError={slot.error}
+      messageLoading="Đang lấy danh sách kết quả khảo sát"
+      messageError={`Hệ thống tạm gián đoạn, ${getInfoUser().gender} vui lòng thực hiện lại sau ít phút`}
+      actionRetry={load}
+      bottom={
+        headerData?.isReassess === 1 ? <BottomActionButton text="ĐÁNH GIÁ LẠI" onPress={answerAgain} /> : null
+      }
+    >
+      <ScrollPage>
+        <Card>
+          <SurveyHead brand={thumnailBranch} title={toResult(questions[0]?.questionName ?? '')} />
+          {answered.map((question) => (
+            <View key={question.questionID} style={styles.question}>
+              <GivenAnswers question={question} blocks={blockPosition} />
+            </View>
+          ))}
+        </Card>
+      </ScrollPage>
+    </WrapperContainerBase>
+  )
+}
+
+const styles = StyleSheet.create({
+  question: { gap: 8, paddingTop: 12, borderTopWidth: 1, borderColor: ground.line },
+})

@@ -1,0 +1,156 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { VudiverButton } from '@/components/buttons/VudiverButton'
+import { useKeyboardEvents } from '@/components/containers/useKeyboard'
+import { useOnFocus } from '@/components/containers/useOnFocus'
+import { WrapperContainerInset } from '@/components/containers/WrapperContainerInset'
+import { ResultCard } from '@/components/dialogs/ResultCard'
+import { Card } from '@/components/surfaces/Card'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch, useAppSelector } from '@/features/store'
+import { isMotionReduced } from '@/foundation/theme/reducedMotion'
+import { SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { keyboard } from '@/platform/keyboard'
+import { MotionView } from '@/platform/motion'
+import type { MotionStyle } from '@/platform/motion/types'
+import { OpeningQuestion, Question } from '../parts/questions'
+import {
+  startGetQuestion,
+  startSendAnswer,
+  toAnsweredSurvey,
+  updateRenderedQuestionsRedux,
+} from '../requests/surveys'
+import type { SurveyQuestion } from '../state/records'
+import {
+  findPositionAndLevelByQuestionID,
+  getListQuestionSurveySubmit,
+  getSuccessMessageSubmitSurvey,
+  isOpeningQuestion,
+  isValidSurveyRequestArrayForSubmit,
+  toCards,
+  updateQuestionListSurveyV2,
+} from '../surveyRules'
+
+/** In ms. In browsers a press closes the keyboard before it counts. */
+const JUST_CLOSED = 300
+
+/** New questions come from below. */
+const RISING: MotionStyle = {
+  animationName: {
+    '0%': { opacity: 0, transform: [{ translateY: 24 }] },
+    '100%': { opacity: 1, transform: [{ translateY: 0 }] },
+  },
+  animationDuration: '250ms',
+}
+
+/** A survey. Each answer decides which questions follow, and all of them stay until they have arrived. */
+export function SurveyScreen({ navigation, route }: ScreenProps<'SurveyScreen'>) {
+  const { surveyID, program, keyAuthenSurvey, thumnailBranch } = route.params
+  const dispatch = useAppDispatch()
+  const slot = useAppSelector((state) => state.surveyReducer.getListQuestionUpdateSurveyData)
+  const { data, dataRender: list, dataQuesionOriginal: blank } = slot
+  const isLoaded = slot.success && String(data.headerData?.surveyID) === surveyID
+  const load = () => dispatch(startGetQuestion(keyAuthenSurvey, program, surveyID))
+  useOnFocus(navigation, () => {
+    // Whoever comes back from another screen finds their answers.
+    if (!isLoaded) void load()
+  })
+
+  const [thanks, setThanks] = useState({ isOpen: false, text: '' })
+  const shown = getListQuestionSurveySubmit(list)
+
+  const keyboardUntil = useRef(0)
+  useKeyboardEvents(
+    () => {
+      keyboardUntil.current = Number.POSITIVE_INFINITY
+    },
+    () => {
+      keyboardUntil.current = Date.now() + JUST_CLOSED
+    },
+  )
+  function closeKeyboard(): boolean {
+    const wasOpen = keyboardUntil.current > Date.now()
+    keyboard.dismiss()
+    return wasOpen
+  }
+
+  const answer = (question: SurveyQuestion) => (change: Partial<SurveyQuestion>) => {
+    // Another feeling begins the survey anew.
+    const base = isOpeningQuestion(question) ? blank : list
+    const next = updateQuestionListSurveyV2(base, question.questionID, change, blank)
+    dispatch(updateRenderedQuestionsRedux(next))
+  }
+
+  async function send(): Promise<void> {
+    keyboard.dismiss()
+    const { data: hasArrived } = await dispatch(startSendAnswer(toAnsweredSurvey(data, shown)))
+    if (hasArrived) setThanks({ isOpen: true, text: getSuccessMessageSubmitSurvey(shown) })
+  }
+
+  function leave(): void {
+    setThanks({ ...thanks, isOpen: false })
+    navigation.goBack()
+  }
+
+  return (
+    <WrapperContainerInset
+      navigation={navigation}
+      nameTitle="Đánh giá dịch vụ"
+      separate={false}
+      onPressBack={() => navigation.goBack()}
+      isLoading={!isLoaded && !slot.error}
+      isError={slot.error}
+      messageLoading="Đang lấy danh sách câu hỏi"
+      messageError={`Hệ thống tạm gián đoạn, ${getInfoUser().gender} vui lòng thực hiện lại sau ít phút`}
+      actionRetry={load}
+      bottom={
+        <VudiverButton
+          text="Gửi đánh giá"
+          disabled={!isValidSurveyRequestArrayForSubmit(list, data.submitRequire)}
+          onPress={() => void send()}
+          containerStyle={styles.send}
+        />
+      }
+    >
+      <View style={styles.cards}>
+        {toCards(list, data.blockPosition).map((questions) =>
+          isOpeningQuestion(questions[0]) ? (
+            <OpeningQuestion
+              key={questions[0].questionID}
+              question={questions[0]}
+              brand={thumnailBranch}
+              onAnswer={answer(questions[0])}
+            />
+          ) : (
+            <MotionView key={questions[0].questionID} style={!isMotionReduced() && RISING}>
+              <Card>
+                {questions.map((question) => (
+                  <Question
+                    key={question.questionID}
+                    question={question}
+                    level={findPositionAndLevelByQuestionID(data.blockPosition, question.questionID)?.level}
+                    onAnswer={answer(question)}
+                    closeKeyboard={closeKeyboard}
+                  />
+                ))}
+              </Card>
+            </MotionView>
+          ),
+        )}
+      </View>
+      <ResultCard
+        isVisible={thanks.isOpen}
+        icon="ic_success"
+        text={thanks.text}
+        buttons={<VudiverButton text="Đóng" onPress={leave} />}
+        onClose={leave}
+      />
+    </WrapperContainerInset>
+  )
+}
+
+const styles = StyleSheet.create({
+  send: { minHeight: 52 },
+  cards: { gap: 12, padding: SCREEN_MARGIN, paddingTop: 12 },
+})
