@@ -51,6 +51,7 @@ function Step({ params: { kit, step }, navigator }: StepProps) {
       <kit.XButton title="present" onPress={() => navigator.present(next)} />
       <kit.XButton title="show, Popup.Alert" onPress={() => navigator.show(ask)} />
       <kit.XButton title="showBottom, Popup.Action" onPress={() => navigator.showBottom(choose)} />
+      <kit.XButton title="show: params null" onPress={() => navigator.show({ ...ask, params: null })} />
       <kit.MyText text={answer} />
     </View>
   )

@@ -1,6 +1,7 @@
 import { Choices } from './Choices'
 import { Codes } from './Codes'
 import { Fields } from './Fields'
+import { LeftOut } from './LeftOut'
 import { Pictures } from './Pictures'
 import { States } from './States'
 import { Texts } from './Texts'
@@ -15,4 +16,5 @@ export const pages = {
   'Mã vạch': Codes,
   'Trạng thái': States,
   'Cửa sổ': Windows,
+  'Không có dữ liệu': LeftOut,
 } as const

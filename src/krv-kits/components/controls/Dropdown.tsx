@@ -22,7 +22,7 @@ type FieldProps = {
 
 type ListProps = FieldProps & {
   chosen: readonly Value[]
-  onPressOption: (option: SelectOption) => void
+  onPressOption?: (option: SelectOption) => void
   closesOnPick: boolean
   hasSearch?: boolean
 }
@@ -96,7 +96,7 @@ function FloatingField(props: ListProps) {
                     aria-checked={isChosen}
                     style={[styles.item, isChosen && styles.chosen]}
                     onPress={() => {
-                      props.onPressOption(option)
+                      props.onPressOption?.(option)
                       if (props.closesOnPick) toggle()
                     }}
                   >
@@ -116,7 +116,7 @@ function FloatingField(props: ListProps) {
 
 export type DropdownProps = FieldProps & {
   value?: Value | null
-  onSelect: (option: SelectOption) => void
+  onSelect?: (option: SelectOption) => void
 }
 
 /** One option out of a short list. */
@@ -137,7 +137,7 @@ export const DropdownComponent = ({ value, onSelect, ...field }: DropdownProps) 
 
 export type MultiSelectComponentProps = FieldProps & {
   value?: readonly Value[]
-  onSelect: (values: Value[]) => void
+  onSelect?: (values: Value[]) => void
 }
 
 /** Several options out of a list that can be searched and stays open. */
@@ -148,7 +148,7 @@ export const MultiSelectComponent = ({ value = [], onSelect, ...field }: MultiSe
     closesOnPick={false}
     hasSearch
     onPressOption={(option) =>
-      onSelect(
+      onSelect?.(
         value.includes(option.value)
           ? value.filter((other) => other !== option.value)
           : [...value, option.value],

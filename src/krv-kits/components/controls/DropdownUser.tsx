@@ -14,7 +14,7 @@ export type UserOption = Partial<Record<'id' | 'name' | 'lastName' | 'firstName'
 export type DropdownUserProps = {
   /** People of any shape; the key paths say where their fields lie, such as "profile.name". */
   data: readonly unknown[]
-  onSelect: (person: UserOption) => void
+  onSelect?: (person: UserOption) => void
   stringKey?: string
   stringValue?: string
   stringLastName?: string
@@ -101,7 +101,7 @@ export function DropdownUser(props: DropdownUserProps) {
                   { borderBottomWidth: index < people.length - 1 ? HAIRLINE : 0 },
                 ]}
                 onPress={() => {
-                  props.onSelect(person)
+                  props.onSelect?.(person)
                   setIsOpen(false)
                 }}
               >

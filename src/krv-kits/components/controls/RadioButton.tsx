@@ -8,7 +8,7 @@ const DIAMETERS = { small: 16, medium: 20, large: 25 } as const
 
 export type RadioButtonProps = {
   data: readonly SelectOption[]
-  onSelect: (value: SelectOption['value']) => void
+  onSelect?: (value: SelectOption['value']) => void
   /** Read when the group appears. */
   value?: string | number
   /** Side by side in a row that wraps. */
@@ -42,7 +42,7 @@ export function RadioButton(props: RadioButtonProps) {
             aria-checked={isChosen}
             disabled={disabled}
             onPress={() => {
-              onSelect(option.value)
+              onSelect?.(option.value)
               setChosen(option.value)
             }}
             style={[styles.option, disabled && styles.disabled, props.radioItemContainerStyle]}

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { isSameValue, OptionsField, type OptionsFieldProps, type SelectOption } from './OptionsField'
 
 export type SelectProps = OptionsFieldProps & {
-  onSelect: (option: SelectOption) => void
+  onSelect?: (option: SelectOption) => void
   /** Read when the field appears; from then on the choice follows the presses. */
   value?: string | number
 }
@@ -24,7 +24,7 @@ export function Select({ onSelect, value, ...field }: SelectProps) {
       onToggle={() => setIsOpen(!isOpen)}
       onPressOption={(option) => {
         setChosen(option)
-        onSelect(option)
+        onSelect?.(option)
         setIsOpen(false)
       }}
     />
@@ -33,7 +33,7 @@ export function Select({ onSelect, value, ...field }: SelectProps) {
 
 export type MultiSelectProps = OptionsFieldProps & {
   /** Gets a function that tells the chosen values, in the order of choosing. */
-  onSelect: (getValues: () => Array<SelectOption['value']>) => void
+  onSelect?: (getValues: () => Array<SelectOption['value']>) => void
   /** Read when the field appears. */
   value?: ReadonlyArray<string | number>
 }
@@ -61,7 +61,7 @@ export function MultiSelect({ onSelect, value, ...field }: MultiSelectProps) {
           ? chosen.filter(({ value }) => value !== option.value)
           : [...chosen, option]
         setChosen(next)
-        onSelect(() => next.map(({ value }) => value))
+        onSelect?.(() => next.map(({ value }) => value))
       }}
     />
   )

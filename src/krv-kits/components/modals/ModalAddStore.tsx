@@ -25,7 +25,7 @@ export type ModalAddStoreProps<Item> = {
   styleTitle?: StyleProp<TextStyle>
   componentClose: () => ReactNode
   /** Gets the chosen items. The sheet stays until its owner hides it. */
-  handleSaveItem: (items: Item[]) => void
+  handleSaveItem?: (items: Item[]) => void
   placeholder?: string
   onChangeSearchText: (text: string) => void
   componentChoosen: () => ReactNode
@@ -58,7 +58,7 @@ export function ModalAddStore<Item>(props: ModalAddStoreProps<Item>) {
     const chosen = entries.filter(({ choosen }) => choosen)
     const items = chosen.map(({ id }) => listData.find((item) => valueAt(item, stringKey) === id))
     // The list may have lost an item since the sheet appeared.
-    props.handleSaveItem(items.filter((item) => item !== undefined))
+    props.handleSaveItem?.(items.filter((item) => item !== undefined))
   }
 
   if (!props.isVisibleModal) return null

@@ -15,7 +15,8 @@ const OPENS_AFTER = 200
 /** The route of dialogs. It is in the stack for as long as its dialog is on the screen. */
 export function DialogScreen({ route, navigation }: RouteProps) {
   const { screen, params = {}, options, position, onClose } = route.params ?? {}
-  const { gestureModal = false, dragDisabled = true, closeOnTouchOutside = true } = params
+  const dragDisabled = params.dragDisabled ?? true
+  const closeOnTouchOutside = params.closeOnTouchOutside ?? true
   const [navigator] = useState(() => new Navigator(navigation))
   const [isOpen, setIsOpen] = useState(false)
   const closing = useRef<{ then?: () => void }>(undefined)
@@ -66,7 +67,7 @@ export function DialogScreen({ route, navigation }: RouteProps) {
       animationIn={isBottom ? 'slideInUp' : 'zoomIn'}
       animationOut={isBottom ? 'slideOutDown' : 'zoomOut'}
       avoidKeyboard
-      swipeDirection={(isBottom && !gestureModal) || !dragDisabled ? 'down' : undefined}
+      swipeDirection={(isBottom && !params.gestureModal) || !dragDisabled ? 'down' : undefined}
       onSwipeComplete={() => requestClose()}
       onBackdropPress={() => {
         if (closeOnTouchOutside) requestClose(params.onClosePopup ?? ignore)

@@ -21,10 +21,10 @@ export type HeaderOptions = {
 /** What a dialog finds among the `params` of its request. */
 export type DialogSettings = {
   /** A bottom dialog that follows the finger, when `dragDisabled` is false. */
-  gestureModal?: boolean
-  dragDisabled?: boolean
-  gestureModalProps?: object
-  closeOnTouchOutside?: boolean
+  gestureModal?: boolean | null
+  dragDisabled?: boolean | null
+  gestureModalProps?: object | null
+  closeOnTouchOutside?: boolean | null
   /** After a touch outside has closed the dialog. */
   onClosePopup?: () => void
   /** Before the back key closes the dialog. */
@@ -63,7 +63,9 @@ export class Navigator {
     this.routeMap[name] = true
     setTimeout(() => delete this.routeMap[name], SECOND_PUSH)
     // Always a route of its own: all screens of the kit share three names.
-    this.navigation.push(routeName, { ...request, options: request.options ?? {} })
+    // Feature modules give null for what they leave out.
+    const { params, options } = request
+    this.navigation.push(routeName, { ...request, params: params ?? {}, options: options ?? {} })
   }
 
   /** Opens a screen that slides over the others. */

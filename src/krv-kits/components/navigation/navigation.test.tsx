@@ -164,6 +164,7 @@ test('of several requests to close a dialog, the first counts', () => {
 
 test.each([
   [{}, 'touch', ['closed', 'touched outside']],
+  [{ closeOnTouchOutside: null }, 'touch', ['closed', 'touched outside']],
   [{ closeOnTouchOutside: false }, 'touch', []],
   [{ closeOnTouchOutside: false }, 'back', ['closed']],
 ])('a dialog with %j after a %s: %j', (params, way, expected) => {
