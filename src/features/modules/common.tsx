@@ -13,7 +13,18 @@ import {
   setNotificationsHandler,
 } from '@/device/push/registration'
 import { getSTOTP } from '@/device/tillCode/stotp'
+import { saveDBCall } from '@/features/calls/history'
+import {
+  answerIncomingCall,
+  declineIncomingCall,
+  receiveIncomingCall,
+} from '@/features/calls/requests/incomingCalls'
+import type { IncomingCall } from '@/features/calls/state/audioCallReducer'
 import { WSServiceNotify } from '@/features/notifications/socket'
+import { dispatch } from '@/features/store'
+import * as chatDatabase from '@/features/support/database/chatDatabase'
+import { database } from '@/features/support/database/database'
+import { WSService } from '@/features/support/socket/chatSocket'
 import * as analytics from '@/foundation/logging/analytics'
 import { getDeviceInfo } from '@/foundation/logging/device'
 import * as loggers from '@/foundation/logging/logger'
@@ -46,12 +57,23 @@ const AndroidBackHandler = ({ onBackPress, children }: BackHandlerProps) => (
   </>
 )
 
+const calls = {
+  saveDBCall,
+  handleReceiveIncomingCall: ({ data }: { data?: IncomingCall }) =>
+    data && dispatch(receiveIncomingCall(data)),
+  answerIncomingAudioCall: (data: IncomingCall) => dispatch(answerIncomingCall(data)),
+  declineIncomingAudioCall: (data: IncomingCall) => dispatch(declineIncomingCall(data)),
+}
+
 export const common = {
+  ...chatDatabase,
+  ...calls,
   ...analytics,
   ...loggers,
   AndroidBackHandler,
   biometry,
   checkNotificationPermissionStatus,
+  database,
   date,
   debounce,
   downloadImage: { downloadBase64Image },
@@ -76,5 +98,6 @@ export const common = {
   useAppReview,
   usePrevious,
   withPerformance,
+  WSService,
   WSServiceNotify,
 }

@@ -10,6 +10,8 @@ import { service } from '@/foundation/services'
 import { type HostName, hosts } from '../hosts'
 import { loadHost } from './ModuleHost'
 
+// Draws on what only browsers and phones have.
+jest.mock('@/platform/map', () => ({}))
 /** Called when a module is drawn for the first time. */
 const mockStart = jest.fn()
 jest.mock('@/components/modules/WrapperRepackContainer', () => ({
@@ -90,3 +92,40 @@ test('a module hears why it was opened, and of what changes in the store', async
   })
   expect(given().UploadFile).toEqual(expect.any(Function))
 })
+
+const BASICS = `SafeAreaProvider withPerformance WrapperContainerTab queries mutations graphqlBase helper usePrevious
+  MyText userInfo`
+const WALLET = `${BASICS} ItemGuarantee TechHelpCallButton HOTLINE_LIST_NAME constants Colors Mixins Typography date
+  GradientText DashedLine NewBaseWrapperContainer Skeleton Barcode notificationData`
+const MEDIA = `KImage Avatar VideoViewer PopupHeaderImage CloseButton BaseModal WrapperContainerBase getAccessApp
+  ImgRiZu permission pickMultiple pickSingleWithCamera OBJECT_ITEM_CHAT WrapperKeyboardCustom FlatListMediaV2
+  isConnected`
+const PAYMENT = 'bankPaymentScreenInput checkBillProcessFromHistory handleNavToDetails'
+const BILL = 'collectionCode productID airtimeTransactionTypeID'
+
+/** What the authors of modules know of their hosts: they have this list, and not the app. */
+const KNOWN: Record<HostName, string> = {
+  ElectricityPayment: `ElectricityStack ${PAYMENT} ${BILL}`,
+  WaterPayment: `WaterStack ${PAYMENT} ${BILL} prevScreen`,
+  PostPaidPayment: `PostPaidStack ${PAYMENT} fromDetailScreenData`,
+  TestingModule: 'Stack source',
+  Suggestion: `Stack ${WALLET} ${MEDIA} getAllMessageWithRoomName getLastChannelWithID generateID sendMessageImage
+    sendMessageVideo VudiverButton ListMediaOnline VudiverMediaPickerArea loading uploadFile`,
+  Guarantee: `Stack ${BASICS} ${MEDIA} TechHelpCallButton HOTLINE_LIST_NAME date notificationData track UploadFile
+    TXT_ERROR_SYSTEM STATUS_CODE_UNKNOW STATUS_CODE VideoThumbnail ElementResult Button actionSuggesstionCreator
+    AndroidBackHandler useAppReview detailData`,
+  GiftScreen: `Stack ${WALLET} HomeChallenges actionWowGiftCreator actionChallengeCampaignCreator track`,
+  MapScreen: `Stack Animated AnimatedProps animations BottomSheet common components config Mapbox selectors stylesL
+    userInfo brandArgs`,
+  GameModule: `GameWorkspaceStack ${BASICS} constants Colors Skeleton WrapperContainerBase WheelCore`,
+  TermsModule: 'TermsStack commom components styles config route',
+}
+
+test.each(Object.entries(KNOWN) as [HostName, string][])(
+  '%s gives its module what modules know, no more and no less',
+  async (name, known) => {
+    const { given } = await open(name)
+    const names = ['infoModule', 'name', 'navigation', ...known.split(/\s+/)]
+    expect(Object.keys(given()).sort()).toEqual(names.sort())
+  },
+)
