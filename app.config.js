@@ -28,6 +28,21 @@ const withoutScreenRecording = (config) =>
     return manifest
   })
 
+/** Web links of this host open the app, as those do in which partners ask who the customer is. */
+const opening = (host) => ({
+  android: {
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: [{ scheme: 'https', host }],
+      },
+    ],
+  },
+  ios: { associatedDomains: [`applinks:${host}`] },
+})
+
 module.exports = ({ config }) => {
   // Without a key the update service answers every question with an error, and the app stays as it is.
   const updates = {
@@ -56,10 +71,11 @@ module.exports = ({ config }) => {
   const android = has(ANDROID_SERVICES) && { googleServicesFile: `./${ANDROID_SERVICES}` }
   const ios = has(IOS_SERVICES) && { googleServicesFile: `./${IOS_SERVICES}` }
   if (android || ios) plugins.push('@react-native-firebase/app', '@react-native-firebase/crashlytics')
+  const links = process.env.LINK_HOST ? opening(process.env.LINK_HOST) : {}
   return {
     ...config,
-    android: { ...config.android, ...android },
-    ios: { ...config.ios, ...ios, infoPlist },
+    android: { ...config.android, ...android, ...links.android },
+    ios: { ...config.ios, ...ios, ...links.ios, infoPlist },
     plugins,
   }
 }

@@ -23,6 +23,10 @@ const encoded = toBase64(JSON.stringify(token))
 test.each([
   [`vudiver://vudiver/#token=${encoded}`, { type: 'verify', token }],
   [encodeURIComponent(`vudiver://vudiver/#token=old#token=${encoded}`), { type: 'verify', token }],
+  [
+    `https://link.example/?link=${encodeURIComponent(`https://zelvano.example/#token=${encoded}`)}&apn=app`,
+    { type: 'verify', token },
+  ],
   ['vudiver://vudiver/#token=not-base64!', undefined],
   ['vudiver://vudiver/%E0%A4%A#token=', undefined],
   [

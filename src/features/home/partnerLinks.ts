@@ -35,7 +35,9 @@ export function handleUrlLinking(link: string): PartnerLink {
   try {
     const url = decodeURIComponent(link)
     if (url.includes('#token=')) {
-      const token: unknown = JSON.parse(fromBase64(url.split('#token=').at(-1) ?? ''))
+      // A service that shortens links puts the partner's link into one of its own, with more behind it.
+      const [encoded] = (url.split('#token=').at(-1) ?? '').split('&')
+      const token: unknown = JSON.parse(fromBase64(encoded))
       return token && typeof token === 'object' ? { type: 'verify', token } : undefined
     }
     const isLogin = url.includes('#authenticatorId') && url.includes('#opaque')

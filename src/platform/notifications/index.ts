@@ -1,4 +1,7 @@
+import { File, Paths } from 'expo-file-system'
 import * as Expo from 'expo-notifications'
+import { deviceInfo } from '../deviceInfo'
+import { inTime } from '../inTime'
 import { dataOf, idOf } from '../push/data'
 import type { LocalNotification, NotificationListener, Notifications, ReceivedNotification } from './types'
 
@@ -47,6 +50,20 @@ async function categoryOf(actions: LocalNotification['actions'] = {}): Promise<s
   return category
 }
 
+/** In ms. After that the notification comes without its picture. */
+const PICTURE_WAIT = 5000
+
+/** The system takes the file for its own. Android's part of the library has no place for pictures. */
+async function attachmentsOf({ image }: LocalNotification) {
+  if (!image || deviceInfo.os !== 'ios') return undefined
+  try {
+    const file = await inTime(File.downloadFileAsync(image, Paths.cache, { idempotent: true }), PICTURE_WAIT)
+    return [{ identifier: 'image', url: file.uri, type: null }]
+  } catch {
+    return undefined
+  }
+}
+
 async function show(notification: LocalNotification, seconds?: number): Promise<void> {
   const { id, title, message, data, channelId, color, badge, sound = true, vibration, actions } = notification
   const content = {
@@ -58,6 +75,7 @@ async function show(notification: LocalNotification, seconds?: number): Promise<
     sound,
     vibrate: vibration && [...vibration],
     categoryIdentifier: await categoryOf(actions),
+    attachments: await attachmentsOf(notification),
   }
   const trigger: Expo.NotificationTriggerInput =
     seconds !== undefined

@@ -4,7 +4,7 @@ export type LocalNotification = {
   title: string
   message: string
   data?: Record<string, unknown>
-  /** The address of a picture. Phones show only the pictures of pushes. */
+  /** The address of a picture. Android shows only the pictures of pushes. */
   image?: string
   /** Android shows the notification as its channel says. */
   channelId?: string
