@@ -54,7 +54,10 @@ function Item({ position, title, isFocused, badge, hasDot }: ItemProps) {
 function EarnPoints() {
   return (
     <View style={styles.earnPoints}>
-      <Picture source={getNameIcon(BOTTOM_TABBAR.EARNPOINT, false)} size={28} />
+      <Picture
+        source={getNameIcon(BOTTOM_TABBAR.EARNPOINT, false)}
+        style={getWidthHeightImageTabBarWithIndex()}
+      />
     </View>
   )
 }

@@ -154,8 +154,7 @@ export function BaseAnimatedView(props: BaseAnimatedViewProps) {
         </Animated.View>
         <Animated.View
           style={[
-            styles.box,
-            props.contentContainerStyle,
+            props.contentContainerStyle ?? styles.box,
             { opacity: fade, transform: [{ translateY: lift }, { scale }] },
             phase === 'closing' && styles.leaving,
           ]}

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { CloseButton } from '@/components/buttons/CloseButton'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { Input } from '@/components/inputs/Input'
+import { fieldStyles } from '@/components/inputs/textField'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { ground, ink } from '@/foundation/theme/roles'
@@ -108,7 +109,7 @@ export function PopupCancelSaleOrder({ isVisible, reasons, ...props }: PopupCanc
               onChangeText={setText}
               placeholder={`Nhập thêm mô tả. ${gender} vui lòng không bỏ trống...`}
               msgError={isMissing ? `${gender} chưa nhập lý do khác` : ''}
-              style={styles.field}
+              style={[fieldStyles.text, styles.field]}
             />
           ) : null}
         </ScrollView>

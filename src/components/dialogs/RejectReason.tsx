@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { BaseCheckBox } from '@/components/check/BaseCheckBox'
 import { Input } from '@/components/inputs/Input'
+import { fieldStyles } from '@/components/inputs/textField'
 import { ink } from '@/foundation/theme/roles'
 
 const NOT_BOUGHT = 'Tôi không mua đơn này'
@@ -32,7 +33,7 @@ export const RejectReason = ({ reason, onChange }: RejectReasonProps) => (
       value={reason.text}
       onChangeText={(text) => onChange({ ...reason, text })}
       placeholder="Nhập lý do (nếu có)"
-      style={styles.field}
+      style={[fieldStyles.text, styles.field]}
     />
   </View>
 )

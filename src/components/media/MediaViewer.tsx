@@ -3,6 +3,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { BaseModal } from '@/components/dialogs/BaseModal'
 import { Pages } from '@/components/tabs/Pages'
 import { Colors } from '@/foundation/theme/colors'
+import { useInsets } from '@/foundation/theme/useInsets'
+import { deviceInfo } from '@/platform/deviceInfo'
 import type { VideoPlayerProps } from '@/platform/video/types'
 import { ClosePreviewModalButton } from './ClosePreviewModalButton'
 import { Film } from './Film'
@@ -37,11 +39,18 @@ export type MediaViewerProps = {
   style?: StyleProp<ViewStyle>
 }
 
+/** In points. */
+const COUNTER = 48
+
 function Content(props: MediaViewerProps) {
   const { media, index = 0, counterStyle, closeButton } = props
   const [{ page, asked }, setPage] = useState({ page: index, asked: index })
   const [isNear, setNear] = useState(false)
   const hasCounter = media.length > 1 && counterStyle !== null
+  const insets = useInsets()
+  // The film has its own controls at its foot. The counter would cover them, and so would Android's bars.
+  const { top, bottom } = deviceInfo.os === 'android' ? insets : { top: 0, bottom: 0 }
+  const filmPlace = { marginTop: top, marginBottom: bottom + (hasCounter ? COUNTER : 0) }
   if (asked !== index) setPage({ page: index, asked: index })
 
   function turn(next: number) {
@@ -54,9 +63,8 @@ function Content(props: MediaViewerProps) {
   function draw({ link, isFilm, headers }: Medium, distance: number) {
     if (isFilm) {
       if (distance > 0) return null
-      // The film has its own controls at its foot.
       return (
-        <View style={[styles.page, hasCounter && styles.aboveCounter]}>
+        <View style={[styles.page, filmPlace]}>
           <Film link={link} {...props.film} />
         </View>
       )
@@ -104,6 +112,5 @@ export const MediaViewer = (props: MediaViewerProps) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  aboveCounter: { marginBottom: 48 },
   picture: { width: '100%', height: '100%' },
 })

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { MyText } from '@/components/text/MyText'
@@ -7,6 +7,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { ground, ink } from '@/foundation/theme/roles'
 import { HIT_AREA, SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { MotionView } from '@/platform/motion'
 
 type TabStripProps = {
   titles: readonly string[]
@@ -14,6 +15,10 @@ type TabStripProps = {
   index: number
   onChange: (index: number) => void
 }
+
+type Place = { x: number; width: number }
+
+const glide = { transitionProperty: ['left', 'width'], transitionDuration: '160ms' }
 
 /** Points that a letter of a title takes at most, on average. */
 const LETTER = 8.2
@@ -26,12 +31,11 @@ const fitSideBySide = (titles: readonly string[]) =>
 export function TabStrip({ titles, index, onChange }: TabStripProps) {
   const isScrolling = !fitSideBySide(titles)
   const strip = useRef<ScrollView>(null)
-  const places = useRef<number[]>([])
+  const [places, setPlaces] = useState<Readonly<Record<number, Place>>>({})
+  const shown = places[index]
   // Brings the shown tab to the left, and leaves the end of the tab before it in sight.
-  useEffect(() => {
-    const x = (places.current[index] ?? 0) - 3 * SCREEN_MARGIN
-    strip.current?.scrollTo({ x: Math.max(0, x), animated: !isMotionReduced() })
-  }, [index])
+  const offset = Math.max(0, (shown?.x ?? 0) - 3 * SCREEN_MARGIN)
+  useEffect(() => strip.current?.scrollTo({ x: offset, animated: !isMotionReduced() }), [offset])
 
   const tabs = titles.map((title, position) => {
     const isShown = position === index
@@ -43,7 +47,8 @@ export function TabStrip({ titles, index, onChange }: TabStripProps) {
         debounceTime={0}
         onPress={() => onChange(position)}
         onLayout={({ nativeEvent }) => {
-          places.current[position] = nativeEvent.layout.x
+          const { x, width } = nativeEvent.layout
+          setPlaces((known) => ({ ...known, [position]: { x, width } }))
         }}
         style={[styles.tab, isScrolling ? undefined : styles.equalTab]}
       >
@@ -53,10 +58,18 @@ export function TabStrip({ titles, index, onChange }: TabStripProps) {
           numberOfLines={1}
           style={isShown ? styles.shownTitle : styles.title}
         />
-        {isShown ? <View style={styles.underline} /> : null}
       </TouchableDebounce>
     )
   })
+  const underline = shown ? (
+    <MotionView
+      style={[
+        styles.underline,
+        !isMotionReduced() && glide,
+        { left: shown.x + shown.width * 0.05, width: shown.width * 0.9 },
+      ]}
+    />
+  ) : null
   return (
     <View role="tablist" style={styles.strip}>
       {isScrolling ? (
@@ -67,9 +80,13 @@ export function TabStrip({ titles, index, onChange }: TabStripProps) {
           contentContainerStyle={styles.row}
         >
           {tabs}
+          {underline}
         </ScrollView>
       ) : (
-        <View style={styles.row}>{tabs}</View>
+        <View style={styles.row}>
+          {tabs}
+          {underline}
+        </View>
       )}
     </View>
   )
@@ -85,7 +102,6 @@ const styles = StyleSheet.create({
   underline: {
     position: 'absolute',
     bottom: 0,
-    width: '90%',
     height: 1.5,
     backgroundColor: Colors.PRIMARY,
   },

@@ -113,15 +113,20 @@ export const StatusRequestedGuarantee = ({ data, detailRequest }: RequestedProps
   const isDated = Number(data.createdDate) > 0
   return (
     <View style={styles.requested}>
-      <MyText
-        text="Sản phẩm đã tạo yêu cầu bảo hành"
-        category="subtitle.2"
-        numberOfLines={2}
-        style={styles.name}
-      />
-      <Fact label="Ngày tạo: " value={isDated ? dayOf(data.createdDate) : UNKNOWN} />
-      <Fact label="Tình trạng: " value={data.jobCardStatus ?? UNKNOWN} />
-      <Link text="Xem phiếu yêu cầu" onPress={detailRequest} />
+      <View style={styles.requestedTexts}>
+        <MyText
+          text="Sản phẩm đã tạo yêu cầu bảo hành"
+          category="subtitle.2"
+          numberOfLines={2}
+          style={styles.name}
+        />
+        <Fact label="Ngày tạo: " value={isDated ? dayOf(data.createdDate) : UNKNOWN} />
+        <Fact label="Tình trạng: " value={data.jobCardStatus ?? UNKNOWN} />
+      </View>
+      <TouchableDebounce onPress={detailRequest} style={styles.open}>
+        <MyText text={'Xem phiếu \nyêu cầu'} category="caption" style={styles.openText} />
+        <Picture name="launch" size={16} color={ink.action} />
+      </TouchableDebounce>
     </View>
   )
 }
@@ -153,12 +158,17 @@ export const StyleItemStatus = StyleSheet.create({
   link: { minHeight: HIT_AREA, alignSelf: 'flex-start', justifyContent: 'center' },
   linkText: { color: ink.action, textDecorationLine: 'underline' },
   requested: {
-    gap: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
     padding: 12,
     borderWidth: 1,
     borderStyle: 'dashed',
     borderRadius: radius.small,
     borderColor: ground.border,
   },
+  requestedTexts: { flex: 1, gap: 8 },
+  open: { minHeight: HIT_AREA, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  openText: { color: ink.action, lineHeight: 18 },
 })
 const styles = StyleItemStatus

@@ -64,7 +64,7 @@ export function Account({ navigation }: ScreenProps<'Account'>) {
           <SectionTitle title="Khác" />
           <RowGroup>
             <Row
-              icon="ic_location"
+              icon="maps"
               title="Cửa hàng gần bạn"
               onPress={() => navigation.navigate('MapScreen', { isViewOne: false })}
             />

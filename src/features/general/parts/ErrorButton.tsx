@@ -30,10 +30,10 @@ const SIZE = Mixins.scale(35)
 const RIGHTMOST = width - SIZE
 const HIGHEST = 0.7 * height
 /** The home tab may have a bar for waiting points above the tab bar, whose close button would lie under this one. */
-const ABOVE_BAR = 142
+const ABOVE_BAR = 150
 const startAbove = (bottom: number) => ({
   x: Mixins.scale(315),
-  y: Math.max(HIGHEST, Math.min(0.8 * height - Mixins.scale(20), height - bottom - ABOVE_BAR - SIZE)),
+  y: Math.max(HIGHEST, Math.min(0.8 * height + Mixins.scale(20), height - bottom - ABOVE_BAR - SIZE)),
 })
 /** Clear of the tab bar. */
 const ABOVE_BOTTOM = 80

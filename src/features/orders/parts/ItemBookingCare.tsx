@@ -1,11 +1,13 @@
 import { memo } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { Thumbnail } from '@/components/media/Thumbnail'
 import { Card } from '@/components/surfaces/Card'
 import { MyText } from '@/components/text/MyText'
 import { ink } from '@/foundation/theme/roles'
 import type { CareHistoryItem } from '../state/historyReducer'
 import { statusOfVisit } from '../status'
-import { OrderHead } from './ItemDetailNew'
+import { StatusOrder } from './StatusOrder'
+import { TimeLine } from './TimeLine'
 
 type ItemBookingCareProps = { data: CareHistoryItem; onPress: (visit: CareHistoryItem) => void }
 
@@ -13,19 +15,21 @@ type ItemBookingCareProps = { data: CareHistoryItem; onPress: (visit: CareHistor
 export const ItemBookingCare = memo(function ItemBookingCare({ data, onPress }: ItemBookingCareProps) {
   const code = data.otherAppVoucherID || data.erpSaleOrderID
   return (
-    <Card onPress={() => onPress(data)}>
-      <OrderHead
-        logo={data.thumnail}
-        title="Thợ Velmora"
-        status={statusOfVisit(data)}
-        label="Thời gian đặt lịch: "
-        time={data.createdOrderTime}
-      />
-      {code ? (
-        <MyText text={`Mã đơn hàng: ${code}`} category="caption" numberOfLines={1} style={styles.code} />
-      ) : null}
+    <Card onPress={() => onPress(data)} style={styles.card}>
+      <Thumbnail uri={data.thumnail} size={32} />
+      <View style={styles.texts}>
+        <StatusOrder data={statusOfVisit(data)} />
+        {code ? (
+          <MyText text={`Mã đơn hàng: ${code}`} category="subtitle.2" numberOfLines={1} style={styles.code} />
+        ) : null}
+        <TimeLine label="Thời gian đặt lịch: " time={data.createdOrderTime} />
+      </View>
     </Card>
   )
 })
 
-const styles = StyleSheet.create({ code: { color: ink.action, marginLeft: 44, marginTop: -8 } })
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, alignItems: 'flex-start', gap: 4 },
+  code: { color: ink.name, lineHeight: 20 },
+})

@@ -6,42 +6,11 @@ import { Fact } from '@/components/surfaces/Fact'
 import { Amount } from '@/components/text/Amount'
 import { MyText } from '@/components/text/MyText'
 import { ground, ink } from '@/foundation/theme/roles'
-import { convert_time_format } from '@/foundation/utils/date'
 import { isHomeService, isSet } from '../rules'
 import type { SaleOrderItem } from '../state/records'
-import { type OrderStatusBadge, statusOfItem } from '../status'
+import { statusOfItem } from '../status'
 import { StatusOrder } from './StatusOrder'
-
-type OrderHeadProps = {
-  logo?: string | null
-  title: string
-  status?: OrderStatusBadge
-  label: string
-  time?: number | string | null
-}
-
-/** The head of a card in a list of orders. */
-export const OrderHead = ({ logo, title, status, label, time }: OrderHeadProps) => (
-  <View style={styles.head}>
-    <Thumbnail uri={logo} size={32} />
-    <View style={styles.texts}>
-      <View style={styles.line}>
-        <MyText text={title} category="subtitle.1" numberOfLines={2} style={styles.name} />
-        <StatusOrder data={status} />
-      </View>
-      {time ? (
-        <View style={styles.line}>
-          <MyText text={label.trim()} category="caption" style={styles.quiet} />
-          <MyText
-            text={convert_time_format(time, 'HH:mm - DD/MM/YYYY')}
-            category="caption"
-            style={styles.quiet}
-          />
-        </View>
-      ) : null}
-    </View>
-  </View>
-)
+import { TimeLine } from './TimeLine'
 
 /** The points of a finished order. */
 const FooterItemNew = ({ totalPoint }: Pick<SaleOrderItem, 'totalPoint'>) => (
@@ -68,13 +37,19 @@ export const ItemDetailNew = memo(function ItemDetailNew({ data, isTrack, onPres
     !isTrack && saleOrderState === 1 && isSet(data.isDelivery) && !isSet(data.isDeleted) && totalPoint > 0
   return (
     <Card onPress={() => onPress(data)}>
-      <OrderHead
-        logo={data.thumnailBranch}
-        title={data.brandName}
-        status={statusOfItem(data)}
-        label={isTrack ? 'Thời gian dự kiến: ' : booked}
-        time={isTrack ? (deliveryTime ?? createDate) : (createDate ?? deliveryTime)}
-      />
+      <View style={styles.head}>
+        <Thumbnail uri={data.thumnailBranch} size={32} />
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            <MyText text={data.brandName} category="subtitle.1" numberOfLines={2} style={styles.name} />
+            <StatusOrder data={statusOfItem(data)} />
+          </View>
+          <TimeLine
+            label={isTrack ? 'Thời gian dự kiến: ' : booked}
+            time={isTrack ? (deliveryTime ?? createDate) : (createDate ?? deliveryTime)}
+          />
+        </View>
+      </View>
       {hasPoints ? <FooterItemNew totalPoint={totalPoint} /> : null}
     </Card>
   )
@@ -85,6 +60,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
   name: { flexGrow: 1, flexShrink: 1, color: ink.name, lineHeight: 22 },
-  quiet: { color: ink.quiet, lineHeight: 18 },
   rule: { height: 1, backgroundColor: ground.line },
 })

@@ -46,7 +46,7 @@ function Service({ data: { keyPayment, serviceInfo } }: { data: PaymentCollectio
 const Refund = ({ amount }: { amount?: number }) => (
   <>
     <MyText text="*Lưu ý: Số tiền " category="body.2" style={styles.refund}>
-      <MyText text={formattedPrice(amount)} category="subtitle.2" style={styles.refund} />
+      <MyText text={formattedPrice(amount)} category="subtitle.2" style={[styles.refund, styles.amount]} />
       <MyText
         text=" sẽ được hoàn lại vào tài khoản đã thanh toán từ 3 - 5 ngày (trừ T7, CN, ngày lễ)"
         category="body.2"
@@ -128,7 +128,8 @@ export function OrderDetailsFinance({ navigation, route }: ScreenProps<'OrderDet
 
 const styles = StyleSheet.create({
   rule: { height: 1, backgroundColor: ground.line },
-  refund: { color: readable(Colors.SEMANTIC_RED), fontWeight: '600', lineHeight: 20 },
+  refund: { color: readable(Colors.SEMANTIC_RED), lineHeight: 20 },
+  amount: { fontWeight: '600' },
   call: { minHeight: HIT_AREA, flexDirection: 'row', alignItems: 'center', gap: 8, marginVertical: -8 },
   link: { color: ink.action, textDecorationLine: 'underline' },
 })

@@ -11,7 +11,7 @@ import { getTotalPoint } from '@/features/account/requests/points'
 import type { AppNavigation } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { Colors } from '@/foundation/theme/colors'
-import { ink } from '@/foundation/theme/roles'
+import { ground, ink } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
 import { getHisPtsAccordMonth } from '../requests/spentPoints'
 import { HistoryPoint } from '../screens/HistoryPoint'
@@ -59,6 +59,9 @@ export function ChartPoint({ userInfo, navigation }: ChartPointProps) {
               format={(value) => String(Math.trunc(value))}
             />
           </Card>
+          <View style={styles.heading}>
+            <MyText text="Lịch sử điểm" category="h5" accessibilityRole="header" style={styles.name} />
+          </View>
         </>
       }
     />
@@ -91,4 +94,6 @@ const styles = StyleSheet.create({
   },
   balanceText: { color: Colors.PRIMARY_500 },
   title: { color: ink.plain, lineHeight: 20 },
+  heading: { paddingBottom: 8, borderBottomWidth: 1, borderBottomColor: ground.border },
+  name: { color: ink.strong, lineHeight: 30 },
 })

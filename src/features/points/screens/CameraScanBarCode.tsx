@@ -57,7 +57,7 @@ export function CameraScanBarCode({ navigation, onDimiss }: CameraScanBarCodePro
           <ScanCamera
             onRead={scan}
             onFail={() => setStatus('error')}
-            mask={{ width, height, frame: width - 4 * SCREEN_MARGIN, color: Colors.PRIMARY }}
+            mask={{ width, height, color: Colors.PRIMARY }}
           />
         </View>
       ) : null}

@@ -19,14 +19,14 @@ import type { PointHistoryEntry } from '../state/spentPointReducer'
 
 type HistoryPointProps = {
   navigation: AppNavigation
-  /** In place of the usual head. */
+  /** In place of the usual head, with the name of the list. */
   chart?: ReactNode
   /** What the customer refreshes besides the list. */
   onPull?: () => unknown
 }
 
 /** All that came and went, the newest first. A page of the tab "History", and a screen of its own. */
-export function HistoryPoint({ navigation, chart = <PointHistoryChart />, onPull }: HistoryPointProps) {
+export function HistoryPoint({ navigation, chart, onPull }: HistoryPointProps) {
   const dispatch = useAppDispatch()
   const store = useAppStore()
   const slice = useAppSelector((state) => state.spentPointReducer)
@@ -93,8 +93,8 @@ export function HistoryPoint({ navigation, chart = <PointHistoryChart />, onPull
       keyExtractor={(_, index) => String(index)}
       ListHeaderComponent={
         <View style={styles.head}>
-          {chart}
-          {isShown ? null : <SectionTitle title="Lịch sử điểm" />}
+          {chart ?? <PointHistoryChart />}
+          {isShown || chart !== undefined ? null : <SectionTitle title="Lịch sử điểm" />}
         </View>
       }
       renderItem={({ item, index }) => (

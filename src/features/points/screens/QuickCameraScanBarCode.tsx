@@ -85,12 +85,7 @@ export function QuickCameraScanBarCode({ navigation }: ScreenProps<'QuickCameraS
           <ScanCamera
             onRead={(code) => end(code, true)}
             onFail={refuse}
-            mask={{
-              width,
-              height,
-              frame: Math.min(width, height) - 2 * SCREEN_MARGIN,
-              color: Colors.PRIMARY,
-            }}
+            mask={{ width, height, color: Colors.PRIMARY }}
           />
         ) : null}
       </Pressable>

@@ -36,6 +36,8 @@ import {
   TICKET,
 } from './outlines'
 
+const place = { body: line(PIN, circle(12, 10.25, 2.4)) }
+
 const BOLT = 'M13.25 3.5L6 13h5l-1 7.5L17.5 11h-5z'
 const PLANE = 'M4.2 5.2a1 1 0 0 1 1.4-1.1l14.2 6.9a1.1 1.1 0 0 1 0 2L5.6 19.9a1 1 0 0 1-1.4-1.1L5.9 12z'
 const shopFront: Drawing = {
@@ -166,7 +168,14 @@ export const rows = {
   },
   ic_clock: { body: line(circle(12, 12, 8.75), 'M12 7.25V12l3.1 2.1') },
   ic_calendar: { body: line(box(3.75, 5, 16.5, 15.25, 3), 'M3.75 10h16.5M8.25 3v4M15.75 3v4') },
-  ic_location: { body: line(PIN, circle(12, 10.25, 2.4)) },
+  ic_location: place,
+  maps: place,
+  launch: {
+    body: line(
+      'M13.5 4.5h6v6M19.25 4.75L11.5 12.5',
+      'M10 5.75H6.5a2 2 0 0 0-2 2v9.75a2 2 0 0 0 2 2h9.75a2 2 0 0 0 2-2V14',
+    ),
+  },
   ic_my_location: {
     body: line(circle(12, 12, 6), 'M12 2.75V6M12 18v3.25M2.75 12H6M18 12h3.25') + dot(12, 12, 2),
   },

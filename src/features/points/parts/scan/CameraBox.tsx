@@ -7,7 +7,9 @@ import { ScanCamera, type ScanCameraProps } from './ScanCamera'
 const { width } = constants
 const BOX = { width: width - 32, height: width + 20 }
 
-const MASK = { ...BOX, frame: width - 88, text: 'Tìm mã QR ở cuối hoá đơn' }
+const FRAME = width - 88
+
+const MASK = { ...BOX, frame: { width: FRAME, height: FRAME }, text: 'Tìm mã QR ở cuối hoá đơn' }
 
 const NO_PERMISSION =
   'Ứng dụng Zelvano cần dùng quyền truy cập camera để giúp bạn quét mã QR. Bạn có thể thay đổi quyền này bất cứ lúc nào trong phần cài đặt thiết bị.'

@@ -3,10 +3,11 @@ import Svg, { Path } from 'react-native-svg'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 
-type Props = {
-  width: number
-  height: number
-  frame: number
+type Size = { width: number; height: number }
+
+type Props = Size & {
+  /** Its usual size where the camera fills the screen, or what there is room for. */
+  frame?: Size
   /** Of the frame's corners. */
   color?: string
   /** Where the code is found; without it the frame stands in the middle. */
@@ -17,20 +18,20 @@ const CORNER = 40
 const LINE = 4
 const RADIUS = 12
 
-/** A rounded square, clockwise from its top left corner. */
-const square = (x: number, y: number, size: number) => {
-  const side = size - 2 * RADIUS
+/** A rounded rectangle, clockwise from its top left corner. */
+const opening = (x: number, y: number, { width, height }: Size) => {
+  const [across, down] = [width - 2 * RADIUS, height - 2 * RADIUS]
   const arc = (dx: number, dy: number) => `a${RADIUS} ${RADIUS} 0 0 1 ${dx} ${dy}`
   return (
-    `M${x + RADIUS} ${y}h${side}${arc(RADIUS, RADIUS)}v${side}${arc(-RADIUS, RADIUS)}` +
-    `h${-side}${arc(-RADIUS, -RADIUS)}v${-side}${arc(RADIUS, -RADIUS)}z`
+    `M${x + RADIUS} ${y}h${across}${arc(RADIUS, RADIUS)}v${down}${arc(-RADIUS, RADIUS)}` +
+    `h${-across}${arc(-RADIUS, -RADIUS)}v${-down}${arc(RADIUS, -RADIUS)}z`
   )
 }
 
-/** The four corners of the same square. */
-const corners = (x: number, y: number, size: number) => {
+/** The four corners of the same rectangle. */
+const corners = (x: number, y: number, { width, height }: Size) => {
   const arm = CORNER - RADIUS
-  const [right, bottom] = [x + size, y + size]
+  const [right, bottom] = [x + width, y + height]
   return (
     `M${x} ${y + CORNER}v${-arm}a${RADIUS} ${RADIUS} 0 0 1 ${RADIUS} ${-RADIUS}h${arm}` +
     `M${right - CORNER} ${y}h${arm}a${RADIUS} ${RADIUS} 0 0 1 ${RADIUS} ${RADIUS}v${arm}` +
@@ -40,15 +41,16 @@ const corners = (x: number, y: number, size: number) => {
 }
 
 /** Shows over the camera's picture where the code belongs. */
-export function ScanMask({ width, height, frame, color = Colors.WHITE, text }: Props) {
-  const x = (width - frame) / 2
+export function ScanMask({ width, height, color = Colors.WHITE, text, ...props }: Props) {
+  const { frame = { width: Math.min(315, width - 32), height: Math.min(348, height - 32) } } = props
+  const x = (width - frame.width) / 2
   // Below the text.
-  const y = text ? height - frame - x : (height - frame) / 2
+  const y = text ? height - frame.height - x : (height - frame.height) / 2
   return (
     <View style={StyleSheet.absoluteFill} pointerEvents="none">
       <Svg width={width} height={height}>
         <Path
-          d={`M0 0h${width}v${height}H0z${square(x, y, frame)}`}
+          d={`M0 0h${width}v${height}H0z${opening(x, y, frame)}`}
           fillRule="evenodd"
           fill={Colors.BLACK_08}
         />
