@@ -58,7 +58,7 @@ export type RouteName = keyof AppRoutes
 export type LoadScreen = () => Promise<FunctionComponent<never>>
 
 export type Route<Params = object | undefined> = {
-  /** Loads the screen when it is first opened. A route without it opens the view for what is still to come. */
+  /** Loads the screen when it is first opened. Missing where the navigator has a component of its own for the route. */
   load?: LoadScreen
   /** The back swipe is on unless told otherwise. */
   gestureEnabled?: false

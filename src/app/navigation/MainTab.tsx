@@ -4,8 +4,7 @@ import { useAppSelector } from '@/features/store'
 import { prepareDrawings } from '@/foundation/pictures/svg'
 import { Colors } from '@/foundation/theme/colors'
 import { keepingFocus } from './FocusKeeper'
-import { preload } from './LazyScreen'
-import { RouteScreen } from './RouteStack'
+import { LazyScreen, preload } from './LazyScreen'
 import { type Routes, routes } from './routes'
 import { TabBarComp, type TabBarProps } from './TabBarComp'
 
@@ -44,7 +43,7 @@ export function MainTab() {
     >
       {tabs.map(([name, { load }]) => (
         <Tab.Screen key={name} name={name}>
-          {(props) => <RouteScreen load={load} screenProps={props} />}
+          {(props) => load && <LazyScreen load={load} screenProps={props} />}
         </Tab.Screen>
       ))}
     </Tab.Navigator>

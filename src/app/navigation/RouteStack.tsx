@@ -1,9 +1,7 @@
 import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack'
 import type { ComponentProps, FunctionComponent } from 'react'
-import type { Route } from '@/features/navigation'
 import { SecondTapCatcher } from '@/foundation/overlays/SecondTapCatcher'
 import { Colors } from '@/foundation/theme/colors'
-import { ComingSoon } from '../screens/ComingSoon'
 import { keepingFocus } from './FocusKeeper'
 import { LazyScreen } from './LazyScreen'
 import type { Routes } from './routes'
@@ -26,12 +24,6 @@ const goBackToOpenScreens: Routers = (router) => ({
     return router.getStateForAction(state, { ...action, payload }, options)
   },
 })
-
-type RouteScreenProps = { load: Route['load']; screenProps: object }
-
-/** Draws a route's screen, or a page that says it is still to come. */
-export const RouteScreen = ({ load, screenProps }: RouteScreenProps) =>
-  load ? <LazyScreen load={load} screenProps={screenProps} /> : <ComingSoon {...screenProps} />
 
 type Props = {
   routes: Routes
@@ -61,7 +53,8 @@ export const RouteStack = ({ routes, initialRouteName, initialParams, own }: Pro
         >
           {(props: StackScreenProps<Record<string, object | undefined>>) => (
             <>
-              {Own ? <Own {...props} /> : <RouteScreen load={load} screenProps={props} />}
+              {Own ? <Own {...props} /> : null}
+              {load ? <LazyScreen load={load} screenProps={props} /> : null}
               <SecondTapCatcher />
             </>
           )}
