@@ -12,6 +12,8 @@ type Code = {
   digits: string
   /** Ties the code to the request that asked for it. */
   token: string
+  /** The phone that has asked for it. */
+  deviceId: string
   expiresAt: number
   isUsed: boolean
   wrongTries: number
@@ -49,7 +51,13 @@ export function countSentCodes(world: World, phone: string, count: number): void
   sent.set(phone, [...(sent.get(phone) ?? []), ...Array<number>(count).fill(world.now())])
 }
 
-export function requestCode(world: World, phone: string, purpose: Purpose, channel: Channel = 'SMS') {
+export function requestCode(
+  world: World,
+  phone: string,
+  purpose: Purpose,
+  channel: Channel = 'SMS',
+  deviceId = '',
+) {
   const { current, sent } = codesOf(world)
   const key = keyOf(phone, purpose)
   const refuse = (message: string, remaining: number) => ({
@@ -71,10 +79,14 @@ export function requestCode(world: World, phone: string, purpose: Purpose, chann
       !previous.isUsed &&
       previous.expiresAt > world.now()
     )
-      return refuse(
-        'Mã xác thực đã gửi vẫn còn thời hạn. Vui lòng kiểm tra tin nhắn.',
-        3 - countWithin(HOUR / 2),
-      )
+      return {
+        ...refuse(
+          'Mã xác thực đã gửi vẫn còn thời hạn. Vui lòng kiểm tra tin nhắn.',
+          3 - countWithin(HOUR / 2),
+        ),
+        // The first answer may have got lost on its way to this phone.
+        token: deviceId && previous.deviceId === deviceId ? previous.token : undefined,
+      }
     const limit = LIMITS.find(({ count, within }) => countWithin(within) >= count)
     if (limit) return refuse(limit.message, 0)
     countSentCodes(world, phone, 1)
@@ -84,6 +96,7 @@ export function requestCode(world: World, phone: string, purpose: Purpose, chann
     channel,
     digits: String(randomInt(1_000_000)).padStart(6, '0'),
     token: randomToken(),
+    deviceId,
     expiresAt: world.now() + VALIDITY * 1000,
     isUsed: false,
     wrongTries: 0,

@@ -8,10 +8,11 @@ type CodeRequest = { phoneNumber: string; typeOTP?: Channel }
 /** A code for somebody who isn't signed in; the token ties the code to the following token request. */
 const requestByNumber =
   (purpose: Purpose, tokenName: string) =>
-  ({ phoneNumber, typeOTP }: CodeRequest, { world }: GuestCall) => {
+  ({ phoneNumber, typeOTP }: CodeRequest, { world, deviceId }: GuestCall) => {
     const customer = world.customers.get(phoneNumber)
     if (!customer || customer.isDeleted) return { isError: true, message: 'Số điện thoại chưa được đăng ký.' }
-    const { token, ...answer } = { token: undefined, ...requestCode(world, phoneNumber, purpose, typeOTP) }
+    const asked = requestCode(world, phoneNumber, purpose, typeOTP, deviceId)
+    const { token, ...answer } = { token: undefined, ...asked }
     return { ...answer, [tokenName]: token }
   }
 

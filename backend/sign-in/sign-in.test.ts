@@ -62,6 +62,21 @@ test('one-time codes are refused for each reason by its own key', async () => {
   )
 })
 
+test('a phone that asks again for its code can go on with the first one, and no other phone can', async () => {
+  const phone = startPhone()
+  const ask = async (deviceId: string) => {
+    const query = `mutation forgotPassword($phoneNumber: String, $typeOTP: String) {
+      forgotPassword(phoneNumber: $phoneNumber, typeOTP: $typeOTP) { isError passwordToken }
+    }`
+    const variables = { phoneNumber: '0901234567', typeOTP: 'SMS' }
+    return (await call({ ...phone, deviceId }, query, variables)).data.forgotPassword
+  }
+  const { passwordToken } = await ask('phone-1')
+  expect(passwordToken).toEqual(expect.any(String))
+  expect(await ask('phone-1')).toEqual({ isError: true, passwordToken })
+  for (const other of ['phone-2', '']) expect((await ask(other)).passwordToken).toBeFalsy()
+})
+
 test('codes are limited: one at a time, three in half an hour, six a day; a call still helps', async () => {
   const phone = await startWithCode()
   const ask = async (typeOTP = 'SMS') => (await call(phone, ASK, { typeOTP })).data.sendSMSOTP

@@ -35,6 +35,7 @@ import {
   STATUS_CODE_MOBLIE_NETWORK,
   STATUS_CODE_NETWORK_404,
   STATUS_CODE_SUCCESS_WITH_ERROR,
+  STATUS_CODE_UNKNOW,
   setCustomError,
 } from '@/network/errors'
 
@@ -150,7 +151,10 @@ const isAnswer = (failure: unknown, { code }: CustomError) =>
   refusals.has(Object(failure)) ||
   code === STATUS_CODE_SUCCESS_WITH_ERROR ||
   code === STATUS_CODE_NETWORK_404 ||
-  (code >= 400 && code < 500 && code !== STATUS_CODE_MOBLIE_NETWORK)
+  (code >= 200 && code < 500 && code !== STATUS_CODE_MOBLIE_NETWORK)
+
+/** Whether the server has answered, and refused. */
+export const wasRefused = (failure: unknown): boolean => isAnswer(failure, toCustomError(failure))
 
 const OPEN = 'The outcome is open'
 /** Whether the request may have done its work: then never tell the customer that it failed. */
@@ -160,6 +164,15 @@ function openOutcome({ code }: CustomError): CustomError {
   const reason = `Chưa nhận được phản hồi từ hệ thống nên chưa rõ yêu cầu đã được ghi nhận hay chưa. ${getInfoUser().gender} vui lòng kiểm tra đường truyền và thử lại.`
   return setCustomError(code, OPEN, reason)
 }
+
+/** As the client of the data graph says it. */
+const NO_ANSWER = 'Timeout exceeded'
+
+/** A `text` for what can't be looked up at the server: without an answer the customer reads that the outcome is open. */
+export const openTextOr =
+  (otherwise: (failure: CustomError) => string) =>
+  (failure: CustomError): string =>
+    failure.error === NO_ANSWER ? openOutcome(failure).errorReason : otherwise(failure)
 
 /** How the last try that got no answer is looked up at the server, by what the requests are about. */
 const unanswered = new Map<string, { session: number; landed: () => Promise<unknown> }>()
@@ -183,8 +196,7 @@ async function sendOnce<Data>(
   try {
     return await send()
   } catch (failure) {
-    if (failure === NOT_AWAITED || wasNeverSent(failure) || isAnswer(failure, toCustomError(failure)))
-      throw failure
+    if (failure === NOT_AWAITED || wasNeverSent(failure) || wasRefused(failure)) throw failure
     // Stays until the next try: a slow service may still be at work on this one.
     unanswered.set(about, { session, landed })
     const arrived = await lookUp(landed)
@@ -210,6 +222,8 @@ export const abandon = (slot: string): void => void newest.delete(slot)
 const NOT_AWAITED = new Error('Nobody waits for this answer any more')
 
 function toCustomError(failure: unknown): CustomError {
+  if (failure instanceof Error && failure.message === 'Network request failed')
+    return setCustomError(STATUS_CODE_UNKNOW, NO_ANSWER, NO_ANSWER)
   // A fault of the app itself, such as reading a field of nothing. The customer gets the general text.
   if (failure instanceof Error) {
     if (__DEV__) console.error(failure)

@@ -6,11 +6,25 @@ import { gunzipSync } from 'node:zlib'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { storage } from '@/foundation/storage/storage'
 import { http } from '@/platform/http'
-import type { HttpRequest } from '@/platform/http/types'
+import type { HttpRequest, Multipart } from '@/platform/http/types'
 import { createServer } from '../../backend/server'
+import { nameOf } from '../../backend/weather/lostAnswers'
 
 // The test environment of pages lacks what the server's framework waits with.
 globalThis.setImmediate ??= ((run: () => void) => setTimeout(run, 0)) as unknown as typeof setImmediate
+
+const BOUNDARY = 'part'
+
+/** A form as it travels. What its files hold matters to nobody here. */
+const formOf = (parts: Multipart) =>
+  [
+    ...parts.map(([name, value]) => {
+      const isText = typeof value === 'string'
+      const facts = isText ? `"${name}"` : `"${name}"; filename="${value.name}"`
+      return `--${BOUNDARY}\r\nContent-Disposition: form-data; name=${facts}\r\n\r\n${isText ? value : value.uri}\r\n`
+    }),
+    `--${BOUNDARY}--\r\n`,
+  ].join('')
 
 export type Exchange = { url: string; headers: Record<string, string>; body: string; answer: string }
 
@@ -25,10 +39,23 @@ export function startLocalBackend() {
 
   const network = { isDown: false }
   let held: { text: string; gate: Promise<void> } | undefined
+  let lost: string | undefined
   jest.mocked(http).mockImplementation(async ({ url, method = 'GET', headers = {}, body }: HttpRequest) => {
     if (network.isDown) throw new Error('Network request failed')
-    const payload = typeof body === 'string' ? body : undefined
-    const reply = await server.inject({ url, method: method as 'GET', headers, payload })
+    const isForm = Array.isArray(body)
+    const payload = isForm ? formOf(body) : typeof body === 'string' ? body : undefined
+    const type = isForm && { 'content-type': `multipart/form-data; boundary=${BOUNDARY}` }
+    const reply = await server.inject({
+      url,
+      method: method as 'GET',
+      headers: { ...headers, ...type },
+      payload,
+    })
+    const isGraph = payload?.startsWith('{')
+    if (lost && nameOf({ url, body: isGraph ? JSON.parse(payload ?? '') : undefined }).endsWith(lost)) {
+      lost = undefined
+      throw new Error('Network request failed')
+    }
     const isPacked = reply.headers['content-encoding'] === 'gzip'
     const text = isPacked ? gunzipSync(reply.rawPayload).toString() : reply.body
     if (held && `${url} ${payload}`.includes(held.text)) {
@@ -53,6 +80,12 @@ export function startLocalBackend() {
       held = { text, gate: new Promise((resolve) => (letGo = resolve)) }
       return letGo
     },
+    /** The server does what it is asked next under this name, a field of the data graph or the end of an address, and nobody hears of it. */
+    lose(name: string): void {
+      lost = name
+    },
+    /** Whether an answer that is to be lost was not asked for yet. */
+    isLosing: () => lost !== undefined,
     /** The one-time code that was issued last. */
     lastCode: () => codes.at(-1) ?? '',
     /** A named situation, as the page /dev sets it up. */

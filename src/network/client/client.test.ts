@@ -16,6 +16,7 @@ jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 const read = parse('query getList { getList { id } }')
 const otherRead = parse('query getOther { getOther { id } }')
 const write = parse('mutation createOrder { createOrder { id } }')
+const setting = parse('mutation putConfigData { putConfigData { id } }')
 const writingQuery = parse('query getRandom { getRandom { id } }')
 
 const ok = (request: Sent) => ({ body: { data: { [request.operation]: { id: 1 } } } })
@@ -76,6 +77,8 @@ describe('how often an operation is sent', () => {
     ['a mutation without an answer', write, lostAnswer, 1],
     ['a mutation that gets an error', write, () => graphqlError('no'), 1],
     ['a mutation that the server refuses', write, () => ({ status: 500, body: { error: 'x' } }), 1],
+    ['a mutation without an answer that does nothing twice', setting, lostAnswer, 4],
+    ['such a mutation that gets an error', setting, () => graphqlError('no'), 1],
     ['a query that writes', writingQuery, lostAnswer, 1],
   ])('%s', async (_name, document, answer, times) => {
     const sent = serve(answer)

@@ -7,7 +7,7 @@ import { showModalLoginOtherDevice } from '@/network/signOutModals'
 import { HttpFailure } from './failures'
 import { isOfThisSession } from './operations'
 import { holdRefreshes, isRefreshUnderWay } from './refreshTokenLink'
-import { repeatRead } from './repeatRead'
+import { sendAgain } from './sendAgain'
 
 /** Many operations fail at once when the account has left this phone; one modal tells it. */
 const MODAL_PAUSE = 5000
@@ -18,7 +18,7 @@ function firstMessage(error: unknown): string {
   return Array.isArray(errors) ? String(errors[0]?.message) : ''
 }
 
-/** Tells the customer when the account has moved to another device or is deleted, and gives every failed read a second chance. */
+/** Tells the customer when the account has moved to another device or is deleted, and gives what else failed a second chance. */
 export const deviceFailureLink = new ErrorLink(({ error, operation, forward }) => {
   if (!isOfThisSession(operation)) return
 
@@ -31,5 +31,5 @@ export const deviceFailureLink = new ErrorLink(({ error, operation, forward }) =
     holdRefreshes(MODAL_PAUSE)
     showModalLoginOtherDevice()
   }
-  return repeatRead(error, operation, forward)
+  return sendAgain(error, operation, forward)
 })

@@ -24,6 +24,40 @@ export const WATCHED_FIELDS = [
   'getStateSettingNotify',
 ]
 
+/**
+ * Mutations that name what shall be so in the end, such as a setting or a deletion. Done twice they change nothing more,
+ * so they go out again when no answer has come.
+ */
+const REPEATABLE_MUTATIONS = [
+  // The account and this phone
+  'updateCustomerInfo',
+  'updateCustomerInfoV2',
+  'putConfigData',
+  'updateUserAppSetting',
+  'subscribeNotifyToken',
+  // Identity and partner apps
+  'createVerifiedApp',
+  'removeVerifiedAppByID',
+  'authenticatorAppVerify',
+  'authenticateVerifyByOpaque',
+  'authenticatorPimoraProfile',
+  // What the customer wants to hear of
+  'updateStateSettingNotify',
+  'updateStatusNotify',
+  'deleteNotify',
+  'insertNotificationTimeCustomer',
+  'updateNotificationTimeCustomer',
+  'insertProductGroupCustomer',
+  'updateProductGroupCustomer',
+  // Gifts, events and ratings
+  'configGiftService',
+  'doAcceptPopupGift',
+  'doBatchAcceptPopupGift',
+  'updatePopupProgramByCustomer',
+  'vudiverEventPreOrder',
+  'createSurveyFeedBack',
+]
+
 function rootFields(document: DocumentNode): string[] {
   const selections = getOperationAST(document)?.selectionSet.selections ?? []
   return selections.flatMap((selection) => ('name' in selection ? selection.name.value : []))
@@ -48,6 +82,10 @@ export const isWatched = (document: DocumentNode) =>
 /** Whether the server may get the operation twice without doing anything twice. */
 export const isPlainRead = (document: DocumentNode) =>
   !isMutation(document) && !rootFields(document).some((field) => WRITING_QUERIES.includes(field))
+
+/** Whether the server may get a mutation twice without doing anything twice. */
+export const isRepeatableMutation = (document: DocumentNode) =>
+  isMutation(document) && rootFields(document).every((field) => REPEATABLE_MUTATIONS.includes(field))
 
 /** Whether the customer who started the operation is still the one who is signed in. */
 export const isOfThisSession = (operation: ApolloLink.Operation) =>

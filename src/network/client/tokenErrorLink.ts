@@ -4,11 +4,11 @@ import { showModalAuthenServiceInvalid } from '@/network/signOutModals'
 import { isInvalidToken } from './failures'
 import { isOfThisSession } from './operations'
 import { refreshTokenLink } from './refreshTokenLink'
-import { repeatRead } from './repeatRead'
+import { sendAgain } from './sendAgain'
 
 /**
- * Cures a refused access token, and gives every other failed read a second chance. What writes is sent again only
- * after a refused token: the server refuses that before it does anything.
+ * Cures a refused access token, and gives what else failed a second chance where that does no harm. Everything is sent
+ * again after a refused token: the server refuses that before it does anything.
  */
 export const tokenErrorLink = new ErrorLink(({ error, operation, forward }) => {
   if (!isOfThisSession(operation)) return
@@ -25,5 +25,5 @@ export const tokenErrorLink = new ErrorLink(({ error, operation, forward }) => {
     // Nothing can renew this sign-in: without a word every call would fail until the customer signs out by chance.
     return showModalAuthenServiceInvalid()
   }
-  return repeatRead(error, operation, forward)
+  return sendAgain(error, operation, forward)
 })

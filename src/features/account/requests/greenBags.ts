@@ -1,5 +1,5 @@
 /** The customer's reusable shopping bags. A bag is linked again by scanning its code, as a purchase is. */
-import { call } from '@/features/call'
+import { call, settle } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { tellFirmly } from '@/foundation/overlays/tell'
 import { setCustomError } from '@/network/errors'
@@ -31,6 +31,12 @@ export const unlinkGreenBag = (itemCode: string) =>
     document: mutations.actionLinkItemESGByCustomer,
     variables: { itemCode },
     at: 'acctionLinkItemESGByCustomer',
+    key: itemCode,
+    landed: async (dispatch): Promise<object | undefined> => {
+      const list = (await settle(dispatch(getGreenBags())))?.lstItemEsgByCustomer
+      if (!list) throw setCustomError()
+      return list.some((bag) => bag.itemCode === itemCode && bag.linkStatus === 'LINKED') ? undefined : {}
+    },
     events: {
       start: unlinking.start,
       succeed: () => [unlinking.stop(), getGreenBags()],

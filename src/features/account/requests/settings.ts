@@ -1,5 +1,5 @@
 /** What the customer decides about the account on the back-end: points, deletion, sign-in to a partner's app. */
-import { ask, call, request } from '@/features/call'
+import { ask, call, isOutcomeOpen, request } from '@/features/call'
 import { leaveDeletedAccount } from '@/features/signIn/requests/signOut'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
@@ -51,31 +51,36 @@ export const modifyAutoAcceptPt = (isAccepPoint: boolean) =>
     },
   })
 
+/** Also tells that an earlier attempt has deleted the account, when only its answer was lost. */
+async function sendDeletion(): Promise<{ message?: string | null }> {
+  try {
+    return await ask({
+      document: mutations.removeCredentialVudiver,
+      uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
+      at: 'removeCredentialVudiver',
+      refused: ({ isError, message }) => setCustomError(undefined, isError ? REFUSED : '', message ?? ''),
+    })
+  } catch (failure) {
+    if (String((failure as CustomError).errorReason).includes(AUTH_ERROR_CODE.ACCOUNT_DELETED)) return {}
+    throw failure
+  }
+}
+
 /** The account is deleted only when the server says so: an answer without its record is a failure. */
 export const deleteAccount = () =>
   request({
-    send: async (): Promise<{ message?: string | null }> => {
-      try {
-        return await ask({
-          document: mutations.removeCredentialVudiver,
-          uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
-          at: 'removeCredentialVudiver',
-          refused: ({ isError, message }) => setCustomError(undefined, isError ? REFUSED : '', message ?? ''),
-        })
-      } catch (failure) {
-        // An earlier attempt has deleted the account, and only its answer was lost.
-        if (String((failure as CustomError).errorReason).includes(AUTH_ERROR_CODE.ACCOUNT_DELETED)) return {}
-        throw failure
-      }
-    },
+    send: sendDeletion,
+    landed: sendDeletion,
     isBusy: (state) => state.accountReducer.deleteAccount.isLoading,
     text: ({ errorReason }) => errorReason,
     events: {
       start: deletion.start,
       succeed: ({ message }) => deletion.stop({ isSuccess: true, errorReason: message ?? '' }),
-      fail: ({ error, errorReason }) => [
-        error === REFUSED ? deletion.stop({ isSuccess: false, errorReason }) : deletion.stop(),
-        telling('Thông báo', 'Đã có lỗi xảy ra'),
+      fail: (failure) => [
+        failure.error === REFUSED
+          ? deletion.stop({ isSuccess: false, errorReason: failure.errorReason })
+          : deletion.stop(),
+        telling('Thông báo', isOutcomeOpen(failure) ? failure.errorReason : 'Đã có lỗi xảy ra'),
       ],
     },
   })

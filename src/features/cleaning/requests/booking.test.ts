@@ -98,6 +98,7 @@ test('photos that cannot be uploaded send no order', async () => {
   const app = await start()
   const photo = { uri: 'a.jpg', path: 'a.jpg', width: 1, height: 1, mime: 'image/jpeg' }
   app.dispatch(booking.editBooking({ listImageChoose: [photo] }))
+  app.lose('/upload')
   expect(await app.book()).toEqual({})
   expect(app.alert).toHaveBeenCalledWith(
     expect.objectContaining({ message: 'Đã có sự cố trong quá trình tải ảnh lên', confirmText: 'ĐÓNG' }),

@@ -1,7 +1,7 @@
 /** The notification centre's calls, and the points that a notification offers. */
 
 import { setBadgeApp } from '@/device/push/badge'
-import { type Call, call, networkTextOr, type Outcome } from '@/features/call'
+import { type Call, call, networkTextOr, type Outcome, settle } from '@/features/call'
 import { reasonOf } from '@/features/events'
 import { areDecided } from '@/features/points/requests/pendingPoints'
 import type { AppDispatch, AppThunk, RootState } from '@/features/slices'
@@ -210,6 +210,10 @@ export const deleteNotifi =
               document: mutations.deleteAllNotifi,
               variables: { typeNotifyVudiver: filter },
               at: 'deleteAllNotify',
+              landed: async () => {
+                const page = await settle(dispatch(getUserNotify({}, filter)))
+                return page?.listDataNotify.length === 0 ? {} : undefined
+              },
               ...common,
             }),
           )

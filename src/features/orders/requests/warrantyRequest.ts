@@ -7,6 +7,7 @@ import { type CustomError, STATUS_CODE_NETWORK, setCustomError } from '@/network
 import { mutations } from '@/network/graphql'
 import { repair } from '../state/guaranteeReducer'
 import type { WarrantyProduct, WarrantyRequestItem } from '../state/warrantyRecords'
+import { GetDataGuaranteeInit } from './warranties'
 
 function textOf({ code }: CustomError): string {
   const { gender, fullName } = getInfoUser()
@@ -45,7 +46,10 @@ export const sentCommentGuarantee =
   async (dispatch, getState) => {
     const { stateSentRequest, dataDetailGuarantee } = getState().guaranteeReducer
     if (stateSentRequest.fetching) return
+    const { outputVoucherDetailId } = dataDetailGuarantee.itemDetail
     const item = (isRetry ? stateSentRequest.infoRequest : newItem) ?? {}
+    // While the files don't arrive, nothing has been asked for that might have happened all the same.
+    let isAsked = false
     await dispatch(
       request({
         send: async (checkAwaited) => {
@@ -53,7 +57,20 @@ export const sentCommentGuarantee =
           const { content, medias } = item._data
           const links = await uploadOnce(medias)
           checkAwaited()
+          isAsked = true
           return create(dataDetailGuarantee.itemDetail, content, links)
+        },
+        key: JSON.stringify([outputVoucherDetailId, item._data?.content]),
+        landed: async (dispatch) => {
+          if (!isAsked) return undefined
+          const found = await dispatch(GetDataGuaranteeInit(false, true))
+          const isThere = found?.getProductWarranty.listProductWarranty.some(
+            (row) =>
+              row.outputVoucherDetailId === outputVoucherDetailId &&
+              row.description === item._data?.content &&
+              row.jobCardStatusID === 0,
+          )
+          return isThere ? {} : undefined
         },
         text: textOf,
         events: {

@@ -1,6 +1,6 @@
 /** Earning points with the code of an invoice, and checking in at an event. */
 import { getTotalPoint } from '@/features/account/requests/points'
-import { type Call, call, request } from '@/features/call'
+import { ask, type Call, call, request, settle, wasRefused } from '@/features/call'
 import {
   type CustomError,
   STATUS_CODE_SUCCESS_WITH_ERROR,
@@ -101,12 +101,39 @@ export function createAccumulatePoint(
     },
   }
   if (!baseQRCode && !identifier) return request<Earned>({ ...common, send: emptyCode })
-  return call({
-    ...common,
+  const question = {
     document: mutations.createAccumulatePoint,
     variables: { baseQRCode, identifier, saleOrderID, deviceName },
     read: (answer?: EarningAnswer) => readEarning(answer, isScanned),
-  })
+  }
+  return (dispatch, getState) => {
+    /** Not a number while it hasn't been loaded. */
+    const balance = () => {
+      const { pointSuccess, userInfo } = getState().userReducer
+      return Number(pointSuccess ? userInfo.point.totalPoint : undefined)
+    }
+    const before = balance()
+    return dispatch(
+      call({
+        ...common,
+        ...question,
+        key: baseQRCode || identifier,
+        // A code works once. One that is used up by now has earned what the balance has grown by.
+        landed: async (): Promise<Earned | undefined> => {
+          try {
+            return await ask(question)
+          } catch (failure) {
+            if (!wasRefused(failure)) throw failure
+            if (!isUsedUp({ ...(failure as CustomError), errorReason: common.text(failure as CustomError) }))
+              return undefined
+          }
+          await settle(dispatch(getTotalPoint()))
+          const point = balance() - before
+          return point > 0 ? { point, pendingTime: HOURS_UNTIL_CREDITED } : undefined
+        },
+      }),
+    )
+  }
 }
 
 type CheckInAnswer = { isError?: boolean; messageDetail?: string | null } | null

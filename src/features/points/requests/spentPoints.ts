@@ -1,6 +1,6 @@
 /** Loads how points came and went, and makes, lists and cancels the vouchers that customers get for points. */
 
-import { call } from '@/features/call'
+import { ask, type Call, call, request } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { CHEQUE_STATE } from '@/foundation/constants/enum'
 import { tell } from '@/foundation/overlays/tell'
@@ -151,10 +151,23 @@ type CreationAnswer = {
   responseCheque?: ServerCheque | null
 }
 
-export const create_cheque = (points: string) =>
+const createCheque = (points: string, known: readonly ServerVoucher[]) =>
   call({
     document: mutations.createSEC,
     variables: { points },
+    key: points,
+    landed: async () => {
+      const isNew = ({ chequeID }: ServerVoucher) => !known.some((voucher) => voucher.chequeID === chequeID)
+      const made = (await askValidVouchers()).find(
+        (voucher) => isNew(voucher) && Number(voucher.point) === Number(points),
+      )
+      return (
+        made && {
+          ...setItemCheque({ ...made, points: made.point }),
+          gender: capitalize(getInfoUser().gender),
+        }
+      )
+    },
     read: (answer?: CreationAnswer | null) => {
       if (!answer) throw refusal('Lỗi khi tạo Phiếu điểm, vui lòng thử lại')
       if (answer.isError) throw refusal(answer.messageDetail ?? '')
@@ -171,6 +184,16 @@ export const create_cheque = (points: string) =>
       fail: ({ errorReason }) => creation.stop(false, {}, errorReason),
     },
   })
+
+/** Takes points off the balance. What vouchers there are tells whether that has happened when no answer comes. */
+export const create_cheque =
+  (points: string): Call<ReturnType<typeof setItemCheque> & { gender: string }> =>
+  async (dispatch) => {
+    const { data: known, error } = await dispatch(request({ send: askValidVouchers }))
+    if (known) return dispatch(createCheque(points, known))
+    if (error) dispatch(creation.stop(false, {}, error.errorReason))
+    return { error }
+  }
 
 type ServerVoucher = Fields<
   | 'customerID'
@@ -206,6 +229,20 @@ type VouchersAnswer = {
   chequeByCustomer?: { listChequeInfo?: ServerVoucher[] | null } | null
 }
 
+function listIn(answer?: VouchersAnswer | null) {
+  if (answer && answer.isError !== false) throw refusal(answer.messageDetail ?? '')
+  if (!answer?.chequeByCustomer) throw setCustomError()
+  return answer.chequeByCustomer.listChequeInfo
+}
+
+const NEWEST = { pageIndex: '1', pageSize: '50' }
+const askValidVouchers = () =>
+  ask({
+    document: queries.getListCheque,
+    variables: { request: { ...NEWEST, isHistory: 2 } },
+    read: (answer?: VouchersAnswer | null) => listIn(answer) ?? [],
+  })
+
 /** `isHistory` tells the back-end which of the two lists is meant. */
 const vouchersOf =
   (isHistory: 1 | 2, { start, stop }: typeof validVouchers | typeof pastVouchers) =>
@@ -213,11 +250,7 @@ const vouchersOf =
     call({
       document: queries.getListCheque,
       variables: { request: { pageIndex: String(pageIndex), pageSize: String(pageSize), isHistory } },
-      read: (answer?: VouchersAnswer | null) => {
-        if (answer && answer.isError !== false) throw refusal(answer.messageDetail ?? '')
-        if (!answer?.chequeByCustomer) throw setCustomError()
-        return answer.chequeByCustomer.listChequeInfo?.map(setItemCheuqeOfList)
-      },
+      read: (answer?: VouchersAnswer | null) => listIn(answer)?.map(setItemCheuqeOfList),
       events: {
         start: () => start(pageIndex > 1),
         succeed: (list) => stop(true, list, list?.length === 0 && pageIndex > 1 ? NO_MORE : ''),
@@ -235,6 +268,15 @@ export const deleteCheque =
   (chequeID: number | string = -1, chequeCode = ''): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (chequeID === -1) return
+    function cancelledList(): PointVoucher[] {
+      const cancelled = {
+        chequeState: CHEQUE_STATE.CANCEL,
+        cancelDate: convert_format_DDMMYY_currentDay(),
+      }
+      return getState().spentPointReducer.listCheque.map((voucher) =>
+        voucher.chequeID === String(chequeID) ? { ...voucher, ...cancelled } : voucher,
+      )
+    }
     const { error } = await dispatch(
       call({
         document: mutations.deleteSEC,
@@ -243,14 +285,13 @@ export const deleteCheque =
           if (answer?.isError !== false) {
             throw refusal('Hủy Phiếu điểm không thành công, Vui lòng thử lại')
           }
-          const cancelled = {
-            chequeState: CHEQUE_STATE.CANCEL,
-            cancelDate: convert_format_DDMMYY_currentDay(),
-          }
-          return getState().spentPointReducer.listCheque.map((voucher) =>
-            voucher.chequeID === String(chequeID) ? { ...voucher, ...cancelled } : voucher,
-          )
+          return cancelledList()
         },
+        key: chequeID,
+        landed: async () =>
+          (await askValidVouchers()).some((voucher) => String(voucher.chequeID) === String(chequeID))
+            ? undefined
+            : cancelledList(),
         text: ({ errorReason }) => errorReason || 'Lỗi không xác định',
         events: {
           start: cancellation.start,

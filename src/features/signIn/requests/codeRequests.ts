@@ -1,5 +1,5 @@
 /** The one way in which one-time codes are asked for; the senders are the rows of `otp` and `recovery`. */
-import { abandon, ask, type Call, request } from '@/features/call'
+import { abandon, ask, type Call, openTextOr, request } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { OTP_TYPE } from '@/foundation/constants/enum'
@@ -72,8 +72,13 @@ export const ownWordsOr =
   (failure) =>
     isRefusal(failure) ? failure.errorReason : text(failure)
 
-function check({ token, malformed = REQUEST_FAILED }: CodeRequest, answer?: CodeAnswer | null): CodeAnswer {
-  if (answer?.isError && answer.message) throw refusal(answer.message)
+function check(row: CodeRequest, answer?: CodeAnswer | null): CodeAnswer {
+  const { token, malformed = REQUEST_FAILED, keep } = row
+  if (answer?.isError && answer.message) {
+    // The code before is still good. Its own answer may have got lost.
+    if (token && answer[token]) keep?.(answer)
+    throw refusal(answer.message)
+  }
   const isUsable = typeof answer?.expireTime === 'number' && answer.expireTime >= 0
   // Where a token belongs to the code, an error without a word is an error too.
   const isConfirmable = !token || (answer?.[token] && !answer.isError)
@@ -107,7 +112,7 @@ export function requestCode(row: CodeRequest): Call<CodeAnswer> {
       if (channel === OTP_TYPE.CALLER_OTP && answer.pbxPhoneNumber) await dial(answer.pbxPhoneNumber)
       return answer
     },
-    text,
+    text: openTextOr(text),
     events: {
       start: () => (phoneNumber === undefined ? [] : start_get_otp(phoneNumber)),
       succeed: (answer) =>

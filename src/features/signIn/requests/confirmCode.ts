@@ -1,4 +1,4 @@
-import { type Call, request } from '@/features/call'
+import { type Call, openTextOr, request } from '@/features/call'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import type { CustomError } from '@/network/errors'
 import { start_send_otp, stop_send_otp } from '../state/OTPReducer'
@@ -24,7 +24,7 @@ export const confirmCode =
       request({
         newestWins: true,
         send,
-        text,
+        text: openTextOr(text),
         events: {
           start: start_send_otp,
           succeed: (answer) => [() => saveTokens(answer, signIn), stop_send_otp()],

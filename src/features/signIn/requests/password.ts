@@ -1,6 +1,6 @@
 /** Creates and changes the password of the account. */
 import { biometry } from '@/device/biometry'
-import { ask, request } from '@/features/call'
+import { ask, request, wasRefused } from '@/features/call'
 import { API_CONST } from '@/foundation/constants/api'
 import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
@@ -37,28 +37,50 @@ const phases = (start: string, stop: string) => ({
   }),
 })
 
-export const create_code = (code: string, isKeptForBiometry = false) =>
-  request({
-    async send(checkAwaited) {
-      const credential_stage = await ask(
-        { document: mutations.createCode, variables: { code }, uri, at: 'createPassword', read: String },
-        checkAwaited,
-      )
-      saveTokens({ credential_stage })
-      if (isKeptForBiometry) await keepForBiometry(code)
-      return true
+/** After a lost answer: only the password in force can be replaced, here by itself. */
+async function stageWith(code: string): Promise<string | undefined> {
+  try {
+    const variables = { code, oldCode: code }
+    return await ask({ document: mutations.changeCode, variables, uri, at: 'updatePassword', read: String })
+  } catch (failure) {
+    if (wasRefused(failure)) return undefined
+    throw failure
+  }
+}
+
+export function create_code(code: string, isKeptForBiometry = false) {
+  async function keep(credential_stage: string) {
+    saveTokens({ credential_stage })
+    if (isKeptForBiometry) await keepForBiometry(code)
+    return true
+  }
+  const question = { document: mutations.createCode, variables: { code }, uri } as const
+  return request({
+    send: async (checkAwaited) =>
+      keep(await ask({ ...question, at: 'createPassword', read: String }, checkAwaited)),
+    key: code,
+    landed: async () => {
+      const stage = await stageWith(code)
+      return stage && keep(stage)
     },
     text: keyText(CREATION_FAILED),
     events: phases(codeAction.START_CREATE_CODE, codeAction.STOP_CREATE_CODE),
   })
+}
 
-export const change_code = (code: string, oldCode: string) =>
-  request({
+export function change_code(code: string, oldCode: string) {
+  async function keep() {
+    if (await biometry.hasSensitiveCode(getAccessApp().key ?? '')) await keepForBiometry(code)
+    return true
+  }
+  return request({
     async send(checkAwaited) {
       await ask({ document: mutations.changeCode, variables: { code, oldCode }, uri }, checkAwaited)
-      if (await biometry.hasSensitiveCode(getAccessApp().key ?? '')) await keepForBiometry(code)
-      return true
+      return keep()
     },
+    key: code,
+    landed: async () => ((await stageWith(code)) ? keep() : undefined),
     text: keyText(CHANGE_FAILED),
     events: phases(codeAction.START_CHANGE_CODE, codeAction.STOP_CHANGE_CODE),
   })
+}

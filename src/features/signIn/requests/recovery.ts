@@ -1,10 +1,17 @@
 /** Customers who have forgotten the password, or who come with another phone, prove their number by a one-time code. */
 import { biometry } from '@/device/biometry'
 import type { Call } from '@/features/call'
+import { API_CONST } from '@/foundation/constants/api'
 import { OTP_TYPE } from '@/foundation/constants/enum'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { storage } from '@/foundation/storage/storage'
-import { STATUS_CODE_SUCCESS_200, STATUS_CODE_SUCCESS_WITH_ERROR, TIME_OUT } from '@/network/errors'
+import {
+  type CustomError,
+  STATUS_CODE_SUCCESS_200,
+  STATUS_CODE_SUCCESS_WITH_ERROR,
+  TIME_OUT,
+} from '@/network/errors'
 import { formatErrorOTP } from '@/network/errorTexts'
 import {
   type Channel,
@@ -16,7 +23,7 @@ import {
 } from './codeRequests'
 import { confirmCode } from './confirmCode'
 import { keyText } from './keyText'
-import { oauthGrant } from './tokens'
+import { oauthGrant, type TokenAnswer } from './tokens'
 
 const VOICE_FAILED = 'Lấy mã OTP không thành công, vui lòng thử lại!'
 const ANSWER_UNUSABLE = 'Lỗi khi xác nhận mã OTP, vui lòng thử lại!'
@@ -36,6 +43,7 @@ const FORCE = {
   token: 'passwordDeviceToken',
   tokenKey: CONST_STORAGE.PASSWORD_TOKEN_DEVICE,
   log: 'gen_otp_change_device',
+  verifyLog: 'verify_force_device',
   malformed: 'Dữ liệu OTP đổi thiết bị bị lỗi, vui lòng thử lại sau!',
   loader: 'Hệ thống đang xác thực thông tin đổi thiết bị',
   failed: 'Xác thực đổi thiết bị không thành công, vui lòng thử lại!',
@@ -113,9 +121,24 @@ type Proof = {
   isCall?: boolean
 }
 
+/** Notes how a confirmation goes, without its code and tokens. */
+async function noted(log: string, username: string, grant: Promise<TokenAnswer>): Promise<TokenAnswer> {
+  LoggerWSInfo(log, 'request', API_CONST.API_REQUEST_OAUTH_TOKEN, username)
+  try {
+    const answer = await grant
+    const { credential_stage, expires_in } = answer
+    LoggerWSInfo(log, 'response', { credential_stage, expires_in })
+    return answer
+  } catch (failure) {
+    const { code, error, errorReason } = failure as CustomError
+    LoggerWSInfo(log, 'error', { code, error, errorReason })
+    throw failure
+  }
+}
+
 /** Signs in with the code in place of a password. */
 const verify = (
-  { loader, failed }: Purpose,
+  { loader, failed, ...purpose }: Purpose,
   { username, passwordOTP, pbxPhoneNumber = '', isCall }: Proof,
   flowToken: Record<string, string>,
 ) =>
@@ -123,7 +146,7 @@ const verify = (
     async send(checkAwaited) {
       if (!username) throw refusal('Vui lòng xác nhận lại số điện thoại')
       if (Object.values(flowToken).includes('')) throw refusal('Mã OTP bị lỗi.')
-      const answer = await oauthGrant(
+      const grant = oauthGrant(
         ({ device_id, deviceName, patchVersion, version }) => ({
           grant_type: 'password',
           username,
@@ -138,6 +161,7 @@ const verify = (
         }),
         ['credential_stage', 'access_token', 'DeviceToken'],
       )
+      const answer = await ('verifyLog' in purpose ? noted(purpose.verifyLog, username, grant) : grant)
       checkAwaited()
       await biometry.forget()
       return answer
