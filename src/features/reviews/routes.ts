@@ -1,6 +1,11 @@
 import type { RouteTable } from '../navigation'
 
-type SurveyParams = { surveyID: string; program?: string; keyAuthenSurvey?: string; thumnailBranch?: string }
+export type SurveyParams = {
+  surveyID: string
+  program?: string
+  keyAuthenSurvey?: string
+  thumnailBranch?: string
+}
 type Reviewed = { productId?: string; site?: string; linkProduct?: string }
 
 export type ReviewRoutes = {

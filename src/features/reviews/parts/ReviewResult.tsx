@@ -25,6 +25,7 @@ type ReviewResultProps = {
 /** How sending a review has ended. */
 export function ReviewResult({ isVisible, error, isInList, onClose, ...props }: ReviewResultProps) {
   const card = { isVisible, onClose }
+  const say = (text: string) => (isInList ? text : text.toUpperCase())
   if (error) {
     const { canResend, ...failure } = failureOf(error)
     return (
@@ -33,11 +34,11 @@ export function ReviewResult({ isVisible, error, isInList, onClose, ...props }: 
         {...failure}
         buttons={
           canResend ? (
-            <VudiverButton text="GỬI LẠI ĐÁNH GIÁ" onPress={props.onResend} />
+            <VudiverButton text={say('Gửi lại đánh giá')} onPress={props.onResend} />
           ) : (
             <ButtonRow>
-              <VudiverButton type="gray" text="BỎ QUA" onPress={props.onSkip} />
-              <VudiverButton text="CHỈNH SỬA" onPress={onClose} />
+              <VudiverButton type="gray" text={say('Bỏ qua')} onPress={props.onSkip} />
+              <VudiverButton text={say('Chỉnh sửa')} onPress={onClose} />
             </ButtonRow>
           )
         }
@@ -51,7 +52,7 @@ export function ReviewResult({ isVisible, error, isInList, onClose, ...props }: 
         {...card}
         icon="ic_success"
         text={`Cảm ơn ${gender} đã chia sẻ cảm nhận để mọi người dễ lựa chọn sản phẩm hơn!`}
-        buttons={<VudiverButton text="ĐÓNG" onPress={props.onLeave} />}
+        buttons={<VudiverButton text={say('Đóng')} onPress={props.onLeave} />}
       />
     )
   }
@@ -60,7 +61,7 @@ export function ReviewResult({ isVisible, error, isInList, onClose, ...props }: 
       {...card}
       icon="ic_success"
       title="Cảm ơn bạn đã đánh giá sản phẩm"
-      buttons={<VudiverButton text="ĐÓNG" onPress={onClose} />}
+      buttons={<VudiverButton text={say('Đóng')} onPress={onClose} />}
     >
       <MyText
         text={`Đánh giá của bạn về ${props.productName} sẽ được duyệt trong 24h nếu phù hợp với `}

@@ -31,16 +31,22 @@ type QuestionProps = { question: SurveyQuestion; onAnswer: (change: Change) => v
 const weightOf = ({ textStyle }: SurveyQuestion | SurveyAnswer) =>
   ({ fontWeight: textStyle?.isBold === 1 ? '600' : '400' }) as const
 
-type SurveyHeadProps = { brand?: string; title?: string | null; isBold?: boolean }
+type SurveyHeadProps = {
+  brand?: string
+  title?: string | null
+  isBold?: boolean
+  /** Of what was answered, where the title begins where the answers do. */
+  isResult?: boolean
+}
 
-export const SurveyHead = ({ brand, title, isBold }: SurveyHeadProps) => (
+export const SurveyHead = ({ brand, title, isBold, isResult }: SurveyHeadProps) => (
   <View style={styles.head}>
     <Thumbnail uri={brand} size={60} />
     <MyText
       text={title ?? ''}
       category="regular.callout"
       accessibilityRole="header"
-      style={[styles.title, styles.centred, isBold && styles.bold]}
+      style={[styles.title, isResult ? styles.wide : styles.centred, isBold && styles.bold]}
     />
   </View>
 )
@@ -187,6 +193,7 @@ const styles = StyleSheet.create({
   head: { alignItems: 'center', gap: 16 },
   title: { color: ink.strong, lineHeight: 22 },
   centred: { textAlign: 'center' },
+  wide: { alignSelf: 'stretch' },
   bold: { fontWeight: '600' },
   star: { color: Colors.RED_300 },
   beside: { position: 'absolute', top: 12, left: -16 },

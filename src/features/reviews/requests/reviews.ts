@@ -178,7 +178,7 @@ export const insertCommentProduct =
           const inputRequest = { ...comment, commentAttachedFileBOList }
           return ask({ document: mutations.insertCommentProduct, variables: { inputRequest }, read })
         },
-        key: productID,
+        key: id,
         landed: async () => {
           if (!isSent) return undefined
           unanswered.add(id)

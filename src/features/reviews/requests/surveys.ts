@@ -6,6 +6,7 @@ import { withLoader } from '@/foundation/overlays/withLoader'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { readInstant } from '@/foundation/utils/dates/instant'
 import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
+import { hasReadableText } from '@/network/errorTexts'
 import { mutations, queries } from '@/network/graphql'
 import { type SurveyData, type SurveyHeader, type SurveyQuestion, SurveyStatusEnum } from '../state/records'
 import { answers, survey } from '../state/surveyReducer'
@@ -38,6 +39,8 @@ const load = (question: ReturnType<typeof questionAbout>, read = surveyIn): Call
   call({
     ...question,
     read,
+    text: (failure) =>
+      hasReadableText(failure) ? failure.errorReason : 'Kết nối bị gián đoạn. Vui lòng thử lại sau ít phút.',
     events: { ...survey, succeed: survey.stop, fail: () => survey.stop(undefined) },
   })
 
@@ -81,14 +84,15 @@ export const startSendAnswer =
   async (dispatch, getState) => {
     const { surveyID, surveyProgramID } = inputRequest.surveyCustomer
     const { data: known } = getState().surveyReducer.getListQuestionUpdateSurveyData
-    const isAnsweredAgain = known.headerData?.statusID === SurveyStatusEnum.CompletedSurvey
+    // Of such a survey the state alone says nothing, nor do answers that the customer has changed since.
+    const mayAnswerAgain = known.headerData?.isReassess === 1
 
     async function findAnswers(): Promise<true | undefined> {
       const stored = await ask({ ...questionAbout(surveyProgramID, surveyID), read: surveyIn })
       const { headerData, questtionDatas } = stored
       if (headerData?.statusID !== SurveyStatusEnum.CompletedSurvey) return undefined
       const hasArrived =
-        !isAnsweredAgain || hasSameAnswers(inputRequest.questionUpdateRequests, questtionDatas ?? [])
+        !mayAnswerAgain || hasSameAnswers(inputRequest.questionUpdateRequests, questtionDatas ?? [])
       return hasArrived || undefined
     }
 
@@ -97,7 +101,7 @@ export const startSendAnswer =
         document: mutations.sendQuestionUpdateSurvey,
         variables: { inputRequest },
         read: checkSent,
-        key: surveyID,
+        key: mayAnswerAgain ? JSON.stringify(inputRequest) : surveyID,
         isBusy: (state) => state.surveyReducer.sendQuestionUpdateSurveyData.fetching,
         landed: findAnswers,
         events: answers,

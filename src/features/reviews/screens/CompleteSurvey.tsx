@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BottomActionButton } from '@/components/buttons/BottomActionButton'
 import { useOnFocus } from '@/components/containers/useOnFocus'
@@ -5,12 +6,12 @@ import { WrapperContainerBase } from '@/components/containers/WrapperContainerBa
 import { ScrollPage } from '@/components/lists/ScrollPage'
 import { Card } from '@/components/surfaces/Card'
 import type { ScreenProps } from '@/features/navigation'
-import { useAppDispatch, useAppSelector } from '@/features/store'
+import { useAppDispatch } from '@/features/store'
 import { ground } from '@/foundation/theme/roles'
-import { getInfoUser } from '@/foundation/utils/customer'
 import { GivenAnswers } from '../parts/GivenAnswers'
 import { SurveyHead } from '../parts/questions'
-import { resetDataGetListQuestionUpdateSurvey, startGetQuestion } from '../requests/surveys'
+import { useSurvey } from '../parts/useSurvey'
+import { resetDataGetListQuestionUpdateSurvey } from '../requests/surveys'
 
 /** "QUÝ KHÁCH VUI LÒNG" begins what is asked; what was answered is a result. */
 const ASKING = /quý khách vui lòng/iu
@@ -19,13 +20,17 @@ const toResult = (title: string) =>
 
 /** What the customer has answered in a survey. */
 export function CompleteSurvey({ navigation, route }: ScreenProps<'CompleteSurvey'>) {
-  const { surveyID, program, keyAuthenSurvey, thumnailBranch } = route.params
+  const { surveyID, program, thumnailBranch } = route.params
   const dispatch = useAppDispatch()
-  const slot = useAppSelector((state) => state.surveyReducer.getListQuestionUpdateSurveyData)
-  const load = () => dispatch(startGetQuestion(keyAuthenSurvey, program, surveyID))
-  useOnFocus(navigation, () => void load())
+  const { data, isLoaded, load, page } = useSurvey(route.params)
+  // Who comes back here may have answered again.
+  const isNew = useRef(true)
+  useOnFocus(navigation, () => {
+    if (!isNew.current || !isLoaded) load()
+    isNew.current = false
+  })
 
-  const { headerData, questtionDatas, blockPosition } = slot.data
+  const { headerData, questtionDatas, blockPosition } = data
   const questions = questtionDatas ?? []
   const answered = questions.filter(({ select }) => select !== null && select !== undefined)
 
@@ -36,22 +41,19 @@ export function CompleteSurvey({ navigation, route }: ScreenProps<'CompleteSurve
 
   return (
     <WrapperContainerBase
+      {...page}
       navigation={navigation}
       nameTitle="Kết quả đánh giá dịch vụ"
       separate={false}
       onPressBack={() => navigation.goBack()}
-      isLoading={!slot.success && !slot.error}
-      isError={slot.error}
       messageLoading="Đang lấy danh sách kết quả khảo sát"
-      messageError={`Hệ thống tạm gián đoạn, ${getInfoUser().gender} vui lòng thực hiện lại sau ít phút`}
-      actionRetry={load}
       bottom={
         headerData?.isReassess === 1 ? <BottomActionButton text="ĐÁNH GIÁ LẠI" onPress={answerAgain} /> : null
       }
     >
       <ScrollPage>
         <Card>
-          <SurveyHead brand={thumnailBranch} title={toResult(questions[0]?.questionName ?? '')} />
+          <SurveyHead isResult brand={thumnailBranch} title={toResult(questions[0]?.questionName ?? '')} />
           {answered.map((question) => (
             <View key={question.questionID} style={styles.question}>
               <GivenAnswers question={question} blocks={blockPosition} />

@@ -7,20 +7,15 @@ import { WrapperContainerInset } from '@/components/containers/WrapperContainerI
 import { ResultCard } from '@/components/dialogs/ResultCard'
 import { Card } from '@/components/surfaces/Card'
 import type { ScreenProps } from '@/features/navigation'
-import { useAppDispatch, useAppSelector } from '@/features/store'
+import { useAppDispatch } from '@/features/store'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
 import { keyboard } from '@/platform/keyboard'
 import { MotionView } from '@/platform/motion'
 import type { MotionStyle } from '@/platform/motion/types'
 import { OpeningQuestion, Question } from '../parts/questions'
-import {
-  startGetQuestion,
-  startSendAnswer,
-  toAnsweredSurvey,
-  updateRenderedQuestionsRedux,
-} from '../requests/surveys'
+import { useSurvey } from '../parts/useSurvey'
+import { startSendAnswer, toAnsweredSurvey, updateRenderedQuestionsRedux } from '../requests/surveys'
 import type { SurveyQuestion } from '../state/records'
 import {
   findPositionAndLevelByQuestionID,
@@ -46,15 +41,12 @@ const RISING: MotionStyle = {
 
 /** A survey. Each answer decides which questions follow, and all of them stay until they have arrived. */
 export function SurveyScreen({ navigation, route }: ScreenProps<'SurveyScreen'>) {
-  const { surveyID, program, keyAuthenSurvey, thumnailBranch } = route.params
+  const { thumnailBranch } = route.params
   const dispatch = useAppDispatch()
-  const slot = useAppSelector((state) => state.surveyReducer.getListQuestionUpdateSurveyData)
-  const { data, dataRender: list, dataQuesionOriginal: blank } = slot
-  const isLoaded = slot.success && String(data.headerData?.surveyID) === surveyID
-  const load = () => dispatch(startGetQuestion(keyAuthenSurvey, program, surveyID))
+  const { data, dataRender: list, dataQuesionOriginal: blank, isLoaded, load, page } = useSurvey(route.params)
   useOnFocus(navigation, () => {
     // Whoever comes back from another screen finds their answers.
-    if (!isLoaded) void load()
+    if (!isLoaded) load()
   })
 
   const [thanks, setThanks] = useState({ isOpen: false, text: '' })
@@ -95,15 +87,12 @@ export function SurveyScreen({ navigation, route }: ScreenProps<'SurveyScreen'>)
 
   return (
     <WrapperContainerInset
+      {...page}
       navigation={navigation}
       nameTitle="Đánh giá dịch vụ"
       separate={false}
       onPressBack={() => navigation.goBack()}
-      isLoading={!isLoaded && !slot.error}
-      isError={slot.error}
       messageLoading="Đang lấy danh sách câu hỏi"
-      messageError={`Hệ thống tạm gián đoạn, ${getInfoUser().gender} vui lòng thực hiện lại sau ít phút`}
-      actionRetry={load}
       bottom={
         <VudiverButton
           text="Gửi đánh giá"
