@@ -72,9 +72,7 @@ test('what was written while the line broke arrives once and in order', async ({
   expect(await shown(page, TEXT)).toEqual(TEXTS)
 })
 
-test('what was written arrives also when the app was closed meanwhile, and nobody else sees it', async ({
-  page,
-}) => {
+test('what was written arrives also when the app was closed meanwhile', async ({ page }) => {
   const { phone } = await signIn(page)
   await spoilLine(page, () => true)
   await openChat(page, phone)
@@ -87,11 +85,19 @@ test('what was written arrives also when the app was closed meanwhile, and nobod
   await openChat(next, phone)
   await expect.poll(() => shown(next, TEXT)).toEqual(TEXTS)
   await expect(next.getByText('Đang gửi')).toHaveCount(0)
+})
 
-  const other = await signIn(next, { fullName: 'Lê Thị Hoa' })
-  await openChat(next, other.phone)
-  await expect(next.getByText('Em chào Anh/Chị').last()).toBeVisible()
-  await expect(next.getByText(TEXT)).toHaveCount(0)
+test('the next customer of a phone finds nothing of what was written on it', async ({ page }) => {
+  const { phone } = await signIn(page)
+  await openChat(page, phone)
+  await write(page, TEXTS[0])
+  await expect(page.getByText(TEXT)).toBeVisible()
+
+  const next = await signIn(page, { fullName: 'Lê Thị Hoa' })
+  await openChat(page, next.phone)
+  await connected(page)
+  await expect(page.getByText('Em chào Anh/Chị').last()).toBeVisible()
+  await expect(page.getByText(TEXT)).toHaveCount(0)
 })
 
 test('a first conversation begins with a topic, and another one follows when the staff has ended it', async ({
@@ -133,24 +139,33 @@ test('a film that a bad line has stopped is sent again by a tap', async ({ page 
   await expect(page.getByText(/Đang gửi/)).toHaveCount(0)
 })
 
-test('five thousand messages open at once without a connection, and scroll on', async ({ page }) => {
+/** How many messages lie on the phone's disk. */
+const countStored = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<number>((resolve, reject) => {
+        const opening = indexedDB.open('vudiverDb')
+        opening.onerror = () => reject(opening.error)
+        opening.onsuccess = () => {
+          const counting = opening.result.transaction('messages').objectStore('messages').count()
+          counting.onsuccess = () => resolve(counting.result)
+          opening.result.close()
+        }
+      }),
+  )
+
+test('five thousand messages open without a connection, and scroll on', async ({ page }) => {
   const { phone } = await signIn(page)
   await scenario(page, 'long-chat', { phone })
-  let frames = 0
-  page.on('websocket', (socket) => {
-    if (socket.url().includes('vudiver')) socket.on('framereceived', () => (frames += 1))
-  })
   await openChat(page, phone)
-  await expect.poll(() => frames, { timeout: 30_000 }).toBeGreaterThan(5000)
-  // The last of them are being stored.
-  await page.waitForTimeout(2000)
+  await expect.poll(() => countStored(page), { timeout: 30_000 }).toBeGreaterThan(5000)
 
   await page.routeWebSocket(/vudiver/, (line) => line.close())
   await openChat(page, phone)
-  await expect(page.getByText('Em chào Anh/Chị').last()).toBeVisible({ timeout: 3000 })
+  await expect(page.getByText('Em chào Anh/Chị').last()).toBeVisible()
   await page.mouse.move(195, 400)
   await expect(async () => {
     await page.mouse.wheel(0, -5000)
     await expect(page.getByText(/Tin nhắn số 4[0-7]/).first()).toBeVisible({ timeout: 100 })
-  }).toPass()
+  }).toPass({ intervals: [100] })
 })

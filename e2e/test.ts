@@ -5,10 +5,11 @@ import { isBadDay } from './steps'
 
 /** Every journey fails when the page tried something that its content policy forbids. */
 export const test = base.extend<{ contentPolicy: undefined; installation: undefined }>({
-  // A bad day is the same again for the same phone, so each journey keeps its own.
+  // A bad day is the same again for the same phone, so each journey keeps its own. A second try takes another one: the
+  // back-end lets only a few customers sign in on each, and the first try has left some.
   installation: [
-    async ({ context }, use, { titlePath, repeatEachIndex }) => {
-      const name = [...titlePath, repeatEachIndex].join(' ')
+    async ({ context }, use, { titlePath, repeatEachIndex, retry }) => {
+      const name = [...titlePath, repeatEachIndex, ...(retry ? ['again', retry] : [])].join(' ')
       const id = createHash('md5').update(name).digest('hex')
       await context.addInitScript((id) => {
         if (!localStorage.getItem('installation')) localStorage.setItem('installation', id)
