@@ -93,6 +93,26 @@ test('a gift whose order gets no answer is ordered once, and no longer on offer'
   await isOrdered(page)
 })
 
+test('a form that was open for too long gets new delivery times', async ({ page }) => {
+  test.skip(isBadDay, 'A repeated question would bring the new times sooner.')
+  let isOld = true
+  await page.route('**/api/**', async (route) => {
+    if (!isOld || !route.request().postData()?.includes('getStoreDeliveryTime')) return route.fallback()
+    isOld = false
+    const answer = await route.fetch()
+    await route.fulfill({ response: answer, body: (await answer.text()).replace(/\b20\d\d-/g, '2020-') })
+  })
+  await openGiftOrder(page)
+  const time = page.getByText(/\(\d\d\/\d\d\) \d\d:00 - \d\d:00/)
+  await expect(time).not.toHaveText(/^(Hôm nay|Ngày mai)/)
+  await button(page, 'Xác nhận').click()
+  await expect(page.getByText('Thời gian nhận hàng không còn phù hợp')).toBeVisible()
+  await button(page, 'OK').click()
+  await expect(time).toHaveText(/^(Hôm nay|Ngày mai)/)
+  await button(page, 'Xác nhận').click()
+  await isOrdered(page)
+})
+
 test('a gift is picked up at a store of the chosen area', async ({ page }) => {
   await openGiftOrder(page)
   await page.getByRole('radio', { name: 'Nhận tại siêu thị' }).click()

@@ -20,7 +20,8 @@ export const StepLine = ({ steps, index }: { steps: readonly Step[]; index: numb
     {steps.map(({ title, isDone }, place) => {
       const isNow = place === index
       return (
-        <View key={title} style={styles.step}>
+        // biome-ignore lint/suspicious/noArrayIndexKey: a province and its district may have one name
+        <View key={place} style={styles.step}>
           <View style={styles.marks}>
             <View style={[styles.bar, place <= index && styles.reached, place === 0 && styles.none]} />
             <View style={[styles.mark, isNow && styles.now, isDone && styles.done]}>
@@ -75,7 +76,7 @@ export function AreaPicker(props: AreaPickerProps) {
   return (
     <View style={styles.page}>
       {steps ? <StepLine steps={steps} index={index} /> : null}
-      {onChangeWanted ? (
+      {onChangeWanted && !state.isError ? (
         <View style={[styles.search, !steps && styles.belowTitle]}>
           <SearchField value={wanted} onChangeText={onChangeWanted} placeholder={placeholder} />
         </View>

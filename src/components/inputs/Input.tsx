@@ -72,12 +72,18 @@ export function Input({
       errorLines={2}
     >
       <View
-        style={[styles.box, frameStyle(isError, isFocused), canEdit ? styles.greyed : undefined]}
+        style={[
+          styles.box,
+          field.multiline && styles.twoLines,
+          frameStyle(isError, isFocused),
+          canEdit ? styles.greyed : undefined,
+        ]}
         onStartShouldSetResponder={() => !isFocused}
         onResponderRelease={focus}
       >
         <BareField
           {...plainEntry}
+          scrollEnabled={field.multiline}
           {...errorState(isError, msgError)}
           accessibilityLabel={title || field.placeholder}
           {...field}
@@ -97,7 +103,7 @@ export function Input({
             setShowClear(false)
             onBlur?.(event)
           }}
-          style={[fieldStyles.bare, styles.field, fieldStyles.text, style]}
+          style={[fieldStyles.bare, styles.field, field.multiline && styles.lines, style ?? fieldStyles.text]}
         />
         {!hideClearBtn && isFilled && (showClear || alwaysShowClear || isFocused) ? (
           <View style={styles.end}>
@@ -135,8 +141,10 @@ const styles = StyleSheet.create({
   /** 30 high with one line. */
   label: { minHeight: 30, paddingVertical: 6 },
   box: { height: 56, borderRadius: radius.medium, backgroundColor: Colors.WHITE },
+  twoLines: { height: 68 },
   greyed: { backgroundColor: Colors.NEUTRALS_950 },
   field: { flex: 1, width: '100%', paddingLeft: 16, paddingRight: 44, borderRadius: radius.medium },
+  lines: { paddingVertical: 10, textAlignVertical: 'top' },
   end: { position: 'absolute', top: 0, bottom: 0, right: 16, justifyContent: 'center' },
   /** Hides the text, and the clear button, under the pencil. */
   patch: { top: 8, bottom: 8, right: 12, paddingHorizontal: 4, backgroundColor: Colors.WHITE },

@@ -1,4 +1,4 @@
-import { NOBODY, nameProblem, phoneProblem, toGiftOrderRequest } from './order'
+import { NOBODY, nameProblem, phoneProblem, timeOnOffer, toGiftOrderRequest } from './order'
 
 test.each([
   ['Trần Thị Lan', '0912 345 678', '', ''],
@@ -7,6 +7,25 @@ test.each([
   ['Lan 2', '0912345678', 'Họ và tên Chị vừa nhập chưa hợp lệ', ''],
 ])('a receiver "%s" with the number "%s"', (name, phone, aboutName, aboutPhone) => {
   expect([nameProblem(name, 'Chị'), phoneProblem(phone, 'Chị')]).toEqual([aboutName, aboutPhone])
+})
+
+const day = (date: string, ...hours: string[]) => ({
+  storeID: 9,
+  groupDeliveryID: 4,
+  deliveryTime: `2026-12-${date}T00:00:00`,
+  deliveryTimeValue: hours.map((hour) => ({
+    deliveryTime: `2026-12-${date}T${hour}:00`,
+    deliveryText: hour,
+  })),
+})
+test.each([
+  ['none', undefined, '2026-12-23T14:00:00'],
+  ['one on offer', day('24', '14:00'), '2026-12-24T14:00:00'],
+  ['one that has passed', day('22', '14:00'), '2026-12-23T14:00:00'],
+])('the time after a choice of %s', (_name, chosen, expected) => {
+  const dates = [day('22'), day('23', '14:00'), day('24', '08:00', '14:00')]
+  const before = chosen && { selectedDate: chosen, selectedTime: chosen.deliveryTimeValue[0] }
+  expect(timeOnOffer(dates, before).selectedTime?.deliveryTime).toBe(expected)
 })
 
 const order = {

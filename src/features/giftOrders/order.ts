@@ -3,7 +3,7 @@ import type { ShipAddress, UserInfo } from '@/features/account/state/userReducer
 import { SEX } from '@/foundation/constants/enum'
 import { validateFullName } from '@/foundation/utils/customer'
 import { validateNumberPhone } from '@/foundation/utils/phone'
-import type { DeliveryTimeChoice, StoreInventory } from './state/orderPhysicGiftFormReducer'
+import type { DeliveryTimeChoice, StoreInventory, SuggestedDate } from './state/orderPhysicGiftFormReducer'
 
 /** Somebody else who receives the gift. */
 export type Receiver = { name: string; gender: number; phone: string }
@@ -21,6 +21,21 @@ export function nameProblem(name: string, form: string): string {
 export function phoneProblem(phone: string, form: string): string {
   if (!phone) return 'Số điện thoại không được bỏ trống'
   return validateNumberPhone(phone) ? '' : `Số điện thoại ${form} vừa nhập chưa đúng định dạng`
+}
+
+/** The hour that was chosen before, as long as it is on offer; else the first one. */
+export function timeOnOffer(
+  dates: readonly SuggestedDate[] = [],
+  before?: DeliveryTimeChoice | null,
+): DeliveryTimeChoice {
+  const isSame = (one: { deliveryTime: string }) => (other: { deliveryTime: string }) =>
+    one.deliveryTime === other.deliveryTime
+  const { selectedDate: day, selectedTime: hour } = before ?? {}
+  const selectedDate = day && dates.find(isSame(day))
+  const selectedTime = hour && selectedDate?.deliveryTimeValue?.find(isSame(hour))
+  if (selectedTime) return { selectedDate, selectedTime }
+  const first = dates.find(({ deliveryTimeValue }) => deliveryTimeValue?.length)
+  return { selectedDate: first, selectedTime: first?.deliveryTimeValue?.[0] }
 }
 
 type Gift = {

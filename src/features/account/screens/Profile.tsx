@@ -76,6 +76,11 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
       dispatch(resetSelectedOfferProducts())
     }
   }, [dispatch])
+  // The home tab has asked for it, but maybe in vain.
+  const lacksChanges = numberUpdateProfile.length === 0
+  useEffect(() => {
+    if (lacksChanges) void dispatch(getQuantityUpdateProfile())
+  }, [lacksChanges, dispatch])
   const lacksProvinces = provinces.length === 0
   useEffect(() => {
     if (lacksProvinces) void dispatch(getProvince())

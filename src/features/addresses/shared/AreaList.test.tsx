@@ -4,15 +4,11 @@ import { Provider } from 'react-redux'
 import { openTestApp } from '@/features/testApp'
 import { service } from '@/foundation/services'
 import { serve } from '@/network/fakeServer'
-import { getDistrict, getWard } from '../requests/areas'
 import { type AreaLevel, AreaList, type ChosenAreas } from './AreaList'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
-let app: ReturnType<typeof openTestApp>
-beforeEach(() => {
-  app = openTestApp()
-})
+beforeEach(() => void openTestApp())
 
 const choose = jest.fn()
 const list = (level: AreaLevel, chosen?: ChosenAreas) => (
@@ -67,14 +63,4 @@ test('districts that arrive late never show under another province', async () =>
   expect(screen.queryByText('Quận của 1')).toBeNull()
   await arrive(2)
   await screen.findByText('Quận của 2')
-})
-
-test('the store, too, forgets the wards of a province that was left', async () => {
-  const arrive = serveLate()
-  const wards = app.dispatch(getWard(1, 1))
-  await act(async () => {})
-  void app.dispatch(getDistrict(2))
-  await arrive(1)
-  await wards
-  expect(app.state().addressReducer.wardState).toMatchObject({ data: [], isSuccess: false })
 })

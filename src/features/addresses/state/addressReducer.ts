@@ -38,13 +38,10 @@ export const addressAction = typesOf(provinces, districts, wards, { clearAddress
 
 const begin = (state: Level<unknown>) =>
   change(state, { isFetching: true, isSuccess: false, isError: false, msg: '' })
-/** A list that was emptied since no longer waits: the answer is about an area that isn't chosen any more. */
-const fill = <Area>(state: Level<Area>, { data }: { data: Area[] }) => {
-  if (state.isFetching) change(state, { data } as Partial<Level<Area>>)
-}
-const end = (state: Level<unknown>, { isSuccess, msgError }: ReturnType<typeof outcome>) => {
-  if (state.isFetching) change(state, { isFetching: false, isSuccess, isError: !isSuccess, msg: msgError })
-}
+const fill = <Area>(state: Level<Area>, { data }: { data: Area[] }) =>
+  change(state, { data } as Partial<Level<Area>>)
+const end = (state: Level<unknown>, { isSuccess, msgError }: ReturnType<typeof outcome>) =>
+  change(state, { isFetching: false, isSuccess, isError: !isSuccess, msg: msgError })
 
 export const addressReducer = sliceReducer(addressState, (on) => {
   on(provinces.start, (state) => {

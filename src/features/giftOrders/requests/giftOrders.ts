@@ -6,7 +6,7 @@ import {
 } from '@/features/gifts/requests/rewardPrograms'
 import { takenBy } from '@/features/gifts/stock'
 import { withLoader } from '@/foundation/overlays/withLoader'
-import { STATUS_CODE_NETWORK_408, setCustomError } from '@/network/errors'
+import { type CustomError, STATUS_CODE_NETWORK_408, setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import { getNetWorkState } from '@/network/status'
 import type { GiftOrderRequest } from '../order'
@@ -72,6 +72,8 @@ const OFFLINE = setCustomError(
 /** What the server answers when there is no order. */
 const REFUSALS = ['0', '1', '2', '3']
 const REFUSED = 'gift_order_refused'
+/** Whether the server has looked at the order, and won't take it as it is. */
+export const isOrderRefused = (failure?: CustomError): boolean => failure?.error === REFUSED
 const otherText = networkTextOr('Lỗi không xác định')
 
 type Answer = { isError?: boolean | null; status?: string | null; messageDetail?: string | null }
@@ -111,7 +113,7 @@ export const addTranstionReward =
           if (!(taken >= before)) throw setCustomError()
           return taken > before ? order : undefined
         },
-        text: (failure) => (failure.error === REFUSED ? failure.errorReason : otherText(failure)),
+        text: (failure) => (isOrderRefused(failure) ? failure.errorReason : otherText(failure)),
       }),
     )
     const outcome = await withLoader(sending, 'Đang xác nhận')

@@ -14,20 +14,21 @@ import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { displayFullAddress, getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
 import { useBusy } from '@/foundation/utils/useBusy'
 import { keyboard } from '@/platform/keyboard'
-import { NOBODY, nameProblem, type Problems, phoneProblem, toGiftOrderRequest } from '../order'
+import { NOBODY, nameProblem, type Problems, phoneProblem, timeOnOffer, toGiftOrderRequest } from '../order'
 import { AddressList } from '../parts/AddressList'
 import { DeliveryTime, DeliveryTimeSheet, NO_ADDRESS, NO_TIME, TIME_FAILED } from '../parts/DeliveryTime'
 import { ListStore } from '../parts/ListStore'
 import { OptionDelivery, TO_HOME } from '../parts/OptionDelivery'
 import { OptionReceive } from '../parts/OptionReceive'
 import { useListStore, useStoreDeliveryTime } from '../parts/useAnswer'
-import { addTranstionReward } from '../requests/giftOrders'
+import { addTranstionReward, isOrderRefused } from '../requests/giftOrders'
 import {
   chooseOptionDeliveryAction,
   chooseOtherReceiveAction,
   chooseStoreAction,
   chooseStoreDeliveryTimeAction,
   type DeliveryOption,
+  type DeliveryTimeChoice,
   ENUM_OPTION_DELIVERY,
   resetOrderPhysicGiftFormState,
 } from '../state/orderPhysicGiftFormReducer'
@@ -85,11 +86,12 @@ export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOr
   })
   const dates = times.data?.filter(({ deliveryTimeValue }) => deliveryTimeValue?.length) ?? []
   const [first] = dates
+  /** The choice of an order that was refused, until the times have come anew. */
+  const refusedTime = useRef<DeliveryTimeChoice>(null)
   useEffect(() => {
-    dispatch(
-      chooseStoreDeliveryTimeAction({ selectedDate: first, selectedTime: first?.deliveryTimeValue?.[0] }),
-    )
-  }, [dispatch, first])
+    dispatch(chooseStoreDeliveryTimeAction(timeOnOffer(times.data, refusedTime.current)))
+    if (times.data) refusedTime.current = null
+  }, [dispatch, times.data])
   const timeProblem = !fullAddress ? NO_ADDRESS : times.error ? TIME_FAILED : first ? undefined : NO_TIME
   const hasTime = !times.loading && !timeProblem && !!form.storeDliveryTime?.selectedTime
 
@@ -119,6 +121,12 @@ export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOr
     })
     const { data, error } = await dispatch(addTranstionReward(wanted))
     if (error) tell({ message: error.errorReason, onlyConfirm: true })
+    // Times and stores may be on offer no more, above all in a form that was open for long.
+    if (isOrderRefused(error) && isPickUp) stores.reload()
+    if (isOrderRefused(error) && !isPickUp) {
+      refusedTime.current = form.storeDliveryTime
+      times.reload()
+    }
     if (!data) return
     const isWanted = JSON.stringify(data) === JSON.stringify(wanted)
     const created = `Đơn hàng quà tặng của ${gender} ${shortName} đã được tạo thành công!`
@@ -177,6 +185,8 @@ export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOr
           <Input
             title="Yêu cầu khác (nếu có)"
             placeholder="Nhập yêu cầu của bạn..."
+            multiline
+            submitBehavior="blurAndSubmit"
             returnKeyType="done"
             value={note}
             onChangeText={setNote}
