@@ -45,6 +45,13 @@ export type Message = {
   edited_by: Sender | null
   attachments: Attachment[] | null
   isDeleted: boolean
+  /** These are there for feature modules; the app itself leaves them empty. */
+  receivers?: unknown
+  seens?: unknown
+  emoji?: string | null
+  alias?: string | null
+  replies?: unknown
+  mentions?: unknown
 }
 
 /** A call with the call centre. */
@@ -92,6 +99,12 @@ const tables: Columns = {
     _updated_at: 'number',
     edited_by: 'json',
     attachments: 'json',
+    receivers: 'json',
+    seens: 'json',
+    emoji: 'text',
+    alias: 'text',
+    replies: 'json',
+    mentions: 'json',
     isDeleted: 'boolean',
   },
   histories: {

@@ -57,3 +57,8 @@ test('pictures go out by their links', () => {
     ack: 'ACK_SENT',
   })
 })
+
+test('what is sent again tells when it was written, and comes as the newest', () => {
+  const { createdtime, currentTime, ack } = toFrame(message('me_5_aB3x', { _updated_at: 9 }))
+  expect({ createdtime, currentTime, ack }).toEqual({ currentTime: '5' })
+})

@@ -36,12 +36,19 @@ export function messagesToSend(
   return [...messages.values()].filter(isDue).sort((one, other) => one._updated_at - other._updated_at)
 }
 
-export const toFrame = ({ id, msg, attachments, rid, _updated_at, edited_by }: Message): ChatSocketFrame => ({
-  id,
-  type: attachments?.[0]?.type ?? 'text',
-  payload: attachments ? attachments.map(linkOf).join() : msg,
-  createdtime: _updated_at,
-  destination: rid,
-  source: edited_by?.id,
-  ack: MSG_TYPE.SENT,
+/** A message that the customer has sent again has become the newest. It tells when it was written, as its id does. */
+function timeOf({ id, _updated_at }: Message): ChatSocketFrame {
+  const written = id.split('_').at(-2) ?? ''
+  return Number(written) < _updated_at && written !== ''
+    ? { currentTime: written }
+    : { createdtime: _updated_at, ack: MSG_TYPE.SENT }
+}
+
+export const toFrame = (message: Message): ChatSocketFrame => ({
+  id: message.id,
+  type: message.attachments?.[0]?.type ?? 'text',
+  payload: message.attachments ? message.attachments.map(linkOf).join() : message.msg,
+  destination: message.rid,
+  source: message.edited_by?.id,
+  ...timeOf(message),
 })

@@ -1,4 +1,5 @@
 /** How the app is connected with the chat server. */
+import { names } from '@/foundation/constants/names'
 import { change, event, sliceReducer, typesOf } from '../../events'
 
 export const serviceState = {
@@ -18,7 +19,11 @@ export const resquestRegister = event('REGISTER', (stateWS: string) => ({ stateW
 export const setRegistered = event('SET_REGISTERED', (payload: Partial<typeof serviceState>) => ({ payload }))
 export const cancelRequest = event('CANCEL_REQUEST', (isCancelRequest: boolean) => ({ isCancelRequest }))
 
-export const REGISTRATION = typesOf({ resquestRegister, setRegistered, cancelRequest })
+export const REGISTRATION = {
+  ...typesOf({ resquestRegister, setRegistered, cancelRequest }),
+  // Known to feature modules; nothing follows from them.
+  ...names('SET_ERROR', 'RETRY_REGISTER'),
+}
 
 export const serviceReducer = sliceReducer(serviceState, (on) => {
   on(resquestRegister, (state, { stateWS }) => change(state, { type: stateWS }))
