@@ -1,13 +1,15 @@
 import { MySearch } from '@krv-kits/components'
 import { useState } from 'react'
-import { Linking, Platform, StyleSheet, View } from 'react-native'
+import { Linking, Platform, Pressable, StyleSheet, View } from 'react-native'
 import type { ModuleProps } from '@/features/modules/moduleProps'
+import { Colors } from '@/foundation/theme/colors'
 import { ground } from '@/foundation/theme/roles'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { Card } from '../parts/Card'
 import { texts } from '../parts/texts'
 import { useAnswer } from '../parts/useAnswer'
 import placeOf from './place.graphql'
+import { StoresOnMap } from './StoresOnMap'
 import { distanceOf, type Place, type Store, showDistance } from './stores'
 import storesAround from './stores.graphql'
 
@@ -32,9 +34,12 @@ async function findStores({ config, userInfo, brandArgs }: Props) {
   const [boundaryCircleLon, boundaryCircleLat] = place.coordinates
   const around = { boundaryCircleLon, boundaryCircleLat, boundaryCircleRadius: RADIUS }
   const stores = await ask<Store>(storesAround, { ...around, branhName: brandArgs })
-  return stores
-    .map((store) => ({ ...store, distance: distanceOf(place.coordinates, store.coordinates) }))
-    .sort((one, other) => one.distance - other.distance)
+  return {
+    center: place.coordinates,
+    stores: stores
+      .map((store) => ({ ...store, distance: distanceOf(place.coordinates, store.coordinates) }))
+      .sort((one, other) => one.distance - other.distance),
+  }
 }
 
 /** Opens whatever shows the way on this phone. Browsers know no such links. */
@@ -51,10 +56,11 @@ const showWay =
 export default function NearbyStore(props: Props) {
   const { components, navigation, name, common } = props
   const { WrapperContainerBase, MyText, KImage } = components
-  const { data = [], state } = useAnswer(() => findStores(props))
+  const { data, state } = useAnswer(() => findStores(props))
   const [wanted, setWanted] = useState('')
+  const [chosen, choose] = useState<Store>()
   const plain = (text: string) => common.helper.removeVietnameseTones(text).toLowerCase()
-  const found = data.filter(({ storeName, storeAddress }) =>
+  const found = (data?.stores ?? []).filter(({ storeName, storeAddress }) =>
     plain(`${storeName} ${storeAddress}`).includes(plain(wanted.trim())),
   )
 
@@ -66,6 +72,9 @@ export default function NearbyStore(props: Props) {
       separate={false}
       onPressBack={navigation.goBack}
     >
+      {data ? (
+        <StoresOnMap {...props} center={data.center} stores={found} chosen={chosen} choose={choose} />
+      ) : null}
       <MySearch
         data={found}
         placeholder="Tên cửa hàng, tên đường"
@@ -75,7 +84,7 @@ export default function NearbyStore(props: Props) {
         warningEmptyText="Không có cửa hàng nào như vậy"
         renderItem={({ item }) => (
           <View style={styles.row}>
-            <Card onPress={showWay && (() => showWay(item))}>
+            <Card onPress={() => choose(item)} style={item === chosen && styles.chosen}>
               <View style={styles.store}>
                 <KImage source={{ uri: item.thumnailBranch }} style={styles.logo} />
                 <View style={styles.texts}>
@@ -84,6 +93,11 @@ export default function NearbyStore(props: Props) {
                 </View>
                 <MyText text={showDistance(item.distance)} category="caption" style={texts.quiet} />
               </View>
+              {item === chosen && showWay ? (
+                <Pressable role="link" onPress={() => showWay(item)} style={styles.way}>
+                  <MyText text="Chỉ đường" category="body.2" style={styles.wayText} />
+                </Pressable>
+              ) : null}
             </Card>
           </View>
         )}
@@ -93,8 +107,11 @@ export default function NearbyStore(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  search: { margin: SCREEN_MARGIN, marginTop: 8, backgroundColor: ground.card },
+  search: { margin: SCREEN_MARGIN, marginTop: 12, backgroundColor: ground.card },
   row: { paddingHorizontal: SCREEN_MARGIN, paddingBottom: 12 },
+  chosen: { borderWidth: 1, borderColor: Colors.PRIMARY },
+  way: { alignSelf: 'flex-end', paddingVertical: 8 },
+  wayText: { color: Colors.BLUE_400 },
   store: { flexDirection: 'row', gap: 12 },
   logo: { width: 40, height: 40, borderRadius: 8 },
   texts: { flex: 1, gap: 4 },

@@ -16,6 +16,7 @@ import * as actionSuggesstionCreator from '@/features/orders/requests/actionGuar
 import type { RootState } from '@/features/slices'
 import * as chatDatabase from '@/features/support/database/chatDatabase'
 import { animations } from '@/foundation/animations'
+import { API_CONST } from '@/foundation/constants/api'
 import { constants } from '@/foundation/constants/app'
 import { HOTLINE_LIST_NAME } from '@/foundation/constants/tables'
 import { getAccessApp } from '@/foundation/storage/records'
@@ -117,7 +118,7 @@ const values = {
 const libraries = {
   Animated: async () => (await import('./animated')).Animated,
   AnimatedProps: async () => (await import('./animated')).AnimatedProps,
-  Mapbox: () => import('@/platform/map'),
+  Mapbox: async () => ({ ...(await import('@/platform/map')), look: API_CONST.URL_STYLE_JSON }),
 } satisfies Partial<Record<ObjectName, () => Promise<unknown>>>
 
 type Values = { [Name in keyof typeof values]: ReturnType<(typeof values)[Name]> }
