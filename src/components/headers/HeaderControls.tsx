@@ -27,7 +27,6 @@ function MarkAllRead({ count, onPress }: { count: number; onPress: () => void })
       accessibilityLabel={`Đánh dấu đã đọc tất cả${count > 0 ? `, ${count} tin chưa đọc` : ''}`}
       hitSlop={20}
       onPress={onPress}
-      style={styles.markAll}
     >
       <TouchRoom reach={4} />
       <Picture name="ic_double_check" size={Mixins.scale(40)} />
@@ -94,9 +93,8 @@ export function HeaderControls(props: HeaderControlsProps) {
 const BADGE = Mixins.scale(20)
 
 const styles = StyleSheet.create({
-  controls: { flexDirection: 'row', alignItems: 'center', gap: 16, marginRight: 16 },
-  // The picture is as high as the header; it must not make it higher.
-  markAll: { marginVertical: -4 },
+  // What can be pressed is higher than the title; it must not make the header higher.
+  controls: { flexDirection: 'row', alignItems: 'center', gap: 16, marginRight: 16, marginVertical: -5 },
   filter: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 12, marginVertical: -12 },
   gift: {
     flexDirection: 'row',
