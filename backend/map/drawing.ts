@@ -85,6 +85,18 @@ export function drawCountry(): FeatureCollection {
   return {
     type: 'FeatureCollection',
     features: [
+      make('ocean', {
+        type: 'Polygon',
+        coordinates: [
+          [
+            [-180, -85],
+            [180, -85],
+            [180, 85],
+            [-180, 85],
+            [-180, -85],
+          ],
+        ],
+      }),
       ...countries
         .filter(({ id }) => NEIGHBOURS.includes(String(id)))
         .map(({ geometry }) => make('neighbour', coarse(geometry))),

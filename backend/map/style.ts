@@ -158,7 +158,9 @@ export const mapStyle = (files: string): StyleSpecification => ({
     city: { type: 'geojson', data: `${files}/city.json`, maxzoom: 15, tolerance: 0.4 },
   },
   layers: [
-    { id: 'sea', type: 'background', paint: { 'background-color': sea } },
+    // Land until the drawings have arrived: shops in the sea would look lost.
+    { id: 'ground', type: 'background', paint: { 'background-color': paper } },
+    { id: 'ocean', type: 'fill', source: 'country', filter: only('ocean'), paint: { 'fill-color': sea } },
     {
       id: 'neighbours',
       type: 'fill',

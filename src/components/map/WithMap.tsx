@@ -38,5 +38,5 @@ export function WithMap({ children }: WithMapProps) {
 
 const styles = StyleSheet.create({
   place: { ...StyleSheet.absoluteFill, backgroundColor: ground.sunken },
-  result: { marginTop: 120 },
+  result: { marginTop: 96 },
 })

@@ -54,6 +54,13 @@ test.each<[string, StoreMapEvent[], number[][], string, object]>([
     { store: far, profile: MOTORCYCLE },
   ],
   [
+    'it is pressed again after another search',
+    [phoneFound, open(near), walk, open(storeAt(106.68, 10.76))],
+    AT_REST,
+    'store',
+    { profile: 'foot-walking' },
+  ],
+  [
     'a closed store keeps the means of transport',
     [phoneFound, open(near), walk, { type: 'storeClosed' }, open(far)],
     AT_REST,

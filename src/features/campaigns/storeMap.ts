@@ -19,7 +19,7 @@ const ZOOM = { country: 5, city: 12, streets: 16 }
 /** Heights at which the sheet rests, the lowest first. */
 const SHEET = { low: 0, store: 1 }
 
-export type StoreMap = {
+export type StoreMapState = {
   /** Around the phone or a pin, with distances and ways; else the stores of a chosen area. */
   usesPosition: boolean
   /** Where the map goes when this changes. The customer may then move it away. */
@@ -41,7 +41,7 @@ export type StoreMapEvent =
   | { type: 'profileChosen'; profile: Profile }
   | { type: 'storeClosed' | 'storeLeft' | 'pinRemoved' | 'pinSearched' | 'wayOpened' | 'wayClosed' }
 
-export const openStoreMap = (usesPosition: boolean): StoreMap => ({
+export const openStoreMap = (usesPosition: boolean): StoreMapState => ({
   usesPosition,
   center: COUNTRY,
   zoom: ZOOM.country,
@@ -52,10 +52,14 @@ export const openStoreMap = (usesPosition: boolean): StoreMap => ({
 
 export const placeOf = ({ location }: CampaignStore): Place => [location.lon, location.lat]
 
-/** Where ways start. */
-export const originOf = ({ pin, position }: StoreMap): Place | undefined => pin ?? position
+/** Each search brings new records of the same stores. */
+export const isSameStore = (one: CampaignStore, other?: CampaignStore): boolean =>
+  isEqual(one.location, other?.location)
 
-export function nextStoreMap(map: StoreMap, event: StoreMapEvent): StoreMap {
+/** Where ways start. */
+export const originOf = ({ pin, position }: StoreMapState): Place | undefined => pin ?? position
+
+export function nextStoreMap(map: StoreMapState, event: StoreMapEvent): StoreMapState {
   const lookAt = (center: Place, zoom = ZOOM.streets) => ({ center, zoom })
   switch (event.type) {
     case 'phoneFound': {
@@ -66,7 +70,7 @@ export function nextStoreMap(map: StoreMap, event: StoreMapEvent): StoreMap {
     case 'areaFound':
       return { ...map, ...lookAt(event.place, ZOOM.city) }
     case 'storeOpened': {
-      const isOther = !!map.store && map.store !== event.store
+      const isOther = !!map.store && !isSameStore(map.store, event.store)
       return {
         ...map,
         ...lookAt(placeOf(event.store)),
@@ -103,7 +107,7 @@ export const isWay = (line: Coordinates[]): boolean =>
   line.length > 1 && !isAtRest(line) && !isEqual(line, NO_WAY)
 
 /** What the sheet shows. There is a way also when none was found: another means of transport may have one. */
-export function viewOf({ store, isConfirmingPin }: StoreMap, line: Coordinates[]) {
+export function viewOf({ store, isConfirmingPin }: StoreMapState, line: Coordinates[]) {
   if (isConfirmingPin) return 'confirmation'
   if (!store) return 'list'
   return isAtRest(line) ? 'store' : 'route'

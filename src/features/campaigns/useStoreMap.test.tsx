@@ -7,7 +7,7 @@ import { service } from '@/foundation/services'
 import { serve } from '@/network/fakeServer'
 import { position } from '@/platform/position'
 import type { Place } from '@/platform/position/types'
-import type { CampaignMapParams } from './state/records'
+import type { CampaignMapParams, CampaignStore } from './state/records'
 import { useStoreMap } from './useStoreMap'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
@@ -55,4 +55,10 @@ test('who refuses the location reads why there are no stores, and can search aro
   act(() => result.current.pressMap([106.7, 10.79]))
   await act(async () => result.current.searchAroundPin())
   expect(JSON.parse(sent.at(-1)?.body ?? '').variables.inputRequest.location).toEqual([106.7, 10.79])
+
+  // Without pin and position nobody knows where a way would start.
+  act(() => result.current.openStore({ location: { lon: 106.68, lat: 10.76 } } as CampaignStore))
+  expect(result.current.canShowWay).toBe(true)
+  await act(async () => result.current.showPhone())
+  expect(result.current.canShowWay).toBe(false)
 })

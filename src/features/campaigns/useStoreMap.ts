@@ -15,7 +15,7 @@ import {
 } from './requests/maps'
 import { stores as storeEvents } from './state/challengeCampaignReducer'
 import type { CampaignMapParams, CampaignStore } from './state/records'
-import { nextStoreMap, openStoreMap, originOf, type Profile, placeOf, viewOf } from './storeMap'
+import { isSameStore, nextStoreMap, openStoreMap, originOf, type Profile, placeOf, viewOf } from './storeMap'
 
 const NOT_ALLOWED = 'Vui lòng vào cài đặt cấp quyền ứng dụng để tiếp tục'
 
@@ -49,7 +49,7 @@ export function useStoreMap({ isUseDefaultSystemLocation, addressSelect, product
     if (first) send({ type: 'areaFound', place: placeOf(first) })
   }
 
-  async function searchAroundPhone() {
+  async function searchAroundPhone(): Promise<Place | undefined> {
     searches.current += 1
     const own = searches.current
     const isLate = () => own !== searches.current
@@ -58,18 +58,19 @@ export function useStoreMap({ isUseDefaultSystemLocation, addressSelect, product
     if (!hasStores) dispatch(storeEvents.start())
     const fail = (messageDetail: string) => {
       if (!hasStores) dispatch(storeEvents.store({ isError: true, messageDetail, listDistanceStoreRes: [] }))
+      return undefined
     }
 
     const status = await permission.LocationStatus().catch(() => undefined)
-    if (isLate()) return
+    if (isLate()) return undefined
     if (status !== 'granted') return fail(NOT_ALLOWED)
     setIsAllowed(true)
     const place = await position.read()
-    if (isLate()) return
+    if (isLate()) return undefined
     if (!place) return fail('')
     send({ type: 'phoneFound', place })
-    if (map.position) camera.current?.move({ center: place, duration: moving(500) })
     searchAround(place)
+    return place
   }
 
   function search() {
@@ -92,11 +93,10 @@ export function useStoreMap({ isUseDefaultSystemLocation, addressSelect, product
     return () => leave()
   }, [])
 
-  function askForWay(profile: Profile): boolean {
-    const from = originOf(map)
-    if (!from || !map.store) return false
-    void dispatch(getLineString([[...from], [...placeOf(map.store)]], profile))
-    return true
+  const from = originOf(map)
+  const ends = from && map.store && ([from, placeOf(map.store)] as const)
+  function askForWay(profile: Profile) {
+    if (ends) void dispatch(getLineString([[...ends[0]], [...ends[1]]], profile))
   }
 
   return {
@@ -109,12 +109,14 @@ export function useStoreMap({ isUseDefaultSystemLocation, addressSelect, product
     /** Why there are none. */
     search: { ...found, isLoading: isSearching, again: search },
     line: lineString,
+    /** Not before it is known where the way would start. */
+    canShowWay: !!ends,
     /** An address or a way is on its way. */
     isLoading,
     address: addressFromCoords,
 
     openStore(opened: CampaignStore) {
-      if (map.store !== opened) dispatch(resetLineString())
+      if (!isSameStore(opened, map.store)) dispatch(resetLineString())
       dispatch(finishLoading())
       send({ type: 'storeOpened', store: opened })
       // Also when the map was moved away from the place that it was told last.
@@ -142,19 +144,20 @@ export function useStoreMap({ isUseDefaultSystemLocation, addressSelect, product
       searchAround(map.pin)
       send({ type: 'pinSearched' })
     },
-    showPhone() {
+    async showPhone() {
       send({ type: 'pinRemoved' })
-      void searchAroundPhone()
+      const place = await searchAroundPhone()
+      if (place) camera.current?.move({ center: place, duration: moving(500) })
     },
     toggleWay() {
       if (view === 'route') {
         dispatch(resetLineString())
         return send({ type: 'wayClosed' })
       }
-      const from = originOf(map)
-      if (!from || !map.store || !askForWay(map.profile)) return
+      if (!ends) return
+      askForWay(map.profile)
       send({ type: 'wayOpened' })
-      camera.current?.fit([from, placeOf(map.store)], MARGINS, moving(2000))
+      camera.current?.fit(ends, MARGINS, moving(2000))
     },
     chooseProfile(profile: Profile) {
       if (profile === map.profile) return

@@ -10,7 +10,7 @@ import { radius } from '@/foundation/theme/shape'
 import type { ShapeLayer } from '@/platform/map/types'
 import type { Coordinates } from '../state/mapReducer'
 import type { CampaignStore } from '../state/records'
-import { isWay, placeOf, RoutingProfile } from '../storeMap'
+import { isSameStore, isWay, placeOf, RoutingProfile } from '../storeMap'
 import type { StoreMapProps } from '../useStoreMap'
 
 const FURTHEST = 5
@@ -87,7 +87,7 @@ export function StoreMap({ map, camera, stores, line, isAllowed, openStore, pres
               key={place}
               Marker={MapMarker}
               store={store}
-              isOpen={store === map.store}
+              isOpen={isSameStore(store, map.store)}
               onPress={() => openStore(store)}
             />
           ))}

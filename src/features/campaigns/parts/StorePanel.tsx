@@ -66,7 +66,7 @@ function NoStores({ isLoading, isError, messageDetail, again }: StoreMapProps['s
         style={styles.reason}
       />
       {isError ? (
-        <TouchableDebounce onPress={again} style={styles.link}>
+        <TouchableDebounce onPress={again} style={styles.again}>
           <MyText text="Thử lại" category="button" style={styles.linkText} />
         </TouchableDebounce>
       ) : null}
@@ -152,13 +152,13 @@ const Fact = ({ icon, text, children }: FactProps) => (
 )
 
 function StoreFacts(props: StoreMapProps & { store: CampaignStore }) {
-  const { map, view, store, toggleWay } = props
+  const { map, view, store, canShowWay, toggleWay } = props
   return (
     <>
       {view === 'route' ? <WayRow {...props} /> : null}
       {map.usesPosition ? (
         <Fact icon="ic_shop" text={`${store.distance} km`}>
-          {view === 'store' ? (
+          {view === 'store' && canShowWay ? (
             <TouchableDebounce aria-label="Chỉ đường" onPress={toggleWay} style={styles.turn}>
               <TouchRoom reach={hitSlopFor(28)} />
               <Picture name="ic_turn_right" size={18} color={Colors.WHITE} />
@@ -199,6 +199,7 @@ export function StorePanel(props: StoreMapProps) {
 const styles = StyleSheet.create({
   middle: { alignItems: 'center', paddingTop: 24, paddingHorizontal: SCREEN_MARGIN },
   loading: { width: 46, height: 46 },
+  again: { minHeight: HIT_AREA, justifyContent: 'center' },
   reason: { color: ink.plain, lineHeight: 20, textAlign: 'center' },
   row: {
     flexDirection: 'row',

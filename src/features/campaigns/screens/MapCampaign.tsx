@@ -70,7 +70,10 @@ export function MapCampaign({ navigation, route }: ScreenProps<'MapCampaign'>) {
 
   return (
     <View style={styles.screen}>
-      <StoreMap {...storeMap} />
+      {/* Its middle is where everybody sees it, and it reaches below the round corners of the sheet. */}
+      <View style={[StyleSheet.absoluteFill, { bottom: heights[0] - radius.large }]}>
+        <StoreMap {...storeMap} />
+      </View>
       <RoundButton icon="ic_right_arrow" isTurned label="Quay lại" side="left" onPress={navigation.goBack} />
       {map.usesPosition ? (
         <RoundButton icon="ic_my_location" label="Vị trí của tôi" side="right" onPress={showPhone} />
