@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { files } from '@/platform/files'
-import { mediaSource } from './mediaSource'
+import { playerSource } from './mediaSource'
 
 const MOMENT = 10_000
 
@@ -17,8 +17,8 @@ export function useStill(film: string | undefined): string | undefined {
     }
     async function make(address: string): Promise<void> {
       const { makeStill } = await import('@/platform/video')
-      const { uri, headers } = mediaSource(address)
-      link = await makeStill(uri, { time: MOMENT, headers })
+      // A player loads no more of a long film than the picture needs.
+      link = await makeStill(playerSource(address), { time: MOMENT })
       if (isMounted) setStill({ film: address, link })
       else forget()
     }

@@ -21,8 +21,11 @@ const pictures = () =>
 const film = `${settings.HOST}media-service/api/media/file/b.mp4`
 const media = ['https://x.test/a.jpg', film, 'https://x.test/c.jpg'].map((image) => ({ image }))
 
-test('films come first in the grid, and the pressed one opens', async () => {
+test('films come first in the grid with a picture of their own, and the pressed one opens', async () => {
+  setItem(CONST_STORAGE.SUBTOKEN_NOTIFICATION, 'abc')
   render(<ListMediaOnline listMedia={media} />)
+  await wait()
+  expect(mockStill).toHaveBeenCalledWith(`${film}?thumb=true&token=YWJj`, { time: 10_000 })
   const labels = screen.getAllByLabelText(/^Xem/).map((tile) => tile.getAttribute('aria-label'))
   expect(labels).toEqual(['Xem video', 'Xem ảnh', 'Xem ảnh'])
   fireEvent.click(screen.getAllByLabelText('Xem ảnh')[0])
@@ -67,7 +70,7 @@ test('a file of a form can be seen large and taken out', async () => {
   const remove = jest.fn()
   const { rerender } = render(<FlatListMediaV2 lsMedia={files} removeMediaImage={remove} />)
   await wait()
-  expect(mockStill).toHaveBeenCalledWith('blob:b', { time: 10_000, headers: undefined })
+  expect(mockStill).toHaveBeenCalledWith('blob:b', { time: 10_000 })
   fireEvent.click(screen.getByLabelText('Xoá video'))
   expect(remove).toHaveBeenCalledWith(files[1])
   fireEvent.click(screen.getByLabelText('Xem video'))

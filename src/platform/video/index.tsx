@@ -52,8 +52,8 @@ function whenReadable(player: NativePlayer): Promise<void> {
   })
 }
 
-export const makeStill: MakeStill = async (uri, { time, headers }) => {
-  const player = createVideoPlayer({ uri: address(uri), headers })
+export const makeStill: MakeStill = async (uri, { time }) => {
+  const player = createVideoPlayer({ uri: address(uri) })
   try {
     await inTime(whenReadable(player), LONGEST_WAIT)
     const moment = momentWithin(player.duration, time)

@@ -43,13 +43,6 @@ const until = (video: HTMLVideoElement, event: string) =>
     video.addEventListener('error', () => reject(new Error('The film cannot be read.')), { once: true })
   })
 
-/** Browsers send no headers for a film, so one that needs a token is fetched by hand. */
-async function load(uri: string, headers: Record<string, string>): Promise<string> {
-  const answer = await fetch(uri, { headers })
-  if (!answer.ok) throw new Error(`The film cannot be fetched: ${answer.status}`)
-  return URL.createObjectURL(await answer.blob())
-}
-
 async function draw(video: HTMLVideoElement, uri: string, time: number): Promise<string> {
   const loaded = until(video, 'loadeddata')
   video.src = uri
@@ -69,16 +62,14 @@ async function draw(video: HTMLVideoElement, uri: string, time: number): Promise
   return URL.createObjectURL(still)
 }
 
-export const makeStill: MakeStill = async (uri, { time, headers }) => {
-  const address = headers ? await load(uri, headers) : uri
+export const makeStill: MakeStill = async (uri, { time }) => {
   const video = document.createElement('video')
   video.muted = true
   video.preload = 'auto'
   video.crossOrigin = 'anonymous'
   try {
-    return await inTime(draw(video, address, time), LONGEST_WAIT)
+    return await inTime(draw(video, uri, time), LONGEST_WAIT)
   } finally {
     unload(video)
-    if (headers) URL.revokeObjectURL(address)
   }
 }

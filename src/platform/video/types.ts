@@ -15,7 +15,4 @@ export type VideoPlayerProps = {
 export type VideoPlayer = ComponentType<VideoPlayerProps>
 
 /** Makes a picture of what the film shows at `time` (ms), or near its end when it is shorter. Gives the picture's link. */
-export type MakeStill = (
-  uri: string,
-  options: { time: number; headers?: Record<string, string> },
-) => Promise<string>
+export type MakeStill = (uri: string, options: { time: number }) => Promise<string>
