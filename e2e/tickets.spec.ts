@@ -14,7 +14,7 @@ async function write(page: Page, text: string): Promise<void> {
   await button(page, 'Gửi').last().click()
 }
 
-test('a new ticket with a photo stays in the form until it has arrived, and is opened once', async ({
+test('a new ticket with a photo stays in the form until it has arrived, is opened once, and gets an answer', async ({
   page,
 }) => {
   const { phone } = await signIn(page, { openingPoints: 0 })
@@ -45,6 +45,12 @@ test('a new ticket with a photo stays in the form until it has arrived, and is o
   await expect(ticket).toHaveCount(1)
   await ticket.click()
   await expect(page.getByLabel('Xem ảnh')).toBeVisible()
+
+  // The first answer begins a conversation, before the customer's eyes.
+  await scenario(page, 'staff-writes-ticket', { phone, text: 'Em hẹn chiều mai ạ' })
+  await expect(page.getByText('Em hẹn chiều mai ạ')).toBeVisible()
+  await write(page, 'Được em')
+  await expect(page.getByText(/Đã (nhận|xem)$/)).toBeVisible()
 })
 
 test('a notice leads from one conversation to another, and each keeps what was said in it', async ({

@@ -12,11 +12,14 @@ import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { animations } from '@/foundation/animations'
 import { Colors } from '@/foundation/theme/colors'
+import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { ink } from '@/foundation/theme/roles'
 import { radius, SCREEN_MARGIN, shadow } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { AnimationView } from '@/platform/animation'
 import { clipboard } from '@/platform/clipboard'
+import { MotionView } from '@/platform/motion'
+import type { MotionStyle } from '@/platform/motion/types'
 import type { Message } from '../database/records'
 import { cancelRequest } from '../state/serviceReducer'
 import { Bubble } from './Bubble'
@@ -27,6 +30,16 @@ import { useSupportChat } from './useSupportChat'
 const COPY = 'Sao chép'
 const WITHDRAW = 'Thu hồi'
 const BACK = 'Quay lại'
+
+const pulse: MotionStyle = {
+  animationName: {
+    '0%': { transform: [{ scale: 1 }] },
+    '50%': { transform: [{ scale: 1.06 }] },
+    '100%': { transform: [{ scale: 1 }] },
+  },
+  animationDuration: '1000ms',
+  animationIterationCount: 5,
+}
 
 type Held = { message: Message; options: readonly string[] }
 
@@ -103,7 +116,7 @@ export function ChatScreen({ navigation }: ScreenProps<'Chat'>) {
   return (
     <WrapperContainerChat
       navigation={navigation}
-      nameTitle={'Hỗ trợ kỹ thuật\ntrực tuyến'}
+      nameTitle="Hỗ trợ kỹ thuật trực tuyến"
       onBackPress={() => {
         navigation.navigate('Home')
         dispatch(cancelRequest(false))
@@ -138,7 +151,7 @@ export function ChatScreen({ navigation }: ScreenProps<'Chat'>) {
         {chat.isReady ? (
           <View style={styles.topics}>
             {hasTip && !topic ? (
-              <View style={styles.tip}>
+              <MotionView style={[styles.tip, isMotionReduced() ? undefined : pulse]}>
                 <MyText
                   text={`Chọn nhóm hàng ${getInfoUser().gender} cần hỗ trợ tư vấn`}
                   category="body.2"
@@ -146,7 +159,7 @@ export function ChatScreen({ navigation }: ScreenProps<'Chat'>) {
                   style={styles.tipText}
                 />
                 <View style={styles.arrow} />
-              </View>
+              </MotionView>
             ) : null}
             <TagList
               data={chat.topics}

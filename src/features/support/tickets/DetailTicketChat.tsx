@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ScreenNavigation } from '@/components/containers/navigation'
 import { useOnFocus } from '@/components/containers/useOnFocus'
@@ -7,13 +7,17 @@ import { ScrollPage } from '@/components/lists/ScrollPage'
 import { BaseViewWithLoading } from '@/components/states/BaseViewWithLoading'
 import { requestProps } from '@/components/states/requestProps'
 import type { ScreenProps } from '@/features/navigation'
+import { WSServiceNotify } from '@/features/notifications/socket'
 import { useAppDispatch, useAppSelector } from '@/features/store'
+import { WS_TYPE } from '@/foundation/constants/enum'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
+import type { ChatSocketFrame } from '@/network/socket'
 import { Bubble } from '../chat/Bubble'
 import { MessageList } from '../chat/MessageList'
 import { resendMessage } from '../socket/sending'
 import { stopFollowing } from './conversation'
 import { ItemDetail } from './ItemDetail'
+import { roomOf } from './rules'
 import { TicketInput } from './TicketInput'
 import { ticketActions } from './ticketActions'
 import { ticketChatActions } from './ticketChatActions'
@@ -57,6 +61,16 @@ function TicketScreen({ navigation, ticketID, actions }: TicketScreenProps) {
   // What the customer is writing stays while another ticket lies over this one.
   const [hasChat, setHasChat] = useState(false)
   if (ticket?.channelID && !hasChat) setHasChat(true)
+
+  // With their first message the staff begin a conversation. The ticket tells of it only when it is loaded again.
+  const hear = useEffectEvent(({ type, destination }: ChatSocketFrame) => {
+    if (isOpen && !hasChat && type === WS_TYPE.TEXT && destination === roomOf(ticketID)) void load()
+  })
+  useEffect(() => {
+    const listen = (frame: unknown) => hear(frame as ChatSocketFrame)
+    WSServiceNotify._internalEvent.on('onMessage', listen)
+    return () => WSServiceNotify._internalEvent.off('onMessage', listen)
+  }, [])
 
   return (
     <WrapperContainerChat

@@ -26,6 +26,9 @@ export function TicketInput({ ticketID }: { ticketID: number }) {
       rid,
     ) ?? []
 
+  const isClosed = room?.rstatus === 'CLOSED'
+  const canWrite = isConnected && room !== undefined && !isClosed
+
   function send({ _data }: SentItem<PickedMedia>): readonly PickedMedia[] {
     const { gender } = getInfoUser()
     const refusal = refusalOf({ isConnected, isCancelRequest: false, room, text: _data.content, gender })
@@ -34,11 +37,12 @@ export function TicketInput({ ticketID }: { ticketID: number }) {
     return _data.medias
   }
 
+  const reason = isClosed ? 'Cuộc hội thoại đã kết thúc' : 'Đang kết nối'
   return (
     <ChatInput
-      placeholder="Nhập nội dung"
+      placeholder={canWrite ? 'Nhập nội dung' : reason}
       keepKeyboard
-      isCanAccessView={isConnected && room !== undefined && room.rstatus !== 'CLOSED'}
+      isCanAccessView={canWrite}
       isClearInput={isClearInput}
       sentCommentGuarantee={send}
     />
