@@ -221,7 +221,16 @@ const styles = StyleSheet.create({
   },
   filled: { height: 72 },
   plus: { width: HIT_AREA, height: '100%', alignItems: 'center', justifyContent: 'center' },
-  field: { flex: 1, maxHeight: 68, paddingVertical: 8, paddingRight: 12, textAlignVertical: 'center' },
+  field: {
+    flex: 1,
+    // Three lines. In the place of these borders padding would show half of a fourth.
+    maxHeight: 70,
+    borderTopWidth: 6,
+    borderBottomWidth: 6,
+    borderColor: Colors.TRANSPARENT,
+    paddingRight: 12,
+    textAlignVertical: 'center',
+  },
   send: {
     width: HEIGHT,
     height: HEIGHT,

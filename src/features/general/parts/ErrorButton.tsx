@@ -29,8 +29,11 @@ const SIZE = Mixins.scale(35)
 /** Further out it would widen the page of a browser. */
 const RIGHTMOST = width - SIZE
 const HIGHEST = 0.7 * height
-/** The home tab may have a bar for waiting points above the tab bar, whose close button would lie under this one. */
-const ABOVE_BAR = 150
+/**
+ * The home tab may have a bar for waiting points above the tab bar, whose close button would lie under this one. In the
+ * chat it is the round button for topics, which stands higher while the customer writes.
+ */
+const ABOVE_BAR = 172
 const startAbove = (bottom: number) => ({
   x: Mixins.scale(315),
   y: Math.max(HIGHEST, Math.min(0.8 * height + Mixins.scale(20), height - bottom - ABOVE_BAR - SIZE)),
