@@ -66,6 +66,23 @@ test('a cleaning is booked for a relative, paid by transfer, and cancelled', asy
   await expect(button(page, 'Dịch vụ tiện ích')).toBeVisible()
 })
 
+test('who was too late for an hour books another one', async ({ page }) => {
+  const phone = await openForm(page)
+  await expect(button(page, 'Đặt lịch')).toBeEnabled()
+  await scenario(page, 'taken-hour', { phone })
+  await persist(async () => {
+    await book(page)
+    await expect(page.getByText(/^Thời gian đã chọn không còn nhận lịch/)).toBeVisible(soon)
+  })
+  await button(page, 'CHỌN GIỜ KHÁC').click()
+  await page.getByRole('radio', { name: '10:00 - 12:00' }).click()
+  await persist(async () => {
+    await book(page)
+    await isBooked(page)
+  })
+  await expect(page.getByText(/^10:00 - 12:00/)).toBeVisible()
+})
+
 test('a line that breaks at the last tap books once, and the customer knows it', async ({ page }) => {
   test.skip(isBadDay, 'The line breaks at a moment of its own.')
   const phone = await openForm(page)

@@ -2,12 +2,14 @@ import { toBuffer } from 'qrcode'
 import { care, done } from '../answers'
 import { DAY, localTime } from '../dates'
 import type { CustomerCall, Feature } from '../feature'
+import { memory } from '../memory'
 import { bookingsOf, moveBookedPoints } from '../orders/book'
 import { pointsOf } from '../points/account'
 import { provinces } from '../seed/areas'
 import { bankAccounts, seedCleaning } from '../seed/cleaning'
 import { seedStores } from '../seed/maps'
 import type { Booking } from '../seed/orders'
+import type { Customer, World } from '../world'
 import { listPrices, type PricedService, priceOrder, priceServices, type Wanted } from './prices'
 import { applyVoucher, listVouchers, type VoucherRequest } from './vouchers'
 
@@ -19,23 +21,36 @@ const HOURS = [[8, 10, 14, 16], [8, 10, 14], []]
 
 const twoDigits = (hour: number) => String(hour).padStart(2, '0')
 
-const visitDays = (now: number) =>
+/** By their start. Each customer sees hours taken of their own, so that browser tests don't meet. */
+const takenHours = memory((_customer: Customer) => new Set<string>())
+
+const visitDays = (world: World, customer: Customer) =>
   HOURS.map((hours, index) => {
-    const day = localTime(now + (index + 1) * DAY).slice(0, 10)
+    const day = localTime(world.now() + (index + 1) * DAY).slice(0, 10)
+    const slots = hours.map((hour) => ({
+      deliveryDate: `${day}T00:00:00`,
+      deliveryTime: `${day}T${twoDigits(hour)}:00:00`,
+      deliveryText: `${twoDigits(hour)}:00 - ${twoDigits(hour + 2)}:00`,
+      isWarning: false,
+      deliveryTypeID: 1,
+    }))
     return {
       storeID: seedStores[index].id,
       storeName: seedStores[index].name,
       deliveryTime: `${day}T00:00:00`,
       deliveryTimeStamp: Date.parse(`${day}T00:00:00+07:00`),
-      listDeliveryTimeValue: hours.map((hour) => ({
-        deliveryDate: `${day}T00:00:00`,
-        deliveryTime: `${day}T${twoDigits(hour)}:00:00`,
-        deliveryText: `${twoDigits(hour)}:00 - ${twoDigits(hour + 2)}:00`,
-        isWarning: false,
-        deliveryTypeID: 1,
-      })),
+      listDeliveryTimeValue: slots.filter(({ deliveryTime }) => !takenHours(customer).has(deliveryTime)),
     }
   })
+
+const freeHours = (world: World, customer: Customer) =>
+  visitDays(world, customer).flatMap(({ listDeliveryTimeValue }) => listDeliveryTimeValue)
+
+/** Somebody else books the first hour that is free. */
+export function takeFirstHour(world: World, customer: Customer): void {
+  const [first] = freeHours(world, customer)
+  if (first) takenHours(customer).add(first.deliveryTime)
+}
 
 /** Points that a customer may spend on one booking. */
 const MOST_POINTS = 20_000
@@ -138,8 +153,9 @@ function createBooking(call: CustomerCall, request: BookingRequest) {
   const services = priceServices(request.provinceID, request.listProductService)
   if (services.length === 0 || services.length < request.listProductService.length)
     return refuse('Dịch vụ đã chọn không còn được cung cấp tại khu vực này.')
-  const slots = visitDays(world.now()).flatMap(({ listDeliveryTimeValue }) => listDeliveryTimeValue)
-  const isOffered = slots.some(({ deliveryTime }) => deliveryTime === request.timeExpectDelivery)
+  const isOffered = freeHours(world, customer).some(
+    ({ deliveryTime }) => deliveryTime === request.timeExpectDelivery,
+  )
   if (!isOffered || request.provinceID === WITHOUT_VISITS)
     return refuse('Thời gian đã chọn không còn nhận lịch. Vui lòng chọn thời gian khác.')
 
@@ -206,7 +222,7 @@ export const cleaning: Feature = {
       }),
     getDeliveryTimeTMS: (
       { inputRequest }: { inputRequest: { deliveryInfo: { districtID: number } } },
-      { world },
+      { world, customer },
     ) => {
       const { districtID } = inputRequest.deliveryInfo
       const province = provinces.find(({ districts }) =>
@@ -215,7 +231,7 @@ export const cleaning: Feature = {
       const isServed = province && province.provinceID !== WITHOUT_VISITS
       return care({
         messageDetail: 'Success',
-        tmsGetDeliveryTimeResponse: isServed ? visitDays(world.now()) : null,
+        tmsGetDeliveryTimeResponse: isServed ? visitDays(world, customer) : null,
       })
     },
     getPromotionProductTMS: ({ inputRequest }: { inputRequest: PricingRequest }, call) =>

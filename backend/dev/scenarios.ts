@@ -4,6 +4,7 @@ import { subscriberOf } from '../calls/callCentre'
 import { loseLine } from '../calls/gateway'
 import { collect, endRace, leaveGifts } from '../campaigns/progress'
 import { listPrices } from '../cleaning/prices'
+import { takeFirstHour } from '../cleaning/resolvers'
 import { Refusal } from '../feature'
 import { type Stage, setSeason } from '../games/season'
 import { announce, leaveVouchers, showPopup, take } from '../gifts/rewards'
@@ -120,12 +121,7 @@ const GROUPS: Record<string, Record<string, Row>> = {
     ],
   },
   Cleaning: {
-    'refused-booking': [
-      'The next cleaning is refused',
-      toNextAnswer(['createCareProductV2'], () =>
-        care({ isError: true, messageDetail: 'Khung giờ này vừa có khách khác đặt.' }),
-      ),
-    ],
+    'taken-hour': ['Somebody else books the first free hour', toCustomers(takeFirstHour)],
     'unfinished-booking': [
       'The next cleaning is answered without an order',
       toNextAnswer(['createCareProductV2'], () =>

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect } from 'react'
+import { type Ref, type RefObject, useEffect } from 'react'
 import { StyleSheet, type TextInput } from 'react-native'
 import { MediaField } from '@/components/media/MediaField'
 import { useMediaField } from '@/components/media/useMediaField'
@@ -34,8 +34,10 @@ type BookingFormBodyProps = {
   onPressCheckAllowUseVudiverPoint: () => void
   isBtnCreateOrderPressed: boolean
   deleteAll: () => void
-  /** Receive the fields that the screen leads to when something is missing in them. */
-  fields: Record<'name' | 'phone' | 'taxCode', RefObject<TextInput | null>>
+  /** Receive what the screen leads to when something is missing or wrong there. */
+  fields: Record<'name' | 'phone' | 'taxCode', RefObject<TextInput | null>> & {
+    time: Ref<{ focus: () => void }>
+  }
 }
 
 /** Everything that a booking needs beside the services. */
@@ -58,6 +60,7 @@ export function BookingFormBody(props: BookingFormBodyProps) {
         <InfoBox icon="ic_pin_location" text={address || 'Chưa tạo địa chỉ.'} />
       </Card>
       <VisitTimeSection
+        ref={fields.time}
         hasAddress={props.hasUsableAddress}
         isLoading={isLoadingTimes}
         onReload={props.reloadTimeClean}

@@ -1,3 +1,4 @@
+import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ChoiceDot } from '@/components/check/ChoiceRow'
@@ -8,6 +9,7 @@ import { useAppDispatch } from '@/features/store'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
+import { keyboard } from '@/platform/keyboard'
 import type { PricedOrder } from '../records'
 import { repriceOrder } from '../requests/promotions'
 import { TMSDiscountType } from '../tmsConstants'
@@ -15,7 +17,7 @@ import { getPromoText } from '../tmsHelpers'
 import { TMSPricesSection } from './TMSPricesSection'
 import { TMSSelectPromotionsSection } from './TMSSelectPromotionsSection'
 import { useOrderPricing } from './useOrderPricing'
-import { VoucherSheet, type VoucherSheetHandle } from './VoucherSheet'
+import { VoucherSheet } from './VoucherSheet'
 
 type Promotion = NonNullable<PricedOrder['erpPromotionGetData']>[number]
 
@@ -49,8 +51,12 @@ type BookingVouchersProps = {
 /** The vouchers and promotions of a booking, and the price that they make. */
 export function BookingVouchers({ fetching, ...points }: BookingVouchersProps) {
   const dispatch = useAppDispatch()
-  const sheet = useRef<VoucherSheetHandle>(null)
+  const sheet = useRef<BottomSheetModal>(null)
   const { pricing, error } = useOrderPricing()
+  function openVouchers(): void {
+    keyboard.dismiss()
+    sheet.current?.present()
+  }
   const promotions = pricing?.erpPromotionGetData ?? []
   const totals = pricing?.saleOrderPromotionDiscountsNewResponse
   return (
@@ -61,7 +67,7 @@ export function BookingVouchers({ fetching, ...points }: BookingVouchersProps) {
         </Card>
       ) : (
         <>
-          <TMSSelectPromotionsSection onPress={() => sheet.current?.open()} />
+          <TMSSelectPromotionsSection onPress={openVouchers} />
           {promotions.length > 0 ? (
             <Card>
               {promotions.map((promotion) => (

@@ -1,5 +1,5 @@
 import type { BottomSheetModal } from '@gorhom/bottom-sheet'
-import { useRef, useState } from 'react'
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { ChoiceGroup, ChoiceRow } from '@/components/check/ChoiceRow'
 import { SelectRows } from '@/components/inputs/SelectRows'
 import { PickerSheet } from '@/components/sheets/PickerSheet'
@@ -18,10 +18,12 @@ type VisitTimeSectionProps = {
   /** The times are being loaded, or will be in a moment. */
   isLoading: boolean
   onReload: () => void
+  /** Leads the customer to the choice of an hour. */
+  ref: Ref<{ focus: () => void }>
 }
 
 /** When the technician comes. */
-export function VisitTimeSection({ hasAddress, isLoading, onReload }: VisitTimeSectionProps) {
+export function VisitTimeSection({ hasAddress, isLoading, onReload, ref }: VisitTimeSectionProps) {
   const { data: times, isError } = useAppSelector(
     ({ homeReducer }) => homeReducer.cleanScheduleState.stateSetClean.getDeliveryTimeTMSData,
   )
@@ -29,6 +31,7 @@ export function VisitTimeSection({ hasAddress, isLoading, onReload }: VisitTimeS
   const [open, setOpen] = useState<'date' | 'time'>()
   const sheet = useRef<BottomSheetModal>(null)
   const days = times.tmsGetDeliveryTimeResponse ?? []
+  const slots = getListRenderTime(dateSelected, times)
 
   function present(list: 'date' | 'time'): void {
     keyboard.dismiss()
@@ -40,6 +43,11 @@ export function VisitTimeSection({ hasAddress, isLoading, onReload }: VisitTimeS
   }
 
   const status = statusOf({ hasAddress, isLoading, isError, isEmpty: days.length === 0 })
+  useImperativeHandle(ref, () => ({
+    focus() {
+      if (!status) present('time')
+    },
+  }))
   return (
     <Card>
       <SectionTitle
@@ -62,7 +70,7 @@ export function VisitTimeSection({ hasAddress, isLoading, onReload }: VisitTimeS
               name: 'Giờ',
               icon: 'ic_clock',
               value: getSelectTimeText(timeSelected, dateSelected, times),
-              placeholder: 'Không còn giờ trống',
+              placeholder: slots.length > 0 ? 'Chọn giờ' : 'Không còn giờ trống',
               onPress: () => present('time'),
             },
           ]}
@@ -71,7 +79,8 @@ export function VisitTimeSection({ hasAddress, isLoading, onReload }: VisitTimeS
       {open ? (
         <PickerSheet sheet={sheet} title="Chọn thời gian đặt lịch" onClosed={() => setOpen(undefined)}>
           <ChoiceGroup label="Chọn thời gian đặt lịch">
-            {open === 'date'
+            {/* Where a day has no hour left, another day helps. */}
+            {open === 'date' || slots.length === 0
               ? days.map((day) => (
                   <ChoiceRow
                     key={day.deliveryTime}
@@ -82,7 +91,7 @@ export function VisitTimeSection({ hasAddress, isLoading, onReload }: VisitTimeS
                     }
                   />
                 ))
-              : getListRenderTime(dateSelected, times).map((slot) => (
+              : slots.map((slot) => (
                   <ChoiceRow
                     key={slot.deliveryTime}
                     title={slot.deliveryText}

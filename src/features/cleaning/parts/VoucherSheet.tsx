@@ -1,11 +1,11 @@
-import type { BottomSheetModal } from '@gorhom/bottom-sheet'
-import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { BareField } from '@/components/inputs/BareField'
 import { fieldStyles } from '@/components/inputs/textField'
 import { ListPage } from '@/components/lists/ListPage'
 import { BottomSheetWithHeader } from '@/components/sheets/BottomSheetWithHeader'
+import type { SheetRef } from '@/components/sheets/SheetFrame'
 import { requestProps } from '@/components/states/requestProps'
 import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import { MyText } from '@/components/text/MyText'
@@ -29,12 +29,15 @@ import { TicketPINCODE, TicketTMS } from './VoucherTickets'
 const PLACEHOLDER = 'Phiếu mua hàng'
 
 type Outcome = { isError: boolean; message: string }
-export type VoucherSheetHandle = { open: () => void }
+type VoucherChoiceProps = {
+  close: () => void
+  /** Nothing when the voucher could not be asked about. */
+  onOutcome: (outcome?: Outcome) => void
+}
 
-/** Where the customer uses a voucher: by its code, perhaps with a PIN, or by choosing among their own. */
-export function VoucherSheet({ ref }: { ref: Ref<VoucherSheetHandle> }) {
+/** Begins anew each time the sheet opens. It keeps its state itself: what a sheet is handed shows a moment later. */
+function VoucherChoice({ close, onOutcome }: VoucherChoiceProps) {
   const dispatch = useAppDispatch()
-  const sheet = useRef<BottomSheetModal>(null)
   const { listVoucherByCustomerByVudiverData: own, lstVoucherRequestNews } = useAppSelector(
     ({ homeReducer }) => homeReducer.cleanScheduleState,
   )
@@ -42,34 +45,17 @@ export function VoucherSheet({ ref }: { ref: Ref<VoucherSheetHandle> }) {
   const isTyped = applied?.giftVoucherIssueID === 0
   const { pricing } = useOrderPricing()
   const typed = isTyped ? pricing?.giftVoucherResult?.dataGiftVoucher?.[0] : undefined
+  const details = typed?.applyProductGiftVoucherResult
 
   const [code, setCode] = useState('')
   /** The code that waits for its PIN. */
   const [pincode, setPincode] = useState('')
-  const [chosenId, setChosenId] = useState('')
-  const [outcome, setOutcome] = useState<Outcome>()
-  const [isOutcomeShown, setOutcomeShown] = useState(false)
-
-  useImperativeHandle(ref, () => ({
-    open() {
-      keyboard.dismiss()
-      setCode('')
-      setPincode('')
-      setChosenId(applied && !isTyped ? String(applied.giftVoucherIssueID) : '')
-      void sheet.current?.present()
-    },
-  }))
-
-  function show(result?: Outcome): void {
-    if (!result) return
-    setOutcome(result)
-    setOutcomeShown(true)
-  }
+  const [chosenId, setChosenId] = useState(applied && !isTyped ? String(applied.giftVoucherIssueID) : '')
 
   async function submit(): Promise<void> {
     keyboard.dismiss()
-    const result = await dispatch(onSubmitPromotionIMEI(code.trim(), pincode))
-    if (!result?.needsPin) return show(result)
+    const outcome = await dispatch(onSubmitPromotionIMEI(code.trim(), pincode))
+    if (!outcome?.needsPin) return onOutcome(outcome)
     setPincode(code.trim())
     setCode('')
   }
@@ -77,79 +63,91 @@ export function VoucherSheet({ ref }: { ref: Ref<VoucherSheetHandle> }) {
   function finish(): void {
     // The code is sent from here, since its PIN may be asked for.
     if (!chosenId && !applied && code.trim()) return void submit()
-    sheet.current?.close()
-    if (chosenId) void dispatch(onChangeGiftVoucherIssueID(chosenId)).then(show)
+    close()
+    if (chosenId) void dispatch(onChangeGiftVoucherIssueID(chosenId)).then(onOutcome)
     else if (applied && !isTyped) void dispatch(onDeletePromotionIMEI())
   }
 
   function remove(): void {
-    sheet.current?.close()
+    close()
     void dispatch(onDeletePromotionIMEI())
   }
 
   const load = () => dispatch(getListVoucherByCustomerByVudiver())
-  const details = typed?.applyProductGiftVoucherResult
   return (
     <>
-      <BottomSheetWithHeader
-        ref={sheet}
-        title={PLACEHOLDER}
-        snapPointsList={['85%']}
-        Header={
-          <View style={styles.header}>
-            {pincode ? <MyText text={pincode} category="subtitle.1" style={styles.pincode} /> : null}
-            <View style={[styles.entry, !!chosenId && styles.resting]}>
-              <BareField
-                value={code}
-                onChangeText={(text) => setCode(text.toUpperCase())}
-                placeholder={pincode ? 'Mời bạn nhập thêm mã PINCODE' : PLACEHOLDER}
-                placeholderTextColor={ink.quiet}
-                accessibilityLabel={pincode ? 'Mã PINCODE' : PLACEHOLDER}
-                autoCapitalize="characters"
-                autoCorrect={false}
-                editable={!chosenId}
-                style={[fieldStyles.bare, fieldStyles.text, styles.field]}
-              />
-              <VudiverButton
-                text={pincode ? 'Gửi' : 'Sử dụng'}
-                disabled={!code.trim() || !!chosenId}
-                onPress={() => void submit()}
-              />
-            </View>
-            {details ? (
-              <>
-                <TicketPINCODE
-                  discountValue={details.paymentAmountStr ?? ''}
-                  giftVoucherTypeName={details.paymentAmountStr ?? ''}
-                  imeiExpireTime={details.imeiExpireTime}
-                  description={details.description}
-                  onDeletePromotionIMEI={remove}
-                />
-                <View style={styles.taken}>
-                  <Picture name="icon_check" size={16} color={GREEN} />
-                  <MyText text="Lấy phiếu mua hàng thành công" category="body.2" style={styles.takenText} />
-                </View>
-              </>
-            ) : null}
-          </View>
-        }
-      >
-        <ListPage
-          {...requestProps(own, load, own.listGiftVoucher)}
-          data={own.listGiftVoucher}
-          keyExtractor={({ giftVoucherIssueID }) => String(giftVoucherIssueID)}
-          messageEmpty={`${getInfoUser().gender} hiện tại không có phiếu mua hàng nào.`}
-          hideButtonRetry
-          ListHeaderComponent={
-            own.listGiftVoucher.length > 0 ? <SectionTitle title="Phiếu mua hàng hiện có" /> : null
-          }
-          renderItem={({ item }) => (
-            <TicketTMS {...item} giftVoucherIssueIDSelected={chosenId} onChangePromotion={setChosenId} />
-          )}
-        />
-        <View style={styles.footer}>
-          <VudiverButton text="HOÀN TẤT" onPress={finish} containerStyle={styles.finish} />
+      <View style={styles.header}>
+        {pincode ? <MyText text={pincode} category="subtitle.1" style={styles.pincode} /> : null}
+        <View style={[styles.entry, !!chosenId && styles.resting]}>
+          <BareField
+            value={code}
+            onChangeText={(text) => setCode(text.toUpperCase())}
+            placeholder={pincode ? 'Mời bạn nhập thêm mã PINCODE' : PLACEHOLDER}
+            placeholderTextColor={ink.quiet}
+            accessibilityLabel={pincode ? 'Mã PINCODE' : PLACEHOLDER}
+            autoCapitalize="characters"
+            autoCorrect={false}
+            editable={!chosenId}
+            style={[fieldStyles.bare, fieldStyles.text, styles.field]}
+          />
+          <VudiverButton
+            text={pincode ? 'Gửi' : 'Sử dụng'}
+            disabled={!code.trim() || !!chosenId}
+            onPress={() => void submit()}
+          />
         </View>
+        {details ? (
+          <>
+            <TicketPINCODE
+              discountValue={details.paymentAmountStr ?? ''}
+              giftVoucherTypeName={details.paymentAmountStr ?? ''}
+              imeiExpireTime={details.imeiExpireTime}
+              description={details.description}
+              onDeletePromotionIMEI={remove}
+            />
+            <View style={styles.taken}>
+              <Picture name="icon_check" size={16} color={GREEN} />
+              <MyText text="Lấy phiếu mua hàng thành công" category="body.2" style={styles.takenText} />
+            </View>
+          </>
+        ) : null}
+      </View>
+      <ListPage
+        {...requestProps(own, load, own.listGiftVoucher)}
+        data={own.listGiftVoucher}
+        keyExtractor={({ giftVoucherIssueID }) => String(giftVoucherIssueID)}
+        messageEmpty={`${getInfoUser().gender} hiện tại không có phiếu mua hàng nào.`}
+        hideButtonRetry
+        ListHeaderComponent={
+          own.listGiftVoucher.length > 0 ? <SectionTitle title="Phiếu mua hàng hiện có" /> : null
+        }
+        renderItem={({ item }) => (
+          <TicketTMS {...item} giftVoucherIssueIDSelected={chosenId} onChangePromotion={setChosenId} />
+        )}
+      />
+      <View style={styles.footer}>
+        <VudiverButton text="HOÀN TẤT" onPress={finish} containerStyle={styles.finish} />
+      </View>
+    </>
+  )
+}
+
+/** Where the customer uses a voucher: by its code, perhaps with a PIN, or by choosing among their own. */
+export function VoucherSheet({ ref }: { ref: SheetRef }) {
+  // It keeps its text while it goes.
+  const [outcome, setOutcome] = useState<Outcome>()
+  const [isOutcomeShown, setOutcomeShown] = useState(false)
+  const close = () => ref.current?.close()
+  return (
+    <>
+      <BottomSheetWithHeader ref={ref} title={PLACEHOLDER} snapPointsList={['85%']} Header={false}>
+        <VoucherChoice
+          close={close}
+          onOutcome={(result) => {
+            if (result) setOutcome(result)
+            setOutcomeShown(!!result)
+          }}
+        />
       </BottomSheetWithHeader>
       <PopupResultApplyPromotion
         isVisible={isOutcomeShown}
@@ -157,7 +155,7 @@ export function VoucherSheet({ ref }: { ref: Ref<VoucherSheetHandle> }) {
         messageError={outcome?.message}
         actionCloseButton={() => {
           setOutcomeShown(false)
-          sheet.current?.close()
+          close()
         }}
       />
     </>

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAppDispatch, useAppSelector } from '@/features/store'
-import { getDeliveryTimeTMS } from '../requests/booking'
+import { offerVisitTimes } from '../requests/booking'
 import { repriceOrder } from '../requests/promotions'
 import { useOrderPricing } from './useOrderPricing'
 
@@ -26,7 +26,7 @@ export function useReprice(services: string, address?: string) {
   async function reprice(): Promise<void> {
     if (!subject) return
     last.current = { services, subject }
-    void dispatch(getDeliveryTimeTMS())
+    void dispatch(offerVisitTimes())
     await dispatch(repriceOrder())
     setPriced(subject)
   }

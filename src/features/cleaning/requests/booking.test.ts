@@ -5,6 +5,7 @@ import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
 import { openTestApp } from '@/features/testApp'
 import { getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
 import { http } from '@/platform/http'
+import { takeFirstHour } from '../../../../backend/cleaning/resolvers'
 import { bookingsOf } from '../../../../backend/orders/book'
 import { loseNextAnswer } from '../../../../backend/weather/lostAnswers'
 import * as booking from './booking'
@@ -24,7 +25,7 @@ async function start() {
   await app.dispatch(GetDataCleanSheduleInitV2())
   const service = { productPromoID: '301', mainGroupID: 1, checked: true }
   app.dispatch(changeItemCleanSchedule({ ...service, type: 'CHANGE_CHECK' }))
-  await app.dispatch(booking.getDeliveryTimeTMS())
+  await app.dispatch(booking.offerVisitTimes())
   await app.dispatch(getPromotionProductTMS())
   const customer = backEnd.world.customers.get(PHONE)
   if (!customer) throw new Error('The server knows no such customer.')
@@ -42,6 +43,7 @@ async function start() {
     submission,
     book: () => app.dispatch(booking.createCareProductV2(submission())),
     booked: () => bookingsOf(customer).slice(0, bookingsOf(customer).length - before),
+    takeFirstHour: () => takeFirstHour(backEnd.world, customer),
     loseAnswer: () => loseNextAnswer(backEnd.world, PHONE, 'createCareProductV2'),
     chooseSlot: (index: number) => {
       const { data } = app.state().homeReducer.cleanScheduleState.stateSetClean.getDeliveryTimeTMSData
@@ -85,13 +87,21 @@ test('nobody tells of a failure while the outcome is open; the next try finds it
   expect(app.booked()).toHaveLength(2)
 })
 
-test('a refusal is told in the words of the service, and the form stays', async () => {
+test('who was too late for an hour keeps the form, and chooses among those that are left', async () => {
   const app = await start()
-  app.dispatch(booking.editBooking({ contentNote: 'Nhà có chó', timeSelected: '2020-01-01T08:00:00' }))
+  app.dispatch(booking.editBooking({ contentNote: 'Nhà có chó' }))
+  app.takeFirstHour()
   const { error } = await app.book()
   expect(error?.errorReason).toBe('Thời gian đã chọn không còn nhận lịch. Vui lòng chọn thời gian khác.')
-  expect(app.submission().contentNote).toBe('Nhà có chó')
+  expect(app.submission()).toMatchObject({ contentNote: 'Nhà có chó', timeSelected: '' })
   expect(app.booked()).toEqual([])
+
+  app.chooseSlot(0)
+  expect((await app.book()).data?.deliveryText).toBe('10:00 - 12:00')
+  // Refused for another reason: this hour is still on offer.
+  const { timeSelected } = app.submission()
+  expect((await app.book()).error?.errorReason).toContain('đã được đặt')
+  expect(app.submission().timeSelected).toBe(timeSelected)
 })
 
 test('photos that cannot be uploaded send no order', async () => {

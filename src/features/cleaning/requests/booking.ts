@@ -28,21 +28,22 @@ import { toProductRequest } from '../promotions'
 import type { BookingPreview, CreatedBooking, TMSPaymentMethod, VisitTimes } from '../records'
 import { booking, careOrder, deliveryTimes, paymentMethods, saves } from '../state/bookingEvents'
 import type { BookingFormValue } from '../state/cleanSchedule'
-import { getDateDefault, getTimeDefault } from '../tmsHelpers'
+import { getDateDefault, getSelectTimeText, getTimeDefault } from '../tmsHelpers'
 import { isTheSameTMSProductId } from '../tmsPaymentRules'
 import { getListCleanSelected } from './catalogue'
 
 export const bookingIn = (state: RootState) => state.homeReducer.cleanScheduleState
+export const formIn = (state: RootState) => bookingIn(state).stateSetClean.dataCustomerInput
 
 /** Keeps what the customer enters, so that it outlives the screen. */
 export const editBooking =
   (fields: Partial<BookingFormValue>): AppThunk =>
   (dispatch, getState) => {
-    dispatch(saves.input({ ...bookingIn(getState()).stateSetClean.dataCustomerInput, ...fields }))
+    dispatch(saves.input({ ...formIn(getState()), ...fields }))
   }
 
-/** When a technician can come for the chosen services. The first slot is chosen to begin with. */
-export const getDeliveryTimeTMS = (): Call<VisitTimes> => (dispatch, getState) => {
+/** When a technician can come for the chosen services. */
+export const getDeliveryTimeTMS = (): Call<VisitTimes> => (dispatch) => {
   const { shipAddress, shipWardId, shipDistrictId } = getAddressDefault().addressFullShip
   const deliveryInfo = {
     deliveryAddress: shipAddress,
@@ -69,20 +70,32 @@ export const getDeliveryTimeTMS = (): Call<VisitTimes> => (dispatch, getState) =
         throw setCustomError()
       },
       text: networkTextOr(),
-      events: {
-        ...deliveryTimes,
-        succeed: (times) => {
-          const { timeSelected: before } = bookingIn(getState()).stateSetClean.dataCustomerInput
-          const day = getDateDefault(times)
-          const first = { dateSelected: day?.deliveryTime ?? '', timeSelected: getTimeDefault(day) }
-          if (before && first.timeSelected && before !== first.timeSelected) {
-            toast.show({ type: 'copy', text1: 'Thời gian thợ đến đã được chọn lại' })
-          }
-          return [deliveryTimes.succeed(times), editBooking(first)]
-        },
-      },
+      events: deliveryTimes,
     }),
   )
+}
+
+/** Loads the visit times of an order that has changed, and chooses the first one. */
+export const offerVisitTimes = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { data: times } = await dispatch(getDeliveryTimeTMS())
+  if (!times) return
+  const { timeSelected: before } = formIn(getState())
+  const day = getDateDefault(times)
+  const timeSelected = getTimeDefault(day)
+  if (before && timeSelected && before !== timeSelected) {
+    toast.show({ type: 'copy', text1: 'Thời gian thợ đến đã được chọn lại' })
+  }
+  dispatch(editBooking({ dateSelected: day?.deliveryTime ?? '', timeSelected }))
+}
+
+/**
+ * After a refusal, for somebody else may have taken the hour. Then the customer chooses another one: the next try must not
+ * book a time that they haven't seen.
+ */
+const checkVisitTime = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { data: times } = await dispatch(getDeliveryTimeTMS())
+  const { dateSelected, timeSelected } = formIn(getState())
+  if (!getSelectTimeText(timeSelected, dateSelected, times)) dispatch(editBooking({ timeSelected: '' }))
 }
 
 export const getPaymentMethods = () =>
@@ -178,10 +191,7 @@ export const createCareProductV2 =
     const toPreview = (inputRequest: OrderRequest, created: CreatedBooking): BookingPreview => ({
       inputRequest,
       addressFullShip: submission.addressFullShip,
-      deliveryText:
-        times.tmsGetDeliveryTimeResponse
-          ?.flatMap(({ listDeliveryTimeValue }) => listDeliveryTimeValue ?? [])
-          .findLast(({ deliveryTime }) => deliveryTime === submission.timeSelected)?.deliveryText ?? '',
+      deliveryText: getSelectTimeText(submission.timeSelected, submission.dateSelected, times) ?? '',
       promotionProductTMSData:
         cleanSchedulePromotionData.getPromotionProductTMSData.data.tmsResponseDataPromotions,
       selectedProduct: submission.services,
@@ -219,7 +229,11 @@ export const createCareProductV2 =
         events: { ...careOrder, start: () => careOrder.start({}), succeed: undefined },
       }),
     )
-    const { data, error } = await withLoader(sending, 'Đang đăng kí thông tin đặt lịch')
+    const checked = sending.then(({ error }) => {
+      if (error?.error === REFUSED) return dispatch(checkVisitTime())
+    })
+    await withLoader(checked, 'Đang đăng kí thông tin đặt lịch')
+    const { data, error } = await sending
     if (data) return { data, isEarlier: !isSameVisit(data.inputRequest, wanted) }
     if (error?.error !== NOT_UPLOADED) return { error }
     tell({ message: 'Đã có sự cố trong quá trình tải ảnh lên', confirmText: 'ĐÓNG' })

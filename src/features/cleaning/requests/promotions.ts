@@ -102,7 +102,8 @@ export const repriceOrder = (): AppThunk<Promise<Outcome<Priced>>> => async (dis
   const outcome = await dispatch(getPromotionProductTMS(vouchers))
   const { result } = outcome.data ?? {}
   if (vouchers.length > 0 && result?.isError) {
-    tell({ message: `Phiếu mua hàng không còn áp dụng cho lịch đặt này. ${result.message ?? ''}`.trim() })
+    const message = `Phiếu mua hàng không còn áp dụng cho lịch đặt này. ${result.message ?? ''}`.trim()
+    tell({ message, onlyConfirm: true })
   }
   return outcome
 }
@@ -120,7 +121,7 @@ const applyVoucher =
     // An earlier code that still waits for its PIN has nothing to do with this voucher.
     if (!pincode) dispatch(events.saves.voucherForPin(''))
     const { data, error } = await dispatch(getPromotionProductTMS([request]))
-    if (error) tell({ message: error.errorReason })
+    if (error) tell({ message: error.errorReason, onlyConfirm: true })
     const result = data?.result
     if (!result) return undefined
     const { imeiInputCaseErrorCode30: pending } = getState().homeReducer.cleanScheduleState

@@ -189,7 +189,8 @@ function Booking({ booking, navigation }: BookingProps) {
     if (!error) return
     setAccounts([])
     if (!navigation.isFocused()) return
-    tell({ message: 'Hiện không lấy được thông tin mã QR Code cho đơn hàng vui lòng thanh toán sau' })
+    const message = 'Hiện không lấy được thông tin mã QR Code cho đơn hàng vui lòng thanh toán sau'
+    tell({ message, onlyConfirm: true })
   }
 
   useOnFocus(navigation, () => {

@@ -15,7 +15,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
 import type { CustomError } from '@/network/errors'
-import { validateInfoSetClean } from '../bookingOrder'
+import { validateContactName, validateCustomerPhone, validateInfoSetClean } from '../bookingOrder'
 import { chosenServices } from '../catalogue'
 import { BookingFormBody } from '../parts/BookingFormBody'
 import { CreateOrderTMSButton } from '../parts/CreateOrderTMSButton'
@@ -27,6 +27,7 @@ import {
   createCareProductV2,
   editBooking,
   finishBooking,
+  formIn,
   getPaymentMethods,
 } from '../requests/booking'
 import { changeItemCleanSchedule, deleteAllItemCleanSchedule } from '../requests/catalogue'
@@ -43,7 +44,7 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
   const dispatch = useAppDispatch()
   // The form itself is read when it is sent, so that typing draws only its own section anew.
   const store = useAppStore()
-  const form = () => bookingIn(store.getState()).stateSetClean.dataCustomerInput
+  const form = () => formIn(store.getState())
   const chosen = chosenServices(useAppSelector((state) => bookingIn(state).DataSchedule.dataCleanSchedule[0]))
   // The default address is read from the customer's record.
   useAppSelector((state) => state.userReducer.userInfo)
@@ -53,7 +54,7 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
     chosen.map(({ productPromoID, isTotal }) => `${productPromoID}x${isTotal}`).join(),
     hasUsableAddress ? JSON.stringify(addressFullShip) : undefined,
   )
-  const wantsPoints = useAppSelector((state) => bookingIn(state).stateSetClean.dataCustomerInput.isPointOfUse)
+  const wantsPoints = useAppSelector((state) => formIn(state).isPointOfUse)
   const isPointOfUse = wantsPoints && !!price.totals?.pointOfUse
 
   const [isPressed, setPressed] = useState(false)
@@ -61,11 +62,13 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
   const [failure, setFailure] = useState<CustomError>()
   const [isFailureShown, showFailure] = useState(false)
   const isRetrying = useRef(false)
+  const hasNoTime = useAppSelector((state) => !formIn(state).timeSelected)
   const isKeyboardShown = useKeyboardShown()
   const fields = {
     name: useRef<TextInput>(null),
     phone: useRef<TextInput>(null),
     taxCode: useRef<TextInput>(null),
+    time: useRef<{ focus: () => void }>(null),
   }
 
   useEffect(() => {
@@ -94,11 +97,11 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
     return true
   }
 
-  function leadToMissing(): void {
+  function leadToFault(): void {
     const { isCheckedMysefl, ContactName, ContactPhone } = form().infoCustomer
     if (isCheckedMysefl) return
-    if (!ContactName) fields.name.current?.focus()
-    else if (!ContactPhone) fields.phone.current?.focus()
+    if (validateContactName(ContactName)) fields.name.current?.focus()
+    else if (validateCustomerPhone(ContactPhone)) fields.phone.current?.focus()
   }
 
   function showResult(preview: BookingPreview): void {
@@ -115,8 +118,8 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
     const submission = { ...form(), isPointOfUse, customer, addressFullShip, services: chosen }
     const message = validateInfoSetClean(submission)
     if (message) {
-      leadToMissing()
-      return tell({ message })
+      leadToFault()
+      return tell({ message, onlyConfirm: true })
     }
     const { data, isEarlier, error } = await dispatch(createCareProductV2(submission))
     if (error) {
@@ -125,6 +128,11 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
     }
     if (data && isEarlier) askForAnother(data)
     else if (data) showResult(data)
+  }
+
+  function retry(): void {
+    if (hasNoTime) fields.time.current?.focus()
+    else void book()
   }
 
   function askForAnother(earlier: BookingPreview): void {
@@ -212,12 +220,12 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
         text={failure?.errorReason}
         onClose={() => showFailure(false)}
         onModalHide={() => {
-          if (isRetrying.current) void book()
+          if (isRetrying.current) retry()
           isRetrying.current = false
         }}
         buttons={
           <VudiverButton
-            text={failure?.code === NO_PASSWORD ? 'TẠO MẬT KHẨU' : 'GỬI LẠI'}
+            text={hasNoTime ? 'CHỌN GIỜ KHÁC' : failure?.code === NO_PASSWORD ? 'TẠO MẬT KHẨU' : 'GỬI LẠI'}
             onPress={() => {
               isRetrying.current = true
               showFailure(false)
