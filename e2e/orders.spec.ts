@@ -33,6 +33,30 @@ test('an order is followed to the door, and its points arrive', async ({ page })
   await expect(page.getByText('+62.900')).toBeVisible()
 })
 
+test('the list of orders is where it was, also when it still rolled as an order was opened', async ({
+  page,
+}) => {
+  const { phone } = await signIn(page)
+  await scenario(page, 'thousand-orders', { phone })
+  await openOrders(page)
+  const orders = page.getByRole('button', { name: /Thời gian đặt hàng/ })
+  const month = new Date(Date.now() - 75 * 86_400_000).toISOString().slice(5, 7)
+  await expect(async () => {
+    await orders.last().scrollIntoViewIfNeeded()
+    await expect(page.getByText(`Tháng ${month}`)).toBeVisible({ timeout: 200 })
+  }).toPass()
+  const text = await orders.last().evaluate(async (order: HTMLElement) => {
+    order.scrollIntoView({ block: 'center' })
+    await new Promise(requestAnimationFrame)
+    order.click()
+    return order.textContent ?? ''
+  })
+  const [time] = /\d\d:\d\d - [\d/]+/.exec(text) ?? []
+  await expect(page.getByRole('heading', { name: 'Chi tiết đơn hàng' })).toBeVisible()
+  await page.goBack()
+  await expect(orders.filter({ hasText: time })).toBeInViewport()
+})
+
 test('the codes of top-up cards are shown when asked for, and lie nowhere on the phone', async ({ page }) => {
   await signIn(page)
   await openOrders(page)

@@ -1,5 +1,13 @@
 import { useEffect, useRef, useState } from 'react'
-import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, View } from 'react-native'
+import {
+  ActivityIndicator,
+  FlatList,
+  type FlatListProps,
+  ScrollView,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+} from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { useViews } from '@/components/sheets/views'
 import { BaseViewWithLoading, type BaseViewWithLoadingProps } from '@/components/states/BaseViewWithLoading'
@@ -38,6 +46,19 @@ const ListEnd = ({ hasFailed, onRetry }: ListEndProps) => (
       </TouchableDebounce>
     ) : null}
   </View>
+)
+
+/**
+ * Browsers tell a last time where the list is, 100 ms after it has stopped. A tap may have hidden it by then, and its
+ * place would read 0: the customer would come back to rows that aren't drawn.
+ */
+const drawScroller = ({ onScroll, ...props }: ScrollViewProps) => (
+  <ScrollView
+    {...props}
+    onScroll={(event) => {
+      if (event.nativeEvent.layoutMeasurement.height > 0) onScroll?.(event)
+    }}
+  />
 )
 
 /** The body of every screen that is one long list: cards 12 apart, pulled down to refresh, and more at its end. */
@@ -79,6 +100,7 @@ export function ListPage<Item>({ data, onMore, ...props }: ListPageProps<Item>) 
       // Of rows further off than three screens browsers would measure each one again when the customer comes back.
       windowSize={7}
       onEndReachedThreshold={0.5}
+      renderScrollComponent={drawScroller}
       {...props}
       data={data}
       onEndReached={() => {
