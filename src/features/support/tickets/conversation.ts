@@ -4,6 +4,8 @@ import type { AppThunk } from '@/features/slices'
 import { MSG_TYPE } from '@/foundation/constants/enum'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { getInfoUser } from '@/foundation/utils/customer'
+import { scaleImage } from '@/foundation/utils/picture'
+import { photos } from '@/platform/photos'
 import { getAllMessageWithRoomName, getLastChannelWithID } from '../database/chatDatabase'
 import { database } from '../database/database'
 import type { Attachment, Message, Room } from '../database/records'
@@ -94,6 +96,22 @@ export const followConversation =
     followed = following
   }
 
+/** Photos go out in a size that a phone shows, and without what they tell of the place where they were taken. */
+async function shrink(photo: PickedMedia): Promise<{ path: string }> {
+  const { uri, width, height } = photo
+  try {
+    const small = await photos.resize({
+      uri,
+      ...scaleImage({ width, height }),
+      quality: 100,
+      onlyScaleDown: true,
+    })
+    return { path: small.uri }
+  } catch {
+    return photo
+  }
+}
+
 type Media = {
   arrImage?: readonly PickedMedia[]
   arrVideo?: readonly PickedMedia[]
@@ -113,6 +131,12 @@ export const sendMediasMessage =
     ] as const
     const given = kinds.filter(({ files }) => files.length > 0)
     if (given.length === 0) return
-    const sending = Promise.all(given.map(({ type, files }) => sendMedia({ type, files, ...place })))
-    await withLoader(sending, `Đang xử lý và đăng tải ${given.map(({ name }) => name).join(' và ')}`)
+    const sending = given.map(async ({ type, files }) => {
+      const small = type === 'image' ? await Promise.all(files.map(shrink)) : files
+      return sendMedia({ type, files: small, ...place })
+    })
+    await withLoader(
+      Promise.all(sending),
+      `Đang xử lý và đăng tải ${given.map(({ name }) => name).join(' và ')}`,
+    )
   }

@@ -3,6 +3,7 @@ import { setAccessApp } from '@/foundation/storage/records'
 import { setCustomError } from '@/network/errors'
 import { type Sent, serve } from '@/network/fakeServer'
 import { _UploadFile } from '@/network/uploads'
+import { photos } from '@/platform/photos'
 import { updateMessageV2, updateRooms } from '../database/chatDatabase'
 import { database } from '../database/database'
 import { stopFollowing } from './conversation'
@@ -193,4 +194,16 @@ test('what is said about one ticket stays out of another', async () => {
   await write(2, 'staff', 'Anh còn đó không ạ?')
   await settle()
   expect(shown()).toHaveLength(2)
+})
+
+test('photos that are sent about a ticket are made smaller first', async () => {
+  setAccessApp({ update: { key: '0901234567', access_token: 't' } })
+  await updateRooms({ update: [{ id: roomOf(1) }] })
+  jest.mocked(_UploadFile).mockResolvedValue({ images: ['https://a/1.jpg'] })
+  const size = { width: 2048, height: 1536 }
+  const resize = jest.spyOn(photos, 'resize').mockResolvedValue({ path: '/s', uri: 'file:///s', ...size })
+  const photo = { uri: 'file:///l', path: 'file:///l', width: 4000, height: 3000, mime: 'image/jpeg' }
+  await app.dispatch(actions.sendMediasMessage({ arrImage: [photo], source: 'me', destination: roomOf(1) }))
+  expect(resize).toHaveBeenCalledWith(expect.objectContaining({ uri: photo.uri, ...size }))
+  expect(jest.mocked(_UploadFile).mock.calls[0][0][0].path).toBe('file:///s')
 })
