@@ -68,6 +68,9 @@ function initExceptionHandlerForApp(): void {
     deviceId,
     patch_version: deviceVersionPatch || 'v0',
     isLive: ISLIVE,
+    logLevel: 3,
+    trackingSessionEvents: true,
+    trackingOptions: { idfv: true, appSetId: true, adid: true },
   })
   analytics.setUserId(userId)
   crashReports.setUserId(userId)

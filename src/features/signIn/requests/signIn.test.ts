@@ -213,6 +213,14 @@ describe('signing out', () => {
     )
   })
 
+  test('that breaks off half-way says so', async () => {
+    app.showModal.mockImplementationOnce(() => {
+      throw new Error('no screen')
+    })
+    expect(await app.dispatch(logout_account())).toBe(false)
+    expect(app.alert.mock.lastCall[0].message).toMatch(/^Hệ thống tạm gián đoạn.\nChị vui lòng/)
+  })
+
   test.each([
     ['ended-sign-in', undefined],
     ['other-device', 'secret'],

@@ -6,7 +6,8 @@ import { call } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
-import { LoggerWSInfo } from '@/foundation/logging/logger'
+import { LoggerWSError, LoggerWSInfo } from '@/foundation/logging/logger'
+import { reasonOf } from '@/foundation/logging/reasonOf'
 import { tell } from '@/foundation/overlays/tell'
 import { service } from '@/foundation/services'
 import { setAccessApp } from '@/foundation/storage/records'
@@ -15,7 +16,7 @@ import { HAS_MIGRATED } from '@/foundation/storage/store'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { getIntervalIdExpiredTime, setIntervalIdExpiredTime } from '@/foundation/utils/timers'
 import { hasLeftPhone, STATUS_CODE_EXPRIED, STATUS_CODE_UNKNOW } from '@/network/errors'
-import { formatErrorCdp } from '@/network/errorTexts'
+import { formatErrorCdp, TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { mutations } from '@/network/graphql'
 import { resetClientStore } from '@/network/graphqlBase'
 // biome-ignore lint/style/noRestrictedImports: ends the session itself
@@ -114,13 +115,8 @@ const forgetCustomer =
     dispatch({ type: 'RESET_ALL' })
   }
 
-/**
- * Gives whether the customer is signed out. The customer's own sign-out releases the phone first, and stops with an
- * alert when the service refuses; the number stays for the next sign-in. With `isLocalOnly` the account is lost to
- * this phone: nothing is asked, and nothing stays.
- */
-export const logout_account =
-  (isLocalOnly = false): AppThunk<Promise<boolean>> =>
+const signOut =
+  (isLocalOnly: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     if (isLocalOnly) {
       setAccessApp({ keyRemove: [...BINDING, 'key'] })
@@ -138,6 +134,23 @@ export const logout_account =
     LoggerWSInfo('VUDIVER_GRAPHQL_LOGOUT with', isLocalOnly)
     await dispatch(forgetCustomer(isLocalOnly ? KEPT : [...KEPT, CONST_STORAGE.USER_INFO]))
     return true
+  }
+
+/**
+ * Gives whether the customer is signed out. The customer's own sign-out releases the phone first, and stops with an
+ * alert when the service refuses; the number stays for the next sign-in. With `isLocalOnly` the account is lost to
+ * this phone: nothing is asked, and nothing stays.
+ */
+export const logout_account =
+  (isLocalOnly = false): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    try {
+      return await dispatch(signOut(isLocalOnly))
+    } catch (error) {
+      LoggerWSError('VUDIVER_GRAPHQL_LOGOUT_ERROR', isLocalOnly, reasonOf(error))
+      tell({ message: TXT_ERROR_SYSTEM(getInfoUser().gender) })
+      return false
+    }
   }
 
 /** The account exists no more. The phone is left as if the app had just been installed. */
