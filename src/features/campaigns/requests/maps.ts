@@ -19,9 +19,9 @@ const AREA = 'map area'
 const STORES = ['map stores', 'map stores of an address'] as const
 
 const notify =
-  (message: string, show = true, confirmText = 'Đóng', onConfirmPressed = () => {}): AppThunk =>
+  (message: string): AppThunk =>
   () =>
-    tell({ show, message, confirmText, onConfirmPressed })
+    tell({ message, confirmText: 'Đóng' })
 
 const STOPS_AFTER = 350
 let stopping: ReturnType<typeof setTimeout> | undefined
@@ -104,8 +104,14 @@ export const getNearestAddressGisWeb = (lon: number, lat: number) =>
     },
   })
 
-const storeFound = (isDefaultAddress: boolean, stores: unknown[]) =>
-  isDefaultAddress ? act.GET_STORE_DEFAULT_LOCATE(stores) : act.GET_STORE_CURRENT_LOCATE(stores)
+/** What the searches for stores have in common. The map goes on loading until `stop`. */
+const storeSearch = (isDefaultAddress: boolean, stop: () => ReturnType<typeof act.STOP> | AppThunk) => {
+  const found = isDefaultAddress ? act.GET_STORE_DEFAULT_LOCATE : act.GET_STORE_CURRENT_LOCATE
+  return {
+    slot: STORES[Number(isDefaultAddress)],
+    events: { start, succeed: (stores: unknown[]) => [found(stores), stop()], fail: act.STOP },
+  }
+}
 
 export const getNearbyStores = (
   boundaryCircleLon: number,
@@ -130,13 +136,8 @@ export const getNearbyStores = (
         size,
       },
     },
-    slot: STORES[Number(isDefaultAddress)],
     at: 'listNearestStoreAddreass',
-    events: {
-      start,
-      succeed: (stores: unknown[]) => [storeFound(isDefaultAddress, stores), act.STOP()],
-      fail: act.STOP,
-    },
+    ...storeSearch(isDefaultAddress, act.STOP),
   })
 
 type AddressParts = { street: string; locality: string; county: string; region: string }
@@ -182,13 +183,8 @@ export const getStoreDistanceGisWebMap =
       call({
         document: queries.getStoreDistanceGisWebMap,
         variables: { inputRequest: { bbox, location, brand: '', max: 30, units: 'km' } },
-        slot: STORES[Number(isDefaultAddress)],
         at: 'listDistanceStoreRes',
-        events: {
-          start,
-          succeed: (stores: unknown[]) => [storeFound(isDefaultAddress, stores), stopSoon()],
-          fail: act.STOP,
-        },
+        ...storeSearch(isDefaultAddress, stopSoon),
       }),
     )
   }
@@ -212,13 +208,8 @@ export const getStoreDistanceRadiusGisWebMap = (
         radius: 5,
       },
     },
-    slot: STORES[Number(isDefaultAddress)],
     at: 'listDistanceStoreRes',
-    events: {
-      start,
-      succeed: (stores: unknown[]) => [storeFound(isDefaultAddress, stores), stopSoon()],
-      fail: act.STOP,
-    },
+    ...storeSearch(isDefaultAddress, stopSoon),
   })
 
 type Found = {
