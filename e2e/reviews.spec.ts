@@ -1,8 +1,19 @@
+import type { Page } from '@playwright/test'
 import { signIn } from './session'
 import { button, isBadDay, loseNextAnswer, openNotifications, PIXEL } from './steps'
 import { expect, test } from './test'
 
 test.skip(isBadDay, 'Loses answers of its own; a bad day would lose others.')
+
+/** Taps the notice of one of the example notifications. */
+async function openNotice(page: Page, example: string): Promise<void> {
+  const { phone } = await signIn(page)
+  const isConnected = page.waitForEvent('websocket')
+  await page.goto('/')
+  await isConnected
+  await page.request.post('/dev/push', { data: { phone, example } })
+  await page.getByRole('alert').filter({ hasText: example }).getByRole('button').first().click()
+}
 
 test('a review keeps its text and photos until they have arrived', async ({ page }) => {
   const { phone } = await signIn(page)
@@ -56,4 +67,41 @@ test('a survey asks what follows from each answer, and is sent once', async ({ p
   await open()
   await expect(page.getByText('Nên gọi trước.')).toBeVisible()
   await expect(follows).toBeHidden()
+})
+
+test('products of a list are reviewed one after the other', async ({ page }) => {
+  await openNotice(page, 'Đánh giá các sản phẩm')
+  const done = page.getByText('Sản phẩm đã được đánh giá thành công')
+  const stars = page.getByRole('radio', { name: '5 sao, Rất tốt' })
+  await expect(stars).toHaveCount(2)
+  await expect(done).toHaveCount(1)
+
+  await stars.first().click()
+  await button(page, 'Gửi đánh giá').click()
+  await expect(page.getByText('chưa được nhập')).toContainText('Điện thoại Nova 12 128GB')
+  await button(page, 'Không').click()
+  await button(page, 'Đóng').last().click()
+  await expect(done).toHaveCount(2)
+
+  await stars.click()
+  await expect(page.getByRole('textbox', { name: 'Cảm nhận' })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText(/quên chưa gửi đánh giá của mình rồi/)).toBeVisible()
+  await button(page, 'Không').click()
+  await expect(stars).not.toBeChecked()
+  await expect(done).toHaveCount(2)
+})
+
+test('who answers a survey again then reads the new answers', async ({ page }) => {
+  await openNotice(page, 'Đánh giá bảo hành')
+  await button(page, 'Bỏ qua').click()
+  await button(page, 'Đánh giá dịch vụ').first().click()
+  await expect(page.getByText('Anh thợ giải thích rất dễ hiểu.')).toBeVisible()
+  await button(page, 'ĐÁNH GIÁ LẠI').click()
+  await page.getByRole('radio', { name: 'Bình thường' }).click()
+  await page.getByRole('textbox').fill('Nên gọi trước.')
+  await button(page, 'Gửi đánh giá').click()
+  await button(page, 'Đóng').last().click()
+  await expect(page.getByRole('heading', { name: 'Kết quả đánh giá dịch vụ' })).toBeVisible()
+  await expect(page.getByText('Nên gọi trước.')).toBeVisible()
 })

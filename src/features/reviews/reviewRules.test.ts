@@ -21,6 +21,7 @@ test.each([
 })
 
 test.each([
+  [-1, 'Timeout exceeded', 'Kết nối tạm gián đoạn. Vui lòng thử lại!', true],
   [1408, 'x', 'Kết nối tạm gián đoạn. Vui lòng thử lại!', true],
   [1009, 'x', 'Lỗi Upload hình', true],
   [-2, 'x', 'Đánh giá của bạn trùng thông tin với đánh giá trước đó. Vui lòng sửa lại hoặc bỏ qua!', false],
@@ -28,6 +29,6 @@ test.each([
 ])(
   'a failure with the code %i says so, and can be sent again as it is: %4$s',
   (code, reason, text, canResend) => {
-    expect(failureOf(setCustomError(code, '', reason))).toMatchObject({ text, canResend })
+    expect(failureOf(setCustomError(code, reason, reason))).toMatchObject({ text, canResend })
   },
 )

@@ -93,7 +93,8 @@ type FailedReview = { text: string; icon: PictureName; canResend: boolean }
 export function failureOf(error: CustomError): FailedReview {
   const again = (text: string): FailedReview => ({ text, icon: 'ic_error', canResend: true })
   if (isOutcomeOpen(error)) return { ...again(error.errorReason), icon: 'ic_warning' }
-  if (error.code === STATUS_CODE_NETWORK_408) return again('Kết nối tạm gián đoạn. Vui lòng thử lại!')
+  if (error.code === STATUS_CODE_NETWORK_408 || error.error === 'Timeout exceeded')
+    return again('Kết nối tạm gián đoạn. Vui lòng thử lại!')
   if (error.code === STATUS_CODE_FAILED_UPLOAD) return again('Lỗi Upload hình')
   if (error.code !== REPEATED) return { text: error.errorReason, icon: 'ic_error', canResend: false }
   const text = 'Đánh giá của bạn trùng thông tin với đánh giá trước đó. Vui lòng sửa lại hoặc bỏ qua!'

@@ -16,8 +16,8 @@ import { MyText } from '@/components/text/MyText'
 import { useAppDispatch } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
-import { ink } from '@/foundation/theme/roles'
-import { HIT_AREA } from '@/foundation/theme/shape'
+import { ground, ink } from '@/foundation/theme/roles'
+import { HIT_AREA, radius } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
 import type { CustomError } from '@/network/errors'
 import { getPolicyComment, insertCommentProduct } from '../requests/reviews'
@@ -159,7 +159,9 @@ export function ReviewForm(props: ReviewFormProps) {
               style={styles.greeting}
             />
           ) : null}
-          {hasArrived && !content.trim() ? null : (
+          {hasArrived ? (
+            words > 0 && <MyText text={content} category="body.2" style={styles.sent} />
+          ) : (
             <TextBox
               ref={textBox}
               height={96}
@@ -167,7 +169,6 @@ export function ReviewForm(props: ReviewFormProps) {
               placeholder={isInList ? 'Nhập cảm nhận...' : 'Mời bạn chia sẻ thêm cảm nhận...'}
               value={content}
               onChangeText={setContent}
-              isReadOnly={hasArrived}
             />
           )}
           {words > 0 ? <MyText text={`${words} từ`} category="caption" style={styles.words} /> : null}
@@ -219,5 +220,12 @@ const styles = StyleSheet.create({
   rules: { minHeight: HIT_AREA, alignItems: 'center', justifyContent: 'center' },
   rulesText: { color: ink.action },
   greeting: { color: ink.plain, lineHeight: 20, textAlign: 'center' },
+  sent: {
+    padding: 12,
+    borderRadius: radius.small,
+    backgroundColor: ground.page,
+    color: ink.plain,
+    lineHeight: 20,
+  },
   words: { color: ink.quiet, lineHeight: 18, textAlign: 'right' },
 })

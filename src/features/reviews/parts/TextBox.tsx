@@ -10,18 +10,16 @@ type TextBoxProps = Pick<TextInputProps, 'value' | 'onChangeText' | 'placeholder
   height: number
   /** For screen readers. */
   label: string
-  isReadOnly?: boolean
 }
 
 /** Several lines of the customer's own. They scroll inside. */
-export function TextBox({ height, label, isReadOnly, ...field }: TextBoxProps) {
+export function TextBox({ height, label, ...field }: TextBoxProps) {
   const [isFocused, setFocused] = useState(false)
   return (
     <BareField
       {...field}
       multiline
       aria-label={label}
-      editable={!isReadOnly}
       placeholderTextColor={plainEntry.placeholderTextColor}
       onFocus={() => setFocused(true)}
       onBlur={() => setFocused(false)}
@@ -31,5 +29,10 @@ export function TextBox({ height, label, isReadOnly, ...field }: TextBoxProps) {
 }
 
 const styles = StyleSheet.create({
-  box: { paddingVertical: 12, paddingHorizontal: 16, borderRadius: radius.medium, textAlignVertical: 'top' },
+  box: {
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderRadius: radius.medium,
+    textAlignVertical: 'top',
+  },
 })

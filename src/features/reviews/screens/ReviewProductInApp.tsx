@@ -14,7 +14,7 @@ export function ReviewProductInApp({ navigation, route }: ScreenProps<'ReviewPro
   const { productId = '', linkProduct = '', ...params } = route.params
   const [site, brandID] = [Number(params.site ?? 0), Number(params.brandID ?? 0)]
   const dispatch = useAppDispatch()
-  const { getProductNewData, productRating1Product, productRatingList } = useAppSelector(
+  const { getProductNewData, productRating1Product } = useAppSelector(
     (state) => state.reviewProductInAppReducer,
   )
   const load = useCallback(
@@ -50,7 +50,6 @@ export function ReviewProductInApp({ navigation, route }: ScreenProps<'ReviewPro
           <OwnRating
             isLoading={productRating1Product.fetching}
             rating={productRating1Product.data}
-            currentRate={productRatingList[0]?.ratingScore}
             onRatePress={rate}
           />
         </Card>
