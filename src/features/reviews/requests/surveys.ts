@@ -158,5 +158,5 @@ export const quickReplySurveyChangeTimeTMS =
       return undefined
     }
     const failure = await withLoader(reply(), 'Đang xử lý')
-    if (failure) tell({ message: failure.errorReason })
+    if (failure) tell({ message: failure.errorReason, onlyConfirm: true })
   }
