@@ -247,6 +247,11 @@ function CampaignCardFrame({ campaign, plan, onPress, children }: FrameProps) {
         )}
       </View>
       {children}
+      {plan.form === 'ladder' || plan.form === 'highest' ? (
+        <View style={styles.arrow}>
+          <Picture name="ic_right_arrow" size={16} color={ink.onBrand} />
+        </View>
+      ) : null}
     </Card>
   )
 }
@@ -294,6 +299,20 @@ const styles = StyleSheet.create({
   },
   head: { minHeight: 40, marginTop: 12, alignItems: 'flex-end' },
   headName: { width: 170 },
+  arrow: {
+    position: 'absolute',
+    right: 4,
+    bottom: 4,
+    width: 32,
+    height: 32,
+    paddingTop: 4,
+    paddingLeft: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopLeftRadius: 24,
+    borderBottomRightRadius: radius.medium,
+    backgroundColor: Colors.PRIMARY,
+  },
   name: { color: ink.strong, lineHeight: 22 },
   text: { color: ink.plain, lineHeight: 18 },
   strong: { color: ink.strong },
