@@ -26,9 +26,14 @@ const GREEDY = /@react-navigation\/stack\/.*InteractionManager\.js$/
 
 /** What the navigators import at the start and this app never draws: headers, buttons, badges, items of a tab bar. */
 const UNDRAWN =
-  /\/(Header(BackButton|Background|Button|Title)?|Badge|Button|PlatformPressable|BottomTabItem)\.js$/
+  /\/(Header(BackButton|Background|Button|StyleInterpolators|Title)?|Badge|Button|PlatformPressable|BottomTabItem)\.js$/
 
-const ANIMATED_LISTS = /\/Animated(Flat|Section)List$/
+/** What the navigators import and this app never calls: links between screens, other ways to define them, drawers. */
+const UNCALLED =
+  /\/(getPathFromState|Link|useLink(Props|To)|useRoutePath|ServerContainer|create(StaticNavigation|StandardNavigationFactories)|DrawerRouter)\.js$/
+
+/** Lists that animate by themselves, and what moves in place of all animations while the library's authors test. */
+const ANIMATED_LISTS = /\/Animated((Flat|Section)List|Mock)$/
 
 /** Reads styles to check them, in development builds only. */
 const CHECKER = 'postcss-value-parser'
@@ -41,7 +46,8 @@ const isOf = (name, { originModulePath }) => originModulePath.includes(`/node_mo
 /** What the app never uses, and would load before its first screen. Other packages get their own parts of these names. */
 function isLeftOut(context, name, platform) {
   if (platform !== 'web') return FILTERS.test(name)
-  if (isOf('@react-navigation', context)) return GREEDY.test(context.originModulePath) || UNDRAWN.test(name)
+  if (isOf('@react-navigation', context))
+    return GREEDY.test(context.originModulePath) || UNDRAWN.test(name) || UNCALLED.test(name)
   return (
     isOf('react-native-web', context) && (ANIMATED_LISTS.test(name) || (name === CHECKER && !context.dev))
   )
@@ -53,6 +59,7 @@ const resolve = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
   if (isLeftOut(context, name, platform)) return { type: 'empty' }
   if (platform === 'web' && name === 'color' && isOf('@react-navigation', context)) return ownFile('color.js')
+  if (platform === 'web' && name === 'react-native-screens') return ownFile('screens.js')
   if (platform === 'web' && !context.dev && name === config.transformer.asyncRequireModulePath) {
     return ownFile('loadLater.js')
   }

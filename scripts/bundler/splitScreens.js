@@ -71,7 +71,7 @@ function deal(modules, textOf, isAtStart) {
 
 /** A browser keeps a file for as long as its name stays, so the name changes with the text. */
 function fileOf(script, source, name = basename(script.filename).replace(/-[^-]*$/, '')) {
-  const hash = createHash('md5').update(source).digest('hex')
+  const hash = createHash('md5').update(source).digest('hex').slice(0, 20)
   return { ...script, source, filename: `${dirname(script.filename)}/${name}-${hash}.js` }
 }
 

@@ -9,7 +9,7 @@ const MEASURED = join(root, '.cache/start-size.json')
 const ACCEPTED = join(__dirname, 'start-size.json')
 
 /** kB as sent, compressed with gzip. */
-const MOST = 450
+const MOST = 400
 
 /** What is on screen first: for a new customer, and for one who is signed in. */
 const FIRST_SCREENS = [

@@ -6,4 +6,6 @@ export const container = {
   theme: { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Colors.BACKGROUNG_APP } },
   /** Else the browser's tab would be named after the screen. */
   documentTitle: { enabled: false },
+  /** Screens have no addresses. Else each one that opens would work out the address of the screen below it. */
+  linking: { enabled: false, prefixes: [] },
 }
