@@ -10,7 +10,7 @@ import {
   type ViewAnnotationRef,
 } from '@maplibre/maplibre-react-native'
 import { useEffect, useImperativeHandle, useRef } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { paddingFor } from './margins'
 import type {
   DevicePosition as DevicePositionContract,
@@ -35,7 +35,7 @@ export const MapView: MapViewContract = ({
   style,
 }) => {
   const camera = useRef<CameraRef>(null)
-  const size = useWindowDimensions()
+  const size = useRef({ width: 0, height: 0 })
   useImperativeHandle(
     ref,
     () => ({
@@ -49,10 +49,10 @@ export const MapView: MapViewContract = ({
       fit: ([[west, south], [east, north]], margins, duration = 0) =>
         camera.current?.fitBounds(
           [Math.min(west, east), Math.min(south, north), Math.max(west, east), Math.max(south, north)],
-          { padding: paddingFor(margins, size), duration, easing: duration ? 'ease' : undefined },
+          { padding: paddingFor(margins, size.current), duration, easing: duration ? 'ease' : undefined },
         ),
     }),
-    [size],
+    [],
   )
   return (
     <NativeMap
@@ -64,6 +64,9 @@ export const MapView: MapViewContract = ({
       compassHiddenFacingNorth
       compassPosition={COMPASS}
       touchPitch={false}
+      onLayout={({ nativeEvent }) => {
+        size.current = nativeEvent.layout
+      }}
       onPress={({ nativeEvent }) => onPress?.(nativeEvent.lngLat)}
       onDidFinishLoadingStyle={onReady}
       onDidFailLoadingMap={onFail}
