@@ -7,7 +7,7 @@ import type { chosenServices } from './catalogue'
 import { type PromotionChoice, toProductRequest } from './promotions'
 import type { VisitTimes, VoucherRequest } from './records'
 import type { BookingFormValue } from './state/cleanSchedule'
-import { _getFullAddress, getDateDefault, isNameAccepted } from './tmsHelpers'
+import { _getFullAddress, getDateDefault, getUserGenders, isNameAccepted } from './tmsHelpers'
 import { isProfileInfoNone } from './tmsPaymentRules'
 
 type Services = ReturnType<typeof chosenServices>
@@ -81,7 +81,7 @@ export function toOrderRequest(submission: BookingSubmission, priced: Priced, li
   const { isCheckedMysefl, ContactName, ContactPhone, ContactGender } = submission.infoCustomer
   const isNameless = isProfileInfoNone(customer)
   const fullName = isNameless ? profileNoneInfo.fullName.trim() : customer.fullName
-  const gender = customer.gender === 'Anh' ? 1 : 0
+  const gender = getUserGenders(customer.gender)
   const ownGender = isNameless ? profileNoneInfo.gender : gender
   const contactMobile = (!isCheckedMysefl && ContactPhone) || customer.phoneNumber
   return {

@@ -29,6 +29,9 @@ export const getDayText = (date?: string): string =>
 
 // Contact and payment
 
+/** How the home service is told the form of address: 1 for a man. */
+export const getUserGenders = (addressedAs: string) => (addressedAs === 'Anh' ? 1 : 0)
+
 /** Some keyboards send letters and their accents apart. */
 export const isNameAccepted = (name: string): boolean => regexCheckName.test(name.trim().normalize('NFC'))
 

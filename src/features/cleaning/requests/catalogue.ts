@@ -54,7 +54,7 @@ export const getDataPromotionProductTMS =
       if (lstMainProducts.length > 0) dispatch(events.saves.promotions(firstChoice(lstMainProducts)))
       dispatch(succeed(promotions))
     } catch {
-      // Services can be booked without their promotions, which the back-end has left incomplete.
+      // The back-end has left them incomplete. The catalogue offers to load it again.
       dispatch(fail(setCustomError()))
     }
   }

@@ -18,19 +18,16 @@ type Answer = {
 
 const REFUSED = 'account_refused'
 
-function accountsIn(answer: Answer): Accounts {
-  const list = answer.accountReponses ?? answer.listTMSPaymentAccount
-  if (answer.isError || !list?.length) {
-    throw setCustomError(undefined, REFUSED, answer.messageDetail ?? answer.message ?? '')
-  }
-  return list
+function refused({ messageDetail, message }: Answer): CustomError {
+  const { gender, fullName } = getInfoUser()
+  const text = messageDetail || message || `Đã có lỗi xảy ra, ${gender} ${fullName} vui lòng thử lại`
+  return setCustomError(undefined, REFUSED, text)
 }
 
-function refused(answer: Answer): CustomError {
-  const { gender, fullName } = getInfoUser()
-  const text =
-    answer.messageDetail ?? answer.message ?? `Đã có lỗi xảy ra, ${gender} ${fullName} vui lòng thử lại`
-  return setCustomError(undefined, REFUSED, text)
+function accountsIn(answer: Answer): Accounts {
+  const list = answer.accountReponses ?? answer.listTMSPaymentAccount
+  if (answer.isError || !list?.length) throw refused(answer)
+  return list
 }
 
 const textOf = (failure: CustomError) =>
@@ -53,7 +50,7 @@ export const getPaymentAccount = ({ paymentAmount, voucherConcern, saleOrderID }
         totalPaid: paymentAmount,
         crmSaleOrderID: voucherConcern,
         brandID: null,
-        saleOrderID: saleOrderID ?? null,
+        saleOrderID: saleOrderID || null,
       },
     },
     at: 'careResponseData',

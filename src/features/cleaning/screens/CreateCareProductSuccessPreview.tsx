@@ -38,6 +38,7 @@ import {
   calculateDebtValue,
   calculatePaidValue,
   calculateTotalPaymentWithGiftVoucher,
+  isValidArray,
   isValidTMSPriceValue,
 } from '../tmsPaymentRules'
 
@@ -159,7 +160,7 @@ export function CreateCareProductSuccessPreview({
 }
 
 const isBooking = (booking: Partial<BookingPreview>): booking is BookingPreview =>
-  !!booking.selectedProduct?.length
+  isValidArray(booking.selectedProduct)
 
 type BookingProps = { booking: BookingPreview } & Pick<
   ScreenProps<'CreateCareProductSuccessPreview'>,

@@ -7,6 +7,7 @@ export * from '@/features/cleaning/requests/catalogue'
 export { getBankAccount, getPaymentAccount } from '@/features/cleaning/requests/paymentAccounts'
 export * from '@/features/cleaning/requests/promotions'
 export { dataCustomerInput } from '@/features/cleaning/state/cleanSchedule'
+export { getUserGenders } from '@/features/cleaning/tmsHelpers'
 export { homeAction as actionHome, nextTourGuide } from '../state/homeEvents'
 export { setDraggingAction } from '../state/uiReducer'
 export * from './homeCalls'
@@ -56,6 +57,4 @@ export const {
   preview: saveCreateCleanProductParamsForPreview,
 } = events.saves
 
-/** 1 for a man; the service asks for it with an order. */
-export const getUserGenders = (addressedAs: string) => (addressedAs === 'Anh' ? 1 : 0)
 export const getContactUserGender = <Gender>(gender: Gender) => gender
