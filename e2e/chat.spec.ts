@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, scenario } from './steps'
+import { button, isBadDay, scenario } from './steps'
 import { test } from './test'
 
 const FILM = `${__dirname}/../backend/static/media/washer.mp4`
@@ -155,6 +155,7 @@ const countStored = (page: Page) =>
   )
 
 test('five thousand messages open without a connection, and scroll on', async ({ page }) => {
+  test.skip(isBadDay, "The phone's own records know no bad days.")
   const { phone } = await signIn(page)
   await scenario(page, 'long-chat', { phone })
   await openChat(page, phone)

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, loseNextAnswer, PIXEL, scenario } from './steps'
+import { button, isBadDay, loseNextAnswer, PIXEL, scenario } from './steps'
 import { test } from './test'
 
 const newTicket = (page: Page) => button(page, 'NHẬP NỘI DUNG HỖ TRỢ KỸ THUẬT')
@@ -17,6 +17,7 @@ async function write(page: Page, text: string): Promise<void> {
 test('a new ticket with a photo stays in the form until it has arrived, is opened once, and gets an answer', async ({
   page,
 }) => {
+  test.skip(isBadDay, 'Its own answers get lost too.')
   const { phone } = await signIn(page, { openingPoints: 0 })
   await page.goto('/')
   await page.getByRole('button', { name: /^Liên hệ hỗ trợ/ }).click()
