@@ -33,7 +33,15 @@ function accountsIn(answer: Answer): Accounts {
 const textOf = (failure: CustomError) =>
   failure.error === REFUSED ? failure.errorReason : networkTextOr()(failure)
 
-const described = ({ errorReason, code }: CustomError) => ({ descriptionError: errorReason, errorCode: code })
+const howToRead = { at: 'careResponseData', refused, read: accountsIn, text: textOf } as const
+
+/** What the slot of either answer is told. */
+const follow = ({ reset, start, succeed, fail }: typeof paymentAccounts | typeof bankAccounts) => ({
+  reset,
+  start: () => start(undefined),
+  succeed,
+  fail: ({ errorReason, code }: CustomError) => fail({ descriptionError: errorReason, errorCode: code }),
+})
 
 type Transfer = {
   paymentAmount: number
@@ -53,17 +61,9 @@ export const getPaymentAccount = ({ paymentAmount, voucherConcern, saleOrderID }
         saleOrderID: saleOrderID || null,
       },
     },
-    at: 'careResponseData',
     key: voucherConcern,
-    refused,
-    read: accountsIn,
-    text: textOf,
-    events: {
-      reset: paymentAccounts.reset,
-      start: () => paymentAccounts.start(undefined),
-      succeed: paymentAccounts.succeed,
-      fail: (failure) => paymentAccounts.fail(described(failure)),
-    },
+    ...howToRead,
+    events: follow(paymentAccounts),
   })
 
 type ShopTransfer = Omit<Transfer, 'saleOrderID'> & {
@@ -92,17 +92,9 @@ export const getBankAccount =
             outputTypeId: outputTypeId ?? null,
           },
         },
-        at: 'careResponseData',
         key: voucherConcern,
-        refused,
-        read: accountsIn,
-        text: textOf,
-        events: {
-          reset: bankAccounts.reset,
-          start: () => bankAccounts.start(undefined),
-          succeed: bankAccounts.succeed,
-          fail: (failure) => bankAccounts.fail(described(failure)),
-        },
+        ...howToRead,
+        events: follow(bankAccounts),
       }),
     )
   }
