@@ -1,6 +1,11 @@
 /** The turns that a customer is owed, and the wheel of each. */
 import { formatDisplayPoint } from '@/foundation/utils/number'
-import type { WheelSegmentOption, WheelTurn } from './state/gameInAppReducer'
+import type {
+  WheelSegmentOption,
+  WheelSpinResult,
+  WheelTurn,
+  WheelTurnDetail,
+} from './state/gameInAppReducer'
 import type { WheelReward } from './wheel'
 
 const PERCENT = '1'
@@ -16,6 +21,28 @@ export const rewardOf = (option: WheelSegmentOption): WheelReward => ({
   value: option.discountOptionID,
   name: nameOf(option),
   discountValue: option.discountValue,
+})
+
+type Spin = Partial<Omit<WheelTurnDetail, 'cusRandomDiscountOptionBOList'>>
+
+/** What a spin has brought, as its order or campaign keeps it. */
+export const resultOf = (spin: Spin, prize: WheelSegmentOption | WheelSpinResult) => ({
+  paging: null,
+  data: {
+    randomDiscApplyID: spin.randomDiscApplyID,
+    saleOrderID: spin.saleOrderID,
+    saleOrderDetailID: spin.saleOrderDetailID,
+    productID: spin.productID,
+    promotionID: spin.promotionID,
+    randomDiscProgramID: prize.randomDiscProgramID,
+    status: spin.status,
+    result: prize.discountOptionID,
+    discountValue: Number(prize.discountValue),
+    discountType: Number(prize.discountType),
+    isDeleted: spin.isDeleted,
+    cdcVersion: spin.cdcVersion,
+    sessionID: spin.sessionID,
+  },
 })
 
 /** "ABSOxxxxx6789" */

@@ -50,7 +50,7 @@ type WinnerProps = { children: ReactNode; onPress: () => void }
 
 /** The prize, once it stands on the order. */
 export const LuckyWheelWinnerConfetti = ({ children, onPress }: WinnerProps) => (
-  <View style={styles.cover}>
+  <View style={[styles.cover, styles.dark]}>
     <GrowIn style={[styles.card, styles.prize]}>
       <Picture name="confetti" style={styles.paper} />
       <Picture name="ic_gift_default" size={150} style={styles.gift} />
@@ -69,6 +69,8 @@ const styles = StyleSheet.create({
     padding: SCREEN_MARGIN,
     backgroundColor: Colors.BLACK5,
   },
+  // The wheel has done its work.
+  dark: { backgroundColor: Colors.BLACK85 },
   card: { width: '100%', maxWidth: 360 },
   prize: {
     alignItems: 'center',

@@ -1,7 +1,7 @@
 /** The seasonal event: a card invites to a wheel, the wheel brings a voucher, a short form gets it paid out. */
-import { ask, type Call, call } from '@/features/call'
+import { ask, type Call, call, isOutcomeOpen, networkTextOr } from '@/features/call'
 import type { PopupProgram } from '@/features/gifts/state/rewardProgramReducer'
-import { STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
+import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import { CHRISTMAS_CAMPAIGN_STATUS as STATUS } from '../season'
 import {
@@ -175,6 +175,12 @@ export const updateSaleOrderAndProcessCurrentChallengesService = (
     events: record,
   })
 }
+
+export const SYSTEM_FAILED = 'Hệ thống đang bị lỗi. Bạn vui lòng thử lại sau'
+
+/** What the customer reads when the campaign doesn't know of their spin. */
+export const whyNotRecorded = (failure: CustomError): string =>
+  isOutcomeOpen(failure) ? failure.errorReason : networkTextOr(SYSTEM_FAILED)(failure)
 
 /** The popup doesn't come again. A failure is no news for the customer: the popup then comes once more. */
 export const updatePopupAlreadyOpenedChristmas = (popupCustomerId: number) =>

@@ -1,6 +1,7 @@
 import { startLocalBackend } from '@/features/localBackend'
 import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
 import { openTestApp } from '@/features/testApp'
+import { serve } from '@/network/fakeServer'
 import { convertSaleOrderIdDisplay, groupTurns, rewardOf } from '../turns'
 import * as wheel from './luckyWheel'
 
@@ -71,6 +72,16 @@ test('an order that knows nothing of the turn refuses its prize for good, and th
   expect(error).toMatchObject({ errorReason: 'Lỗi thêm/lấy thông tin vào session' })
   expect(error && wheel.isWorthRetry(error)).toBe(false)
   expect(slots().turnData.fetching).toBe(true)
+})
+
+test.each([
+  ['without turns', { isError: false, listSearchRotationResponse: [] }, { data: [] }],
+  ['without a list', { isError: null }, { data: [] }],
+  ['with a refusal', { isError: true }, { error: { code: 1002 } }],
+  ['with nothing', null, { error: { code: 1002 } }],
+])('only who really has no turns is told so: an answer %s', async (_name, careResponseData, outcome) => {
+  serve(({ operation }) => ({ body: { data: { [operation]: { careResponseData } } } }))
+  expect(await app.dispatch(wheel.getSearchRandom())).toMatchObject(outcome)
 })
 
 test.each([

@@ -27,6 +27,7 @@ import {
   type WheelTurn,
   type WheelTurnDetail,
 } from '../state/gameInAppReducer'
+import { resultOf } from '../turns'
 
 const FAILED = 'Đã có lỗi xảy ra'
 const RELOAD_GAME = 'Vì một vài sự cố, bạn vui lòng bấm tải lại trò chơi để tiếp tục'
@@ -58,10 +59,13 @@ export const LUCKY_WHEEL_GAME_ERROR_TYPE = {
     text: 'Dữ liệu session và ui là không khớp',
   },
 }
-const { SUCCESS, SYSTEM_ALREADY_APPLIED_DATA_ERROR: KNOWN, ...rest } = LUCKY_WHEEL_GAME_ERROR_TYPE
-const refusals = [KNOWN, ...Object.values(rest)]
+const { SUCCESS, ...REFUSALS } = LUCKY_WHEEL_GAME_ERROR_TYPE
 const UNKNOWN = { error: 'app_error', text: FAILED }
-const OUTDATED = [rest.SESSION_INSERT_GET_ERROR.error, rest.DATA_SESSION_UI_AND_SERVICE_NOT_MATCH.error]
+/** After these the turns are loaded again. */
+const OUTDATED = [
+  REFUSALS.SESSION_INSERT_GET_ERROR.error,
+  REFUSALS.DATA_SESSION_UI_AND_SERVICE_NOT_MATCH.error,
+]
 
 export {
   setCustomError as setGetDetailByRandomDiscApplyIDError,
@@ -84,19 +88,17 @@ const logged =
 
 export const isTurnExpired = ({ cusExprieTime }: WheelTurn) => !(Date.parse(cusExprieTime ?? '') > Date.now())
 
-type TurnsAnswer = {
-  careResponseData?: { isError?: boolean; listSearchRotationResponse?: WheelTurn[] | null } | null
-}
+type TurnsAnswer = { isError?: boolean | null; listSearchRotationResponse?: WheelTurn[] | null }
 
+/** A refusal is a failure: nobody may read then that they have no turns. */
 export const getSearchRandom = () =>
   logged(
     'getSearchRandom',
     call({
       document: queries.getSearchRandom,
-      read: (answer?: TurnsAnswer | null) => {
-        const { isError, listSearchRotationResponse: list } = answer?.careResponseData ?? {}
-        return isError === false ? (list ?? []).filter((turn) => !isTurnExpired(turn)) : []
-      },
+      at: 'careResponseData',
+      read: ({ isError, listSearchRotationResponse: list }: TurnsAnswer) =>
+        isError === false ? (list ?? []).filter((turn) => !isTurnExpired(turn)) : [],
       text: networkTextOr(),
       isBusy: (state) => wheel(state).turnData.fetching,
       keepsData: true,
@@ -167,28 +169,6 @@ export const resetDataWhenUpdateFail = (): AppThunk => (dispatch) => {
 /** For a customer who gives up: gives the result if it stands on the order after all. */
 export const lookForResult = (turnId: number) => request({ send: () => findResult(turnId) })
 
-function resultOf(detail: WheelTurnDetail | null, option: WheelSegmentOption) {
-  const { randomDiscApplyID, promotionID, status, isDeleted, cdcVersion, sessionID } = detail ?? {}
-  return {
-    paging: null,
-    data: {
-      randomDiscApplyID,
-      saleOrderID: detail?.saleOrderID?.trim(),
-      saleOrderDetailID: detail?.saleOrderDetailID?.trim(),
-      productID: detail?.productID?.trim(),
-      promotionID,
-      randomDiscProgramID: option.randomDiscProgramID,
-      status,
-      result: option.discountOptionID,
-      discountValue: Number(option.discountValue),
-      discountType: Number(option.discountType),
-      isDeleted,
-      cdcVersion,
-      sessionID,
-    },
-  }
-}
-
 const NETWORK_CODES = [STATUS_CODE_NETWORK, STATUS_CODE_NETWORK_404, STATUS_CODE_NETWORK_408]
 /** Whether the order may still take the result, or has taken it unseen. */
 export const isWorthRetry = (failure: CustomError) =>
@@ -210,7 +190,12 @@ const sendResult =
   (option: WheelSegmentOption, retries: number): Call<UpdateAnswer> =>
   (dispatch, getState) => {
     const detail = wheel(getState()).detailByRandomDiscApplyIDData.data
-    const inputRequest = resultOf(detail, option)
+    const order = {
+      saleOrderID: detail?.saleOrderID?.trim(),
+      saleOrderDetailID: detail?.saleOrderDetailID?.trim(),
+      productID: detail?.productID?.trim(),
+    }
+    const inputRequest = resultOf({ ...detail, ...order }, option)
     LoggerWSInfo('updateSaleOrderRotation RESPONSE', 'request', JSON.stringify(inputRequest))
     return dispatch(
       call({
@@ -221,10 +206,10 @@ const sendResult =
           if (!answer) throw setCustomError()
           const result = Number.parseInt(String(answer.messageDetail), 10)
           // The attempt before may have arrived, though its answer did not.
-          if (retries > 0 && result === KNOWN.code) return answer
+          if (retries > 0 && result === REFUSALS.SYSTEM_ALREADY_APPLIED_DATA_ERROR.code) return answer
           if (answer.isError) throw refusal('is_error_response', FAILED)
           if (result === SUCCESS.code) return answer
-          const { error, text } = refusals.find(({ code }) => code === result) ?? UNKNOWN
+          const { error, text } = Object.values(REFUSALS).find(({ code }) => code === result) ?? UNKNOWN
           throw refusal(error, text)
         },
         keepsData: retries > 0,

@@ -1,12 +1,14 @@
 /** What the button of the seasonal card does: it takes the customer to where they had stopped. */
-import { type Call, isOutcomeOpen, request } from '@/features/call'
+import { type Call, request } from '@/features/call'
 import { setCustomError } from '@/network/errors'
 import { CHRISTMAS_CAMPAIGN_STATUS as STATUS, wonVoucher } from '../season'
 import {
   getChristmasWheelInfoService,
   getCRMAndERPCheckingService,
   initDataApplyRandomChristmasEventService,
+  SYSTEM_FAILED,
   updateSaleOrderAndProcessCurrentChallengesService,
+  whyNotRecorded,
 } from './christmasEvent'
 
 type Value = number | string
@@ -28,7 +30,7 @@ type Way = {
 /** For `abandon`: a card that is closed goes no further. */
 export const SEASON_CARD = 'seasonCard'
 
-const broken = () => setCustomError(undefined, '', 'Hệ thống đang bị lỗi. Bạn vui lòng thử lại sau')
+const failure = (text: string) => setCustomError(undefined, '', text)
 
 export const goOnFromCard =
   ({ campaignId, cartID, say }: Way): Call<Lead> =>
@@ -61,25 +63,25 @@ export const goOnFromCard =
           return openWheel(spin?.randomDiscApplyID)
         case STATUS.HAS_PLAYED_NOT_INPUT: {
           const discountValue = voucher ?? spin?.discountValue
-          if (!discountValue) throw broken()
+          if (!discountValue) throw failure(SYSTEM_FAILED)
           return { to: 'form', discountValue }
         }
         case STATUS.HAS_PLAY_NOT_SYNC: {
           const discountValue = spin?.discountValue
-          if (!discountValue) throw broken()
+          if (!discountValue) throw failure(SYSTEM_FAILED)
           const update = updateSaleOrderAndProcessCurrentChallengesService(
             { inputRequest: null, campaignId, listAttributes: [{ discountValue, isFilledUserInfo: false }] },
             cartID,
           )
-          await take('Đang cập nhật campaign', update).catch((failure) => {
-            throw isOutcomeOpen(failure) ? failure : broken()
+          await take('Đang cập nhật campaign', update).catch((reason) => {
+            throw failure(whyNotRecorded(reason))
           })
           return { to: 'form', discountValue }
         }
         case STATUS.HAS_COMPLETED_AND_CLAIM:
           return { to: 'prize', voucher }
         default:
-          throw setCustomError(undefined, '', 'ERR Status không xác định !')
+          throw failure('ERR Status không xác định !')
       }
     }
     return dispatch(

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useBackOrPressBack } from '@/components/containers/useFocusedBackKey'
-import { isOutcomeOpen } from '@/features/call'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
@@ -10,34 +9,11 @@ import { themeImages } from '@/foundation/theme/images'
 import { AlertSyncResult } from '../parts/AlertSyncResult'
 import { ChristmasButton } from '../parts/ChristmasButton'
 import type { WheelHandle } from '../parts/PrizeWheel'
-import { updateSaleOrderAndProcessCurrentChallengesService } from '../requests/christmasEvent'
+import { updateSaleOrderAndProcessCurrentChallengesService, whyNotRecorded } from '../requests/christmasEvent'
 import { wheelKeyOf } from '../season'
 import { CHRISTMAS_TYPE_POPUP, ChristmasPopup } from '../shared/ChristmasPopup'
 import { WheelCore } from '../shared/WheelCore'
-import type { ChristmasWheelInfo } from '../state/christmasEventReducer'
-
-/** What the spin has brought, as the campaign keeps it. */
-function resultOf({ randomResponse: prize, discountOptionBORotationResponse: spin }: ChristmasWheelInfo) {
-  const { randomDiscApplyID, saleOrderID, saleOrderDetailID, productID, promotionID } = spin
-  const { status, isDeleted, cdcVersion, sessionID } = spin
-  const { randomDiscProgramID, discountOptionID: result, discountValue, discountType } = prize
-  const data = {
-    randomDiscApplyID,
-    saleOrderID,
-    saleOrderDetailID,
-    productID,
-    promotionID,
-    randomDiscProgramID,
-    status,
-    result,
-    discountValue,
-    discountType,
-    isDeleted,
-    cdcVersion,
-    sessionID,
-  }
-  return { paging: null, data }
-}
+import { resultOf, rewardOf } from '../turns'
 
 /** The wheel of the season. It turns once, to the prize that the card has loaded with it. */
 export function ChristmasWheelScreen({ navigation, route }: ScreenProps<'ChristmasWheelScreen'>) {
@@ -51,23 +27,18 @@ export function ChristmasWheelScreen({ navigation, route }: ScreenProps<'Christm
   const [stage, setStage] = useState<'ready' | 'turning' | 'writing' | 'won' | 'over'>('ready')
   useBackOrPressBack(navigation)
 
-  const rewards = (info?.discountOptionBORotationResponse.cusRandomDiscountOptionBOList ?? []).map(
-    ({ discountOptionID, discountValue }) => ({
-      id: discountOptionID,
-      value: discountOptionID,
-      discountValue,
-    }),
-  )
-  const discountValue = info?.randomResponse.discountValue ?? 0
-  const winnerIndex = rewards.findIndex(({ id }) => id === info?.randomResponse.discountOptionID)
+  const { randomResponse: prize, discountOptionBORotationResponse: spin } = info ?? {}
+  const rewards = (spin?.cusRandomDiscountOptionBOList ?? []).map(rewardOf)
+  const winnerIndex = rewards.findIndex(({ id }) => id === prize?.discountOptionID)
+  const discountValue = prize?.discountValue ?? 0
 
   async function write(): Promise<void> {
-    if (!info) return
+    if (!spin || !prize) return
     setStage('writing')
     const { data, error } = await dispatch(
       updateSaleOrderAndProcessCurrentChallengesService(
         {
-          inputRequest: resultOf(info),
+          inputRequest: resultOf(spin, prize),
           campaignId,
           listAttributes: [{ discountValue, isFilledUserInfo: false }],
         },
@@ -77,7 +48,7 @@ export function ChristmasWheelScreen({ navigation, route }: ScreenProps<'Christm
     setStage(data === undefined ? 'over' : 'won')
     if (!error || !navigation.isFocused()) return
     tell({
-      message: isOutcomeOpen(error) ? error.errorReason : 'Hệ thống đang bị lỗi. Bạn vui lòng thử lại sau',
+      message: whyNotRecorded(error),
       confirmText: 'Trở về',
       onConfirmPressed: () => navigation.goBack(),
     })
