@@ -1,3 +1,4 @@
+import { FAILED } from '@/features/calls/rules'
 import type { NotifyHotlineCallProps } from '@/features/calls/screens/NotifyHotlineCall'
 import { useAnswer } from '../parts/useAnswer'
 import subscriberOf from './subscriber.graphql'
@@ -11,7 +12,10 @@ export default function NotifyHotlineCall(props: NotifyHotlineCallProps) {
   const { data, state } = useAnswer(async () => {
     const context = { uri: props.API_REQUEST_GRAPHQL_CDP }
     const answer = await graphqlBase<Answer>('query', subscriberOf, { device: props.APPNAME }, context)
-    return answer.getSubscriberCallcenter.subscriberCallcenter
+    const { subscriberCallcenter } = answer.getSubscriberCallcenter
+    // Who has no account at the call centre can't call from here.
+    if (!subscriberCallcenter) throw { errorReason: FAILED }
+    return subscriberCallcenter
   })
   if (!data) {
     return (

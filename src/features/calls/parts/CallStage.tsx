@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
   names: { alignItems: 'center', gap: 8, minHeight: 116, paddingHorizontal: 24 },
   quiet: { color: QUIET, lineHeight: 22 },
   name: { color: Colors.WHITE, lineHeight: 38, textAlign: 'center' },
-  note: { color: QUIET, lineHeight: 28, fontVariant: ['tabular-nums'] },
+  note: { color: QUIET, lineHeight: 28, fontVariant: ['tabular-nums'], textAlign: 'center' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   ring: {
     position: 'absolute',

@@ -4,7 +4,6 @@ import { ModuleLoadingView } from '@/components/modules/ModuleLoadingView'
 import { type HostObjects, WrapperRepackContainer } from '@/components/modules/WrapperRepackContainer'
 import { permission } from '@/device/permission'
 import type { ScreenProps } from '@/features/navigation'
-import { useAppSelector } from '@/features/store'
 import { database } from '@/features/support/database/database'
 import { API_CONST } from '@/foundation/constants/api'
 import { constants } from '@/foundation/constants/app'
@@ -50,7 +49,6 @@ export function NotifyHotlineCall(props: ScreenProps<'NotifyHotlineCall'>) {
   const { navigation, route } = props
   // A link gives nothing but texts.
   const [isWanted, setWanted] = useState(route.params?.isWanted === true)
-  const subscriber = useAppSelector((state) => state.audioCallReducer.subscriber)
   const given = useGiven(props)
   const { phoneNumber } = given
 
@@ -69,7 +67,7 @@ export function NotifyHotlineCall(props: ScreenProps<'NotifyHotlineCall'>) {
     })
   }, [isWanted, phoneNumber, navigation])
 
-  if (!isWanted || subscriber === null) return given.loadingView()
+  if (!isWanted) return given.loadingView()
   // Else the module would hang up and call anew whenever the customer comes back to this screen.
   return (
     <WrapperRepackContainer
