@@ -75,3 +75,21 @@ test('a notice leads from one conversation to another, and each keeps what was s
   await expect(page.getByText('Vẫn chưa được em ơi')).toBeVisible()
   await expect(page.getByText('Còn rung em')).toHaveCount(0)
 })
+
+test('a ticket that the staff took up meanwhile stays, and another one is deleted', async ({ page }) => {
+  test.skip(isBadDay, 'One deletion has to fail, and the other not.')
+  const { phone } = await signIn(page)
+  await page.goto('/supportticket')
+  const remove = async (text: RegExp) => {
+    await page.getByText(text).click({ delay: 800 })
+    await button(page, 'XOÁ').click()
+    await button(page, 'ĐỒNG Ý').click()
+  }
+  await expect(page.getByText(/^Máy giặt rung/)).toBeVisible()
+  await scenario(page, 'ticket-taken-up', { phone })
+  await remove(/^Máy giặt rung/)
+  await button(page, 'Đóng').first().click()
+  await expect(page.getByRole('button', { name: /^Máy giặt rung.*Đang xử lý/s })).toBeVisible()
+  await remove(/^Máy lạnh phòng ngủ/)
+  await expect(page.getByText(/^Máy lạnh phòng ngủ/)).toHaveCount(0)
+})

@@ -88,7 +88,7 @@ export function MessageList({ messages, head, draw, onMore, isOwn, empty, ...pro
           onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
           style={styles.down}
         >
-          <Picture name="ic_doubleright" size={12} style={styles.turned} />
+          <Picture name="ic_doubleright" size={12} color={ink.strong} style={styles.turned} />
         </TouchableDebounce>
       ) : null}
     </View>
@@ -124,8 +124,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginHorizontal: SCREEN_MARGIN,
     borderRadius: ROUND / 2,
-    backgroundColor: Colors.WHITE,
-    opacity: 0.8,
+    backgroundColor: Colors.WHITE_08,
     ...shadow.floating,
   },
   turned: { transform: [{ rotate: '90deg' }] },

@@ -56,7 +56,7 @@ export function MessageImage({ message, neighbours: [older, newer], isOwn, onLon
             return (
               <TouchableOpacity
                 key={position}
-                accessibilityRole="imagebutton"
+                accessibilityRole="button"
                 accessibilityLabel="Xem ảnh"
                 activeOpacity={isOwn ? pressedOpacity.filled : 1}
                 onLongPress={onLongPress}
@@ -98,7 +98,7 @@ export function MessageVideo({ uri, isOwn, onLongPress }: Press & { uri: string 
   return (
     <View>
       <TouchableOpacity
-        accessibilityRole="imagebutton"
+        accessibilityRole="button"
         accessibilityLabel="Xem video"
         activeOpacity={isOwn ? pressedOpacity.filled : 1}
         onLongPress={onLongPress}

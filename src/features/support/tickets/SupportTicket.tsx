@@ -114,9 +114,10 @@ export function SupportTicket({ navigation }: ScreenProps<'SupportTicket'>) {
   async function remove(): Promise<void> {
     setAsking(false)
     const { data } = await dispatch(actions.deleteSuggestion(chosen))
-    if (!data) return
-    choose([])
-    await reload()
+    if (data) choose([])
+    const { data: left } = await reload()
+    // The staff may have taken one up meanwhile.
+    if (!data && left) choose(chosen.filter((id) => deletableIds(left).includes(id)))
   }
 
   // The rows' handlers stay the same, so that only those rows are drawn again that have changed.
