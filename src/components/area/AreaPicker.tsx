@@ -14,6 +14,9 @@ import type { MotionStyle } from '@/platform/motion/types'
 
 type Step = { title: string; isDone: boolean }
 
+/** For screen readers of browsers. */
+const CURRENT = { 'aria-current': 'step' }
+
 /** How far the customer is in a few steps: a tick for each that is done, the name of each below. */
 export const StepLine = ({ steps, index }: { steps: readonly Step[]; index: number }) => (
   <View style={styles.steps}>
@@ -21,7 +24,7 @@ export const StepLine = ({ steps, index }: { steps: readonly Step[]; index: numb
       const isNow = place === index
       return (
         // biome-ignore lint/suspicious/noArrayIndexKey: a province and its district may have one name
-        <View key={place} style={styles.step}>
+        <View key={place} {...(isNow && CURRENT)} style={styles.step}>
           <View style={styles.marks}>
             <View style={[styles.bar, place <= index && styles.reached, place === 0 && styles.none]} />
             <View style={[styles.mark, isNow && styles.now, isDone && styles.done]}>

@@ -27,7 +27,7 @@ export function AttchmentItem({ type, url, isRemove, onRemove, onShowModalMedia 
   return (
     <View style={styles.tile}>
       <TouchableOpacity
-        accessibilityRole="imagebutton"
+        accessibilityRole="button"
         accessibilityLabel={isFilm ? 'Xem video' : 'Xem ảnh'}
         activeOpacity={pressedOpacity.filled}
         onPress={onShowModalMedia}

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, ScrollView, StyleSheet, View } from 'react-native'
+import { CHOSEN } from '@/components/buttons/chosen'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { BaseModal } from '@/components/dialogs/BaseModal'
 import { MyText } from '@/components/text/MyText'
@@ -58,7 +59,7 @@ function Row<Topic extends Tag>({
   return (
     <Animated.View style={{ opacity: presence, transform: [{ translateY }] }}>
       <TouchableDebounce
-        aria-selected={isChosen}
+        {...(isChosen && CHOSEN)}
         activeOpacity={pressedOpacity.filled}
         onPress={onPress}
         style={[styles.row, isChosen && styles.chosen]}

@@ -39,7 +39,7 @@ export function HeaderMenu({ nameTitle, onPressBack, separate = false, ...contro
           text={nameTitle ?? ''}
           category={separate ? 'bold.title.1' : 'bold.title.3'}
           numberOfLines={2}
-          accessibilityRole="header"
+          accessibilityRole={nameTitle ? 'header' : undefined}
           style={separate ? styles.largeTitle : styles.title}
         />
       </View>

@@ -101,13 +101,13 @@ export function CameraRollPicker({ selected = [], maximum = 1, onChange, renderM
         photos.canList ? <MyText text="Không có hình ảnh." category="body.2" style={styles.empty} /> : null
       }
       extraData={selected}
-      renderItem={({ item }) => {
+      renderItem={({ item, index }) => {
         const place = selected.findIndex(({ uri }) => uri === item.uri) + 1
         return (
           <TouchableOpacity
-            accessibilityRole="imagebutton"
-            accessibilityLabel="Ảnh"
-            aria-selected={place > 0}
+            accessibilityRole="checkbox"
+            accessibilityLabel={`Ảnh ${index + 1}`}
+            aria-checked={place > 0}
             activeOpacity={pressedOpacity.filled}
             onPress={() => press(item)}
             style={styles.tile}

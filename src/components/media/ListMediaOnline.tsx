@@ -42,7 +42,7 @@ export function ListMediaOnline({
           <TouchableOpacity
             // biome-ignore lint/suspicious/noArrayIndexKey: the same picture may stand there twice
             key={`${image}${index}`}
-            accessibilityRole="imagebutton"
+            accessibilityRole="button"
             accessibilityLabel={isFilmLink(image) ? 'Xem video' : 'Xem ảnh'}
             activeOpacity={pressedOpacity.filled}
             onPress={() => {

@@ -30,7 +30,7 @@ export function PickedTile({ file, still, onPress, onRemove }: Props) {
   return (
     <View style={[styles.tile, onRemove ? styles.withRoom : styles.low]}>
       <TouchableOpacity
-        accessibilityRole="imagebutton"
+        accessibilityRole="button"
         accessibilityLabel={isFilm ? 'Xem video' : 'Xem ảnh'}
         activeOpacity={pressedOpacity.filled}
         disabled={!onPress}

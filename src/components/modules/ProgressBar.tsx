@@ -11,6 +11,7 @@ type Props = {
 export const ProgressBar = ({ share, color = Colors.PRIMARY, style }: Props) => (
   <View
     role="progressbar"
+    aria-label="Tiến độ"
     aria-valuemin={0}
     aria-valuemax={100}
     aria-valuenow={Math.round(share * 100)}

@@ -74,6 +74,7 @@ export const CampaignProgressV2 = memo(function CampaignProgressV2(props: Campai
   return (
     <View
       role="progressbar"
+      aria-label="Tiến độ"
       aria-valuemin={0}
       aria-valuemax={total}
       aria-valuenow={current}

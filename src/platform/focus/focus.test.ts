@@ -112,4 +112,9 @@ test('arrow keys go round the radio buttons and choose them', () => {
   }
   expect(chosen).toEqual(['two', 'one', 'two', 'one'])
   expect(focused()).toBe('one')
+
+  // Alone in its row, as in a list of addresses.
+  named('two').remove()
+  fireEvent.keyDown(named('one'), { key: 'ArrowDown' })
+  expect(chosen).toHaveLength(4)
 })

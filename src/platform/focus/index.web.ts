@@ -96,6 +96,8 @@ function chooseByArrow(event: KeyboardEvent, choice: HTMLElement): void {
   const role = choice.getAttribute('role')
   const group = choice.closest('[role=radiogroup], [role=tablist]') ?? choice.parentElement
   const choices = [...(group?.querySelectorAll<HTMLElement>(`[role=${role}]`) ?? [])]
+  // A row of a longer list is alone in its group: there the arrows scroll, and choose nothing.
+  if (choices.length < 2) return
   const next = choices.at((choices.indexOf(choice) + STEPS[event.key]) % choices.length)
   event.preventDefault()
   next?.focus()

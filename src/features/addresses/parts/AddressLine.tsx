@@ -4,7 +4,7 @@ import { ChoiceDot } from '@/components/check/ChoiceRow'
 import { Tag } from '@/components/marks/Tag'
 import { MyText } from '@/components/text/MyText'
 import type { ShipAddress } from '@/features/account/state/userReducer'
-import { ink, tones } from '@/foundation/theme/roles'
+import { ink, readable, tones } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
 import { displayFullAddress } from '@/foundation/utils/customer'
 
@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
     marginRight: -8,
   },
   safe: { color: ink.action },
-  risky: { color: tones.bad.color },
+  risky: { color: readable(tones.bad.color) },
 })

@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { CHOSEN } from '@/components/buttons/chosen'
 import { DatedCard } from '@/components/surfaces/DatedCard'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
@@ -49,7 +50,7 @@ export const NotifyItem = memo(function NotifyItem(props: NotifyItemProps) {
       logo={data.dataExtraJson?.thumnailBranch}
       time={time}
       hasButtons={buttons.length > 0}
-      aria-selected={isExist}
+      {...(isExist && CHOSEN)}
       onPress={() => onPress(data)}
       onLongPress={onLongPress && (() => onLongPress(data))}
       style={[data.isSeen ? styles.seen : undefined, isExist && styles.chosen]}

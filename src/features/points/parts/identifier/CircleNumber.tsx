@@ -56,8 +56,8 @@ type Props = {
 /** A ring that empties as its number falls. */
 export const CircleNumber = memo(function CircleNumber({ index, enableTimer, expiredTotal = 60 }: Props) {
   return (
-    <View style={styles.place}>
-      <View style={styles.ring}>
+    <View role="timer" aria-label={index < 0 ? undefined : `Còn ${index} giây`} style={styles.place}>
+      <View aria-hidden style={styles.ring}>
         <Svg width={SIZE} height={SIZE}>
           <Circle {...circle} stroke={Colors.NEUTRALS_GRAY_5} />
           <Arc part={enableTimer ? index / expiredTotal : 1} isMoving={enableTimer === true} />

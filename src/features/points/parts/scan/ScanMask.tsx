@@ -48,7 +48,7 @@ export function ScanMask({ width, height, color = Colors.WHITE, text, ...props }
   const y = text ? height - frame.height - x : (height - frame.height) / 2
   return (
     <View style={StyleSheet.absoluteFill} pointerEvents="none">
-      <Svg width={width} height={height}>
+      <Svg aria-hidden width={width} height={height}>
         <Path
           d={`M0 0h${width}v${height}H0z${opening(x, y, frame)}`}
           fillRule="evenodd"
