@@ -99,8 +99,9 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
 
   function leadToFault(): void {
     const { isCheckedMysefl, ContactName, ContactPhone } = form().infoCustomer
-    if (isCheckedMysefl) return
-    if (validateContactName(ContactName)) fields.name.current?.focus()
+    if (hasNoTime) fields.time.current?.focus()
+    else if (isCheckedMysefl) return
+    else if (validateContactName(ContactName)) fields.name.current?.focus()
     else if (validateCustomerPhone(ContactPhone)) fields.phone.current?.focus()
   }
 
@@ -117,10 +118,7 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
     const customer = getInfoUser()
     const submission = { ...form(), isPointOfUse, customer, addressFullShip, services: chosen }
     const message = validateInfoSetClean(submission)
-    if (message) {
-      leadToFault()
-      return tell({ message, onlyConfirm: true })
-    }
+    if (message) return tell({ message, onlyConfirm: true, onConfirmPressed: leadToFault })
     const { data, isEarlier, error } = await dispatch(createCareProductV2(submission))
     if (error) {
       setFailure(error)
@@ -130,10 +128,7 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
     else if (data) showResult(data)
   }
 
-  function retry(): void {
-    if (hasNoTime) fields.time.current?.focus()
-    else void book()
-  }
+  const retry = () => (hasNoTime ? leadToFault() : void book())
 
   function askForAnother(earlier: BookingPreview): void {
     service('alert')({
