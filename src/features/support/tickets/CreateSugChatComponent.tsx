@@ -64,7 +64,10 @@ function TicketForm({ navigation, draft }: TicketFormProps) {
     saveDraft({ ...content, known: dataSuggestion.map(({ ticketID }) => ticketID) })
     const item = sentItem(textValue, [])
     const request = { ...item, _data: { ...item._data, ...content, gender: genderNumber } }
-    const { data, error } = await withLoader(dispatch(actions.sentCommentSuggestion(request, isResend)))
+    const { data, error } = await withLoader(
+      dispatch(actions.sentCommentSuggestion(request, isResend)),
+      'Vui lòng chờ...',
+    )
     setSending(false)
     if (data) deleteDraft()
     if (data || error) setResult({ isOpen: true, error, message: data?.createTicketFeedBack?.message })
