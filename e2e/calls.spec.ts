@@ -157,6 +157,20 @@ test('a call leaves a half-written form as it was, and rings no longer on other 
   await expect(name).toHaveValue('Trần Bảo L')
 })
 
+test('whoever answers without a microphone learns why nobody hears them, and the caller waits no longer', async ({
+  page,
+}) => {
+  const { centre } = await openBoth(page)
+  await page.evaluate(() => {
+    navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', 'NotAllowedError'))
+  })
+  await button(centre, 'Call the customer').click()
+  await button(page, 'Chấp nhận').click()
+  await expect(page.getByText('Vui lòng cấp quyền Microphone')).toBeVisible()
+  await expect(centre.getByText('The customer declines.')).toBeVisible()
+  await expectHome(page)
+})
+
 test('a link calls nobody without asking', async ({ page }) => {
   await openBoth(page)
   await page.goto('/notifyhotlinecall/18000001/8')

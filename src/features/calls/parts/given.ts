@@ -2,9 +2,11 @@
 import { createStackNavigator } from '@react-navigation/stack'
 import { useEffect, useState } from 'react'
 import { SafeAreaInsetsContext, SafeAreaProvider } from 'react-native-safe-area-context'
+import type { AppDispatch } from '@/features/slices'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { asyncStore } from '@/platform/asyncStore'
-import { startCall } from '../gateway/startCall'
+import { type CallOptions, startCall } from '../gateway/startCall'
+import { declineAudioCall } from '../requests/incomingCalls'
 import { endAudioCall } from '../state/audioCallReducer'
 import { CallButton, CallButtons, CallStage } from './CallStage'
 import { SceneMap, TabBar, TabView } from './tabView'
@@ -25,10 +27,29 @@ export function useProfileState(domain: string) {
   return { userProfile: { subscriber: { username, basicUsername, password, domain } } }
 }
 
+/** The call that the customer has answered. One that never came through is declined, or its caller would wait on. */
+function createAnsweredCall(dispatch: AppDispatch) {
+  let hasTalked = false
+  return {
+    startCall: (options: CallOptions) =>
+      startCall({
+        ...options,
+        tell(state, end) {
+          hasTalked ||= state === 'talking'
+          options.tell(state, end)
+        },
+      }),
+    onEndCall(): void {
+      if (!hasTalked) void dispatch(declineAudioCall())
+      dispatch(endAudioCall())
+    },
+  }
+}
+
 /** For the two screens that take a call of the call centre. */
 export function useCallsFromThere(domain: string, janusUri: string) {
   const dispatch = useAppDispatch()
-  const [onEndCall] = useState(() => () => void dispatch(endAudioCall()))
+  const [answeredCall] = useState(() => createAnsweredCall(dispatch))
   const incomingCallData = useAppSelector((state) => state.audioCallReducer.incomingAudioCallData)
   // The module reads it there.
   useEffect(() => {
@@ -36,6 +57,7 @@ export function useCallsFromThere(domain: string, janusUri: string) {
   }, [domain])
   return {
     ...talking,
+    ...answeredCall,
     CallcenterStack: useCallcenterStack(),
     profileState: useProfileState(domain),
     SafeAreaProvider,
@@ -44,7 +66,6 @@ export function useCallsFromThere(domain: string, janusUri: string) {
     SceneMap,
     TabBar,
     incomingCallData,
-    onEndCall,
     janusUri,
   }
 }

@@ -110,13 +110,16 @@ export const answerIncomingCall =
     dispatch(goToAudioScreen(data))
   }
 
+/** The caller hears it; the customer has nothing to wait for. */
+export const declineAudioCall = () =>
+  call({ document: mutations.callcenterCancelEvent, uri: API_CONST.API_REQUEST_GRAPHQL_CDP })
+
 export const declineIncomingCall =
   (data: IncomingCall): AppThunk =>
   (dispatch) => {
     dispatch(settle(data))
     callNotice.settle(data)
-    // The caller hears it; the customer has nothing to wait for.
-    void dispatch(call({ document: mutations.callcenterCancelEvent, uri: API_CONST.API_REQUEST_GRAPHQL_CDP }))
+    void dispatch(declineAudioCall())
   }
 
 callNotice.subscribe({
