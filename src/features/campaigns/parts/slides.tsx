@@ -16,7 +16,7 @@ export const ChallengePagination = ({
   dotsLength,
   activeDotIndex,
 }: Record<'dotsLength' | 'activeDotIndex', number>) => (
-  <View accessible accessibilityLabel={`${activeDotIndex + 1}/${dotsLength}`} style={styles.dots}>
+  <View accessible role="img" accessibilityLabel={`${activeDotIndex + 1}/${dotsLength}`} style={styles.dots}>
     {places(dotsLength).map((place) => (
       <View key={place} style={[styles.dot, place === activeDotIndex && styles.activeDot]} />
     ))}

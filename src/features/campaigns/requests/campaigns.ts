@@ -171,6 +171,9 @@ type RedeemRequest = {
 }
 type RedeemAnswer = { isError?: boolean; message?: string }
 
+/** For an exchange that went through without a word from the service. */
+export const EXCHANGED = 'Đổi quà thành công.'
+
 /** How often the customer has exchanged for this gift, as the service knows it. */
 const countExchanges = async ({ campaignId, redeemId }: RedeemRequest): Promise<number> => {
   const list: CampaignRedeem[] | undefined = await ask({
@@ -198,9 +201,7 @@ export const createRedeemTransactionManual =
         made === undefined
           ? undefined
           : async () =>
-              (await countExchanges(request)) > made
-                ? { isError: false, message: 'Đổi quà thành công.' }
-                : undefined,
+              (await countExchanges(request)) > made ? { isError: false, message: EXCHANGED } : undefined,
     })
     return settle(dispatch(exchange))
   }

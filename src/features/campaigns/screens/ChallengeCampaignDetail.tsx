@@ -33,6 +33,7 @@ import {
 } from '../parts/sections'
 import {
   createRedeemTransactionManual,
+  EXCHANGED,
   getChallengeForCampaignDetail,
   getDataCampaignFeature,
   getInfoCampaignDetail,
@@ -45,6 +46,8 @@ import { useOwnSlots } from '../useOwnSlots'
 import { useRanking } from '../useRanking'
 
 const TRY_AGAIN = 'Vì một vài sự cố, vui lòng thử lại'
+/** News come with a warning sign, unless they bring a picture of their own. */
+const TICK = { imageUri: 'ic_success', width: 20 }
 
 const TABS = ['Bảng xếp hạng', 'Chi tiết']
 const RANKING = 0
@@ -86,13 +89,16 @@ export function ChallengeCampaignDetail({ navigation, route }: ScreenProps<'Chal
   /** The buttons rest until the page shows what has come of it. */
   async function exchange({ redeemId = 0 }: CampaignRedeem) {
     const request = { redeemId, campaignId, communityId: null, quantityRedeem: 1, redeemType: 'MANUAL' }
-    const say = (type: 'info' | 'error', message = TRY_AGAIN) => tell({ type, message, onlyConfirm: true })
+    const fail = (message?: string) =>
+      tell({ type: 'error', message: message || TRY_AGAIN, onlyConfirm: true })
     try {
       const answer = await withLoader(dispatch(createRedeemTransactionManual(request)), 'Đang xử lí...')
-      say(answer?.isError === false ? 'info' : 'error', answer?.message)
+      if (answer?.isError === false)
+        tell({ iconObject: TICK, message: answer.message || EXCHANGED, onlyConfirm: true })
+      else fail(answer?.message)
     } catch (failure) {
-      if (!isOutcomeOpen(failure as CustomError)) return say('error')
-      say('error', (failure as CustomError).errorReason)
+      if (!isOutcomeOpen(failure as CustomError)) return fail()
+      fail((failure as CustomError).errorReason)
     }
     dispatch(getDataCampaignFeature())
     if (ownsNow()) await load()

@@ -19,7 +19,7 @@ const HEIGHTS = [0.2, 0.3, 0.5, 0.75]
  * In points: room for the question about a pin with an address of three lines, and for all that is said of a store.
  * Lower, the button for reporting faults, which floats over all screens, would cover the one that shows the way.
  */
-const LEAST = [148, 300, 340, 380]
+const LEAST = [148, 324, 364, 404]
 /** Lets the map draw first what has changed. */
 const MOVES_AFTER = 350
 
