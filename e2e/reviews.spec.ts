@@ -105,3 +105,10 @@ test('who answers a survey again then reads the new answers', async ({ page }) =
   await expect(page.getByRole('heading', { name: 'Kết quả đánh giá dịch vụ' })).toBeVisible()
   await expect(page.getByText('Nên gọi trước.')).toBeVisible()
 })
+
+test('a survey on the web opens inside the app', async ({ page }) => {
+  await openNotice(page, 'Khảo sát bảo hành')
+  await button(page, 'Bỏ qua').click()
+  await button(page, 'Đánh giá dịch vụ').first().click()
+  await expect(page.frameLocator('iframe').getByRole('button', { name: 'Gửi khảo sát' })).toBeVisible()
+})

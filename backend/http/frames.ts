@@ -8,3 +8,7 @@ export function readFrame<Frame>(text: RawData): Partial<Frame> {
     return {}
   }
 }
+
+/** Seeds name files by their path alone; `origin`, the address that the app called, goes in front. */
+export const withFiles = <Message extends object>(message: Message, origin: string): Message =>
+  JSON.parse(JSON.stringify(message).replace(/(?<=[",])(?=\/(static|api)\/)/g, origin))

@@ -21,8 +21,8 @@ const CHANNELS: Record<
   string,
   (world: World, subscription: Subscription, connection: WebSocket, origin: string) => void
 > = {
-  notifyloyalty: (world, subscription, connection) => {
-    serveNotifications(world, subscription, connection)
+  notifyloyalty: (world, subscription, connection, origin) => {
+    serveNotifications(world, subscription, connection, origin)
     remindOfChat(world, subscription)
   },
   vudiver: serveChat,

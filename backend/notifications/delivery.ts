@@ -5,7 +5,7 @@
 import type { FastifyInstance } from 'fastify'
 import type { WebSocket } from 'ws'
 import { openEventStream } from '../http/eventStream'
-import { readFrame } from '../http/frames'
+import { readFrame, withFiles } from '../http/frames'
 import { memory } from '../memory'
 import { randomToken, type World, type WorldEvent } from '../world'
 import { pushesAllowed } from './resolvers'
@@ -102,10 +102,10 @@ export function deliveryRoutes(server: FastifyInstance, world: World): void {
     deliver(world, event.phone, toFrame(event))
   })
 
-  server.get<{ Params: { token: string } }>('/push/:token', ({ params, raw }, reply) => {
+  server.get<{ Params: { token: string } }>('/push/:token', ({ params, raw, protocol, host }, reply) => {
     const send = openEventStream(reply, 5000)
     const line = pushLineOf(world)(params.token)
-    const tell = (message: Push['message']) => send('push', message)
+    const tell = (message: Push['message']) => send('push', withFiles(message, `${protocol}://${host}`))
     line.tell.add(tell)
     for (const message of line.kept.splice(0)) tell(message)
     raw.on('close', () => line.tell.delete(tell))
@@ -113,9 +113,14 @@ export function deliveryRoutes(server: FastifyInstance, world: World): void {
 }
 
 /** A phone has opened the notification socket. */
-export function serveNotifications(world: World, { phone }: Subscription, connection: WebSocket): void {
+export function serveNotifications(
+  world: World,
+  { phone }: Subscription,
+  connection: WebSocket,
+  origin: string,
+): void {
   const line = frameLineOf(world)(phone)
-  const tell = (frame: object) => connection.send(JSON.stringify(frame))
+  const tell = (frame: object) => connection.send(JSON.stringify(withFiles(frame, origin)))
   tell({ type: 'CONNECTED', id: randomToken() })
   line.tell.add(tell)
   for (const frame of line.kept) tell(frame)

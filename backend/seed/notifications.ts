@@ -71,7 +71,7 @@ const rowsFor = (customer: Customer): Row[] => {
       'Rau củ tươi giảm đến 30% tại Pellora.',
       'LINK',
       {
-        deepLink: 'https://zelvano.example/uu-dai',
+        deepLink: '/static/pages/fresh-market.html',
         headerName: 'Ưu đãi cuối tuần',
         buttonLabel: 'Xem ngay',
         thumnailBranch: FRESH.logo,
@@ -109,7 +109,7 @@ const rowsFor = (customer: Customer): Row[] => {
       'Khảo sát bảo hành',
       'Trả lời ba câu hỏi về dịch vụ bảo hành.',
       'JOBCARD_LINK',
-      { ...repair, deepLink: 'https://khaosat.zelvano.example/bao-hanh', headerName: 'Khảo sát' },
+      { ...repair, deepLink: '/static/pages/khao-sat-bao-hanh.html', headerName: 'Khảo sát' },
     ],
     [
       16,
@@ -134,7 +134,7 @@ const rowsFor = (customer: Customer): Row[] => {
       'Tin tức Zelvano',
       'Đọc trên trang web của chúng tôi.',
       'WEB',
-      { deepLink: 'https://zelvano.example/' },
+      { deepLink: '/static/pages/new-member.html' },
     ],
     [
       26,

@@ -1,6 +1,6 @@
 /** The support chat: rooms with the staff, over a socket. A message is kept once, however often it is sent. */
 import type { WebSocket } from 'ws'
-import { readFrame } from '../http/frames'
+import { readFrame, withFiles } from '../http/frames'
 import { memory } from '../memory'
 import { tellPhones } from '../notifications/delivery'
 import type { Subscription } from '../notifications/subscriptions'
@@ -251,21 +251,13 @@ const ANSWERS: Record<string, (call: Call) => void> = {
 }
 
 /** A phone has opened the chat. */
-export function serveChat(
-  world: World,
-  { phone }: Subscription,
-  connection: WebSocket,
-  /** Goes in front of the seeds' files, which are named by their path. */
-  origin = '',
-): void {
+export function serveChat(world: World, { phone }: Subscription, connection: WebSocket, origin = ''): void {
   const customer = world.customers.get(phone)
   if (!customer) return
   const chat = chatOf(customer)
   const { rooms, phones } = chat
   chat.hasOpened = true
-  const complete = (_: string, value: unknown) =>
-    typeof value === 'string' ? value.replace(/(^|[,"])(?=\/(static|api)\/)/g, `$1${origin}`) : value
-  const tell: Tell = (frame) => connection.send(JSON.stringify(frame, complete))
+  const tell: Tell = (frame) => connection.send(JSON.stringify(withFiles(frame, origin)))
   phones.add(tell)
   connection.on('close', () => phones.delete(tell))
   connection.on('message', (text) => {

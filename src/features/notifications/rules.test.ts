@@ -8,7 +8,7 @@ import {
   readNotifyExtraData,
 } from './rules'
 
-const host = new URL(settings.ALLOWED_LINKS.split(',')[0]).host
+const { host } = new URL(settings.ALLOWED_LINKS.split(',').find((link) => link.startsWith('https:')) ?? '')
 
 test.each([
   [`https://${host}/a/b?c=d`, true],

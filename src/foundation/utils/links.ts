@@ -3,7 +3,6 @@ import { constants } from '@/foundation/constants/app'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { links } from '@/platform/links'
 import { settings } from '@/platform/settings'
-import { getHostnameFromRegex } from './url'
 import { isString } from './validate'
 
 export async function openTelephone(number: unknown): Promise<void> {
@@ -40,12 +39,14 @@ export async function openUrl(url = ''): Promise<void> {
   }
 }
 
-const allowedHosts = settings.ALLOWED_LINKS.split(',').map(getHostnameFromRegex)
+const siteOf = (link: string) => /^https?:\/\/[^/?#]+/i.exec(link)?.[0].toLowerCase()
+const allowedSites = settings.ALLOWED_LINKS.split(',').map(siteOf)
 
 /**
- * Whether a notification or a reward may open the page inside the app. Compares whole hosts, with port and user name:
+ * Whether a notification or a reward may open the page inside the app. Compares whole sites, from "https" to the port:
  * "https://good.example.evil.example" only begins well.
  */
-export const isValidUrlFromNotify = (link?: string | null): boolean =>
-  !!link?.startsWith('https://') &&
-  allowedHosts.includes(getHostnameFromRegex(link.trimEnd())?.toLowerCase() ?? '')
+export function isValidUrlFromNotify(link?: string | null): boolean {
+  const site = siteOf((link ?? '').trimEnd())
+  return site !== undefined && allowedSites.includes(site)
+}
