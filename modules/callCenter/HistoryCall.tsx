@@ -5,17 +5,9 @@ import type { CallRecord } from '@/features/support/database/records'
 import { ground, ink } from '@/foundation/theme/roles'
 import { Card } from '../parts/Card'
 import { texts } from '../parts/texts'
+import { asMoment } from './times'
 
 const DIRECTIONS: Record<string, string> = { INCOMING_CALL: 'Cuộc gọi đến', OUTGOING_CALL: 'Cuộc gọi đi' }
-
-const twoDigits = (count: number) => String(count).padStart(2, '0')
-
-/** "16:30 - 21/12/2026" */
-function asMoment(time: number): string {
-  const date = new Date(time)
-  const day = [twoDigits(date.getDate()), twoDigits(date.getMonth() + 1), date.getFullYear()].join('/')
-  return `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())} - ${day}`
-}
 
 /** The newest first; nothing until the phone's storage has answered. */
 function useCalls({ active }: HistoryCallProps['database']): CallRecord[] | undefined {

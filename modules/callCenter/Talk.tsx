@@ -4,6 +4,7 @@ import type { HostObjects } from '@/components/modules/WrapperRepackContainer'
 import type { CallEnd, CallOptions, CallState, RunningCall } from '@/features/calls/gateway/startCall'
 import type { talking } from '@/features/calls/parts/given'
 import { Colors } from '@/foundation/theme/colors'
+import { asDuration } from './times'
 
 type Props = Pick<CallOptions, 'callee' | 'uriJanus'> & {
   /** What the app lends: the way to hold a call, and its look. */
@@ -38,9 +39,6 @@ const LEAVES_AFTER = 2500
 
 const KEYS = ['123', '456', '789', '*0#']
 
-const twoDigits = (count: number) => String(count).padStart(2, '0')
-const asTime = (seconds: number) => `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`
-
 /** The seconds since both sides could hear each other first; nothing before. */
 function useDuration(since?: number): number | undefined {
   const [now, setNow] = useState(since)
@@ -62,6 +60,7 @@ export function Talk({ app, uriJanus, subscriber = {}, callee, name, picture, lo
   const [since, setSince] = useState<number>()
   const [isMuted, setMuted] = useState(false)
   const [isLoud, setLoud] = useState(false)
+  /** The keys so far, while the keypad is open. */
   const [pressed, setPressed] = useState<string>()
   const seconds = useDuration(state === 'ended' ? undefined : since)
   const started = useRef<number>(undefined)
@@ -97,7 +96,7 @@ export function Talk({ app, uriJanus, subscriber = {}, callee, name, picture, lo
     }
   }, [startCall, uriJanus, username, password, domain, callee])
 
-  const isTalking = state === 'talking' && seconds !== undefined
+  const duration = state === 'talking' && seconds !== undefined ? asDuration(seconds) : undefined
   const hasKeys = pressed !== undefined
 
   function pressKey(key: string): void {
@@ -131,7 +130,7 @@ export function Talk({ app, uriJanus, subscriber = {}, callee, name, picture, lo
     <CallStage
       label={end ? undefined : STATES[state]}
       name={name}
-      note={end ? ENDS[end] : hasKeys && pressed ? pressed : isTalking ? asTime(seconds) : undefined}
+      note={end ? ENDS[end] : pressed || duration}
       picture={picture}
       hasPicture={!hasKeys}
     >
