@@ -251,13 +251,13 @@ const forget =
   }
 
 /** The back-end knows two kinds of phones; browsers count as the second. */
-const device = `VUDIVER_${deviceInfo.os === 'ios' ? 'IOS' : 'ANDROID'}`
+export const thisPhone = { device: `VUDIVER_${deviceInfo.os === 'ios' ? 'IOS' : 'ANDROID'}` }
 
 /** Whether the back-end sends pushes to this phone; null while nobody has decided. */
 export const getSettingNotifi = () =>
   call({
     document: queries.getSettingNotifi,
-    variables: { device },
+    variables: thisPhone,
     at: 'getStateSettingNotify.dataStateSetting',
     read: ([setting]: { settingValue: boolean | null }[]) => setting?.settingValue ?? null,
   })
@@ -278,7 +278,7 @@ export const settingNotifi =
     await dispatch(
       call({
         document: mutations.settingNotifi,
-        variables: { device, allowNotify },
+        variables: { ...thisPhone, allowNotify },
         at: 'updateStateSettingNotify',
         events: { succeed: () => saves.isAllowed(allowNotify) },
       }),

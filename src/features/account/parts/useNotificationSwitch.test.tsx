@@ -1,0 +1,55 @@
+import type { Store } from '@reduxjs/toolkit'
+import { act, configure, renderHook, waitFor } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { permission } from '@/device/permission'
+import { startLocalBackend } from '@/features/localBackend'
+import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
+import { openTestApp } from '@/features/testApp'
+import { service } from '@/foundation/services'
+import { useNotificationSwitch } from './useNotificationSwitch'
+
+// The first question loads the client.
+configure({ asyncUtilTimeout: 20_000 })
+
+jest.mock('@/platform/http', () => ({ http: jest.fn() }))
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={service('store') as unknown as Store}>{children}</Provider>
+)
+
+test('the server follows what the phone allows; the switch waits for neither when its last answer is known', async () => {
+  const app = openTestApp()
+  const backend = startLocalBackend()
+  await app.dispatch(get_oauth_tokenV2('0901234567', 'Zelvano1'))
+  const permissionOf = jest.spyOn(permission, 'checkStatusNotifi').mockResolvedValue('granted')
+  /** What the server was told, one after the other. */
+  const told = () =>
+    backend.exchanges
+      .filter(({ body }) => body.includes('updateStateSettingNotify'))
+      .map(({ body }) => JSON.parse(body).variables.allowNotify)
+
+  const visit = renderHook(useNotificationSwitch, { wrapper })
+  await waitFor(() => expect(visit.result.current).toMatchObject({ isOn: true, isBusy: false }))
+  expect(told()).toEqual([])
+
+  // In the phone's settings the customer forbids them, and allows them again.
+  for (const [status, isOn] of [
+    ['denied', false],
+    ['granted', true],
+  ] as const) {
+    permissionOf.mockResolvedValue(status)
+    await act(() => visit.result.current.look())
+    await waitFor(() => expect(visit.result.current).toMatchObject({ isOn, isBusy: false }))
+    await waitFor(() => expect(told().at(-1)).toBe(isOn))
+  }
+  expect(told()).toEqual([false, true])
+  visit.unmount()
+
+  permissionOf.mockResolvedValue('denied')
+  const letGo = backend.hold('getStateSettingNotify')
+  const next = renderHook(useNotificationSwitch, { wrapper })
+  await waitFor(() => expect(next.result.current).toMatchObject({ isOn: false, isBusy: true }))
+  letGo()
+  await waitFor(() => expect(told()).toEqual([false, true, false]))
+}, 30_000)
