@@ -1,17 +1,13 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
-import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { useKeyboardShown } from '@/components/containers/useKeyboard'
 import { useOnFocus } from '@/components/containers/useOnFocus'
 import { WrapperKeyboardAwareScrollView } from '@/components/containers/WrapperKeyboardAwareScrollView'
-import { ResultCard } from '@/components/dialogs/ResultCard'
 import { SectionTitle } from '@/components/surfaces/SectionTitle'
-import { isOutcomeOpen } from '@/features/call'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
 import { service } from '@/foundation/services'
-import { Colors } from '@/foundation/theme/colors'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
 import type { CustomError } from '@/network/errors'
@@ -19,6 +15,7 @@ import { validateContactName, validateCustomerPhone, validateInfoSetClean } from
 import { chosenServices } from '../catalogue'
 import { BookingFormBody } from '../parts/BookingFormBody'
 import { CreateOrderTMSButton } from '../parts/CreateOrderTMSButton'
+import { PopupResultSetCleanSchedule } from '../parts/PopupResultSetCleanSchedule'
 import { TMSProductCardV2 } from '../parts/TMSProductCardV2'
 import { useReprice } from '../parts/useReprice'
 import type { BookingPreview } from '../records'
@@ -35,9 +32,6 @@ import { getListVoucherByCustomerByVudiver } from '../requests/promotions'
 import { saves } from '../state/bookingEvents'
 import { TMSProductCardItemTypeEnum, TMSProductCardTypeEnum } from '../tmsConstants'
 import { _getFullAddress, isAddressUsable, validateTax } from '../tmsHelpers'
-
-/** The failure of customers who have no password yet. */
-const NO_PASSWORD = 1010
 
 /** The second step of a booking: all that it needs beside the services. */
 export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
@@ -58,10 +52,7 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
   const isPointOfUse = wantsPoints && !!price.totals?.pointOfUse
 
   const [isPressed, setPressed] = useState(false)
-  // It keeps its text while it goes.
   const [failure, setFailure] = useState<CustomError>()
-  const [isFailureShown, showFailure] = useState(false)
-  const isRetrying = useRef(false)
   const hasNoTime = useAppSelector((state) => !formIn(state).timeSelected)
   const isKeyboardShown = useKeyboardShown()
   const fields = {
@@ -120,15 +111,10 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
     const message = validateInfoSetClean(submission)
     if (message) return tell({ message, onlyConfirm: true, onConfirmPressed: leadToFault })
     const { data, isEarlier, error } = await dispatch(createCareProductV2(submission))
-    if (error) {
-      setFailure(error)
-      showFailure(true)
-    }
+    setFailure(error)
     if (data && isEarlier) askForAnother(data)
     else if (data) showResult(data)
   }
-
-  const retry = () => (hasNoTime ? leadToFault() : void book())
 
   function askForAnother(earlier: BookingPreview): void {
     service('alert')({
@@ -156,7 +142,6 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
       onCancelPressed: () => {},
     })
 
-  const isOpen = isOutcomeOpen(failure)
   const canBook = hasUsableAddress && !price.hasNoTimes && !isKeyboardShown
   return (
     <>
@@ -207,26 +192,11 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
           />
         </View>
       </WrapperKeyboardAwareScrollView>
-      <ResultCard
-        isVisible={isFailureShown}
-        icon={isOpen ? 'ic_warning' : 'ic_error'}
-        title={isOpen ? 'Chưa rõ kết quả đặt lịch' : 'Đặt lịch không thành công '}
-        color={isOpen ? undefined : Colors.SEMANTIC_RED}
-        text={failure?.errorReason}
-        onClose={() => showFailure(false)}
-        onModalHide={() => {
-          if (isRetrying.current) retry()
-          isRetrying.current = false
-        }}
-        buttons={
-          <VudiverButton
-            text={hasNoTime ? 'CHỌN GIỜ KHÁC' : failure?.code === NO_PASSWORD ? 'TẠO MẬT KHẨU' : 'GỬI LẠI'}
-            onPress={() => {
-              isRetrying.current = true
-              showFailure(false)
-            }}
-          />
-        }
+      <PopupResultSetCleanSchedule
+        failure={failure}
+        hasNoTime={hasNoTime}
+        onClose={() => setFailure(undefined)}
+        onRetry={() => (hasNoTime ? leadToFault() : void book())}
       />
     </>
   )
