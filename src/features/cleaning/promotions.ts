@@ -72,6 +72,12 @@ export const firstChoice = (products: readonly MainProduct[]): PromotionChoice[]
     ),
   }))
 
+/** What a list says of one service. */
+export const entryOf = <Entry extends { productID: string }>(
+  list: readonly Entry[] | null | undefined,
+  service: string,
+): Entry | undefined => list?.find(({ productID }) => isTheSameTMSProductId(productID, service))
+
 /** The services as an order names them, each with the options that apply. */
 export const toProductRequest = (
   services: readonly { productPromoID: string; isTotal: number }[],
@@ -79,7 +85,7 @@ export const toProductRequest = (
 ) =>
   services.map(({ productPromoID, isTotal }) => {
     const productID = productPromoID.trim()
-    const options = choices.find((choice) => choice.productID === productID)?.dataInputPromotionProducts ?? []
+    const options = entryOf(choices, productID)?.dataInputPromotionProducts ?? []
     return {
       productID,
       quantity: isTotal,
@@ -130,7 +136,7 @@ export function pricesOf(
   service: { productPromoID: string; salePrice?: number; promotionSalePrice?: number | null },
   products?: readonly Prices[] | null,
 ): { price: number; promoted?: number } {
-  const product = products?.find(({ productID }) => isTheSameTMSProductId(productID, service.productPromoID))
+  const product = entryOf(products, service.productPromoID)
   const price = product?.salePrice ?? service.salePrice ?? 0
   const promoted = product && (product.salePricePromotion || service.promotionSalePrice)
   return promoted && promoted > 0 && promoted < price ? { price, promoted } : { price }

@@ -15,6 +15,7 @@ import { HIT_AREA, hitSlopFor, radius } from '@/foundation/theme/shape'
 import type { CleanServiceProduct, ServiceChange } from '../catalogue'
 import {
   chooseOption,
+  entryOf,
   type MainProduct,
   type PromotionChoice,
   type PromotionOption,
@@ -24,7 +25,6 @@ import {
 import type { PricedProduct } from '../records'
 import { saves } from '../state/bookingEvents'
 import { TMSProductCardItemTypeEnum, TMSProductCardTypeEnum } from '../tmsConstants'
-import { isTheSameTMSProductId } from '../tmsPaymentRules'
 import { AreaApplyPromotion } from './catalogueHead'
 
 type CardProps = {
@@ -55,7 +55,7 @@ const lineOf = (option: Omit<PromotionOption, 'isActive'>) => (
 
 const useChoices = () => useAppSelector(({ homeReducer }) => homeReducer.cleanScheduleState.promotionSelected)
 const optionsOf = (choices: readonly PromotionChoice[], service: string) =>
-  choices.find(({ productID }) => isTheSameTMSProductId(productID, service))?.dataInputPromotionProducts ?? []
+  entryOf(choices, service)?.dataInputPromotionProducts ?? []
 
 type GroupProps = {
   service: CardProps['data']
@@ -142,9 +142,7 @@ const OldPrice = ({ value }: { value: number }) => (
 function VerticalCard(props: CardProps) {
   const { data, lstMainProducts } = props
   const { price, promoted } = pricesOf(data, lstMainProducts)
-  const product = lstMainProducts?.find(({ productID }) =>
-    isTheSameTMSProductId(productID, data.productPromoID),
-  )
+  const product = entryOf(lstMainProducts, data.productPromoID)
   const groups = product?.giftPromotions?.subCategoryPromotions[0]?.productListGroups ?? []
   return (
     <View style={[styles.vertical, data.checked && styles.chosen]}>
