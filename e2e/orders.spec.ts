@@ -40,20 +40,25 @@ test('the list of orders is where it was, also when it still rolled as an order 
   await scenario(page, 'thousand-orders', { phone })
   await openOrders(page)
   const orders = page.getByRole('button', { name: /Thời gian đặt hàng/ })
-  const month = new Date(Date.now() - 75 * 86_400_000).toISOString().slice(5, 7)
+  const [year, month] = new Date(Date.now() - 490 * 86_400_000).toISOString().split('-')
   await expect(async () => {
     await orders.last().scrollIntoViewIfNeeded()
-    await expect(page.getByText(`Tháng ${month}`)).toBeVisible({ timeout: 200 })
+    await expect(page.getByText(`Tháng ${month}/${year}`)).toBeVisible({ timeout: 200 })
   }).toPass()
-  const text = await orders.last().evaluate(async (order: HTMLElement) => {
-    order.scrollIntoView({ block: 'center' })
-    await new Promise(requestAnimationFrame)
+  const text = await orders.nth(-6).evaluate(async (order: HTMLElement) => {
     order.click()
+    for (let turn = 0; order.offsetHeight > 0; turn += 1) {
+      order.scrollIntoView({ block: turn % 2 ? 'center' : 'end' })
+      await new Promise(requestAnimationFrame)
+    }
     return order.textContent ?? ''
   })
   const [time] = /\d\d:\d\d - [\d/]+/.exec(text) ?? []
-  await expect(page.getByRole('heading', { name: 'Chi tiết đơn hàng' })).toBeVisible()
+  await expect(page.getByText('Tổng tiền hàng:')).toBeVisible()
+  // Meanwhile the browser tells the hidden list where it stands, and later the list draws what it takes to be in sight.
+  await page.waitForTimeout(200)
   await page.goBack()
+  await page.waitForTimeout(800)
   await expect(orders.filter({ hasText: time })).toBeInViewport()
 })
 
