@@ -7,8 +7,12 @@ jest.mock('@/platform/reachability', () => ({
   },
 }))
 
-// Pictures are there at once, and don't change a screen that a test looks at.
-if (typeof window !== 'undefined') require('../src/foundation/pictures/art/later')
+if (typeof window !== 'undefined') {
+  // Pictures are there at once, and don't change a screen that a test looks at.
+  require('../src/foundation/pictures/art/later')
+  // What a test waits for may first load a client, or be asked for again after a pause.
+  require('@testing-library/dom').configure({ asyncUtilTimeout: 10_000 })
+}
 
 // What React or react-native-web complains of fails the test: text loose in a View crashes a phone, not a browser.
 const real = console.error

@@ -9,6 +9,8 @@ import { http } from '@/platform/http'
 import type { HttpRequest, Multipart } from '@/platform/http/types'
 import { createServer } from '../../backend/server'
 import { nameOf } from '../../backend/weather/lostAnswers'
+import { get_oauth_tokenV2 } from './signIn/requests/signIn'
+import { openTestApp } from './testApp'
 
 // The test environment of pages lacks what the server's framework waits with.
 globalThis.setImmediate ??= ((run: () => void) => setTimeout(run, 0)) as unknown as typeof setImmediate
@@ -92,4 +94,16 @@ export function startLocalBackend() {
     scenario: (name: string, facts: object = {}) =>
       server.inject({ url: `/dev/scenario/${name}`, method: 'POST', payload: facts }),
   }
+}
+
+/** The customer with points, gifts, orders and addresses. */
+export const ANH = '0901234567'
+export type DemoApp = Awaited<ReturnType<typeof openDemoApp>>
+
+/** An empty phone on which she has signed in, and the server behind it. */
+export async function openDemoApp() {
+  const app = openTestApp()
+  const backend = startLocalBackend()
+  await app.dispatch(get_oauth_tokenV2(ANH, 'Zelvano1'))
+  return { app, backend }
 }

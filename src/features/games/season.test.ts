@@ -1,6 +1,4 @@
-import { startLocalBackend } from '@/features/localBackend'
-import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
-import { openTestApp } from '@/features/testApp'
+import { ANH, type DemoApp, openDemoApp } from '@/features/localBackend'
 import { serve } from '@/network/fakeServer'
 import { SEASON_CAMPAIGN as campaignId } from '../../../backend/seed/games'
 import { get_userInfo } from '../account/requests/customer'
@@ -10,14 +8,10 @@ import { formatHMTLContenWithUserProfile, formatVoucherValue, wheelKeyOf } from 
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
-const PHONE = '0901234567'
-
-let app: ReturnType<typeof openTestApp>
-let backend: ReturnType<typeof startLocalBackend>
+let app: DemoApp['app']
+let backend: DemoApp['backend']
 beforeEach(async () => {
-  app = openTestApp()
-  backend = startLocalBackend()
-  await app.dispatch(get_oauth_tokenV2(PHONE, 'Zelvano1'))
+  ;({ app, backend } = await openDemoApp())
   await app.dispatch(get_userInfo())
 })
 
@@ -43,7 +37,7 @@ function update(isFilledUserInfo: boolean) {
 }
 
 test('the card leads on from where the customer has stopped, although answers get lost', async () => {
-  const lose = (answer: string) => backend.scenario('lost-answer', { phone: PHONE, answer })
+  const lose = (answer: string) => backend.scenario('lost-answer', { phone: ANH, answer })
   const say = jest.fn()
   await lose('initDataApplyRandom')
   expect(await press(say)).toEqual({ data: { to: 'wheel' } })
@@ -65,7 +59,7 @@ test('the card leads on from where the customer has stopped, although answers ge
 })
 
 test('a spin that the campaign has missed is told to it', async () => {
-  await backend.scenario('season-unrecorded', { phone: PHONE })
+  await backend.scenario('season-unrecorded', { phone: ANH })
   const { data } = await press()
   expect(data).toMatchObject({ to: 'form', discountValue: expect.any(Number) })
   expect(await press()).toMatchObject({ data: { to: 'form' } })
@@ -75,7 +69,7 @@ test.each([
   ['season-over', 'Chương trình đã hết hạn'],
   ['season-unclear', 'ERR Status không xác định !'],
 ])('in the situation %s the customer reads "%s"', async (situation, errorReason) => {
-  await backend.scenario(situation, { phone: PHONE })
+  await backend.scenario(situation, { phone: ANH })
   expect(await press()).toMatchObject({ error: { errorReason } })
 })
 

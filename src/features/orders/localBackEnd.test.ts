@@ -1,6 +1,4 @@
-import { startLocalBackend } from '@/features/localBackend'
-import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
-import { openTestApp } from '@/features/testApp'
+import { ANH, openDemoApp } from '@/features/localBackend'
 import { finishVisit, moveOrderOn } from '../../../backend/orders/book'
 import { seedStores } from '../../../backend/seed/maps'
 import * as warranties from './requests/actionGuarantee'
@@ -15,14 +13,11 @@ import { isHomeService } from './rules'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
-const PHONE = '0901234567'
-
 /** Signed in, on a server of its own. */
 async function start() {
-  const app = openTestApp()
-  const { world } = startLocalBackend()
-  await app.dispatch(get_oauth_tokenV2(PHONE, 'Zelvano1'))
-  const customer = world.customers.get(PHONE)
+  const { app, backend } = await openDemoApp()
+  const { world } = backend
+  const customer = world.customers.get(ANH)
   if (!customer) throw new Error('The server knows no such customer.')
   return { ...app, world, customer, orders: () => app.state().trackOrderReducer }
 }

@@ -3,9 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { biometry } from '@/device/biometry'
-import { startLocalBackend } from '@/features/localBackend'
-import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
-import { openTestApp } from '@/features/testApp'
+import { openDemoApp } from '@/features/localBackend'
 import { service } from '@/foundation/services'
 import { serve } from '@/network/fakeServer'
 import { get_userInfo } from '../requests/customer'
@@ -13,12 +11,8 @@ import { useBiometrySwitch } from './useBiometrySwitch'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
-const ANH = '0901234567'
-
 test('the phone keeps a password only when it is the right one, and asks for no finger to draw the switch', async () => {
-  const app = openTestApp()
-  startLocalBackend()
-  await app.dispatch(get_oauth_tokenV2(ANH, 'Zelvano1'))
+  const { app } = await openDemoApp()
   await app.dispatch(get_userInfo())
   jest.spyOn(biometry, 'isSensorAvailable').mockResolvedValue({ available: true, biometryType: 'FaceID' })
   const kept: string[] = []

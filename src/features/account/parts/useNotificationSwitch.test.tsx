@@ -1,5 +1,5 @@
 import type { Store } from '@reduxjs/toolkit'
-import { act, configure, renderHook, waitFor } from '@testing-library/react'
+import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { permission } from '@/device/permission'
@@ -8,9 +8,6 @@ import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
 import { openTestApp } from '@/features/testApp'
 import { service } from '@/foundation/services'
 import { useNotificationSwitch } from './useNotificationSwitch'
-
-// The first question loads the client.
-configure({ asyncUtilTimeout: 20_000 })
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 

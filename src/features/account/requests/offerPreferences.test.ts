@@ -1,16 +1,12 @@
-import { startLocalBackend } from '@/features/localBackend'
-import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
-import { openTestApp } from '@/features/testApp'
+import { type DemoApp, openDemoApp } from '@/features/localBackend'
 import { serve } from '@/network/fakeServer'
 import * as preferences from './offerPreferences'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
-let app: ReturnType<typeof openTestApp>
+let app: DemoApp['app']
 beforeEach(async () => {
-  app = openTestApp()
-  startLocalBackend()
-  await app.dispatch(get_oauth_tokenV2('0901234567', 'Zelvano1'))
+  ;({ app } = await openDemoApp())
 })
 
 const chosen = () => {

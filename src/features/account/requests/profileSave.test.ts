@@ -1,6 +1,4 @@
-import { startLocalBackend } from '@/features/localBackend'
-import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
-import { openTestApp } from '@/features/testApp'
+import { ANH, type DemoApp, openDemoApp } from '@/features/localBackend'
 import { getCustomer } from '@/foundation/storage/records'
 import { serve } from '@/network/fakeServer'
 import { offlineError } from '@/network/status'
@@ -12,15 +10,11 @@ import { update_info } from './profileSave'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
-const ANH = '0901234567'
-
-let app: ReturnType<typeof openTestApp>
-let backend: ReturnType<typeof startLocalBackend>
+let app: DemoApp['app']
+let backend: DemoApp['backend']
 
 beforeEach(async () => {
-  app = openTestApp()
-  backend = startLocalBackend()
-  await app.dispatch(get_oauth_tokenV2(ANH, 'Zelvano1'))
+  ;({ app, backend } = await openDemoApp())
 })
 
 test('a save changes the record here and on the server, and keeps what the form lacks', async () => {

@@ -1,6 +1,4 @@
-import { startLocalBackend } from '@/features/localBackend'
-import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
-import { openTestApp } from '@/features/testApp'
+import { ANH, type DemoApp, openDemoApp } from '@/features/localBackend'
 import { getAccessApp, getAppSettings, getCustomer } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { serve } from '@/network/fakeServer'
@@ -22,15 +20,11 @@ import { deleteAccount, getAutoAcceptPt, modifyAutoAcceptPt, promptFinishDeletio
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
-const ANH = '0901234567'
-
-let app: ReturnType<typeof openTestApp>
-let backend: ReturnType<typeof startLocalBackend>
+let app: DemoApp['app']
+let backend: DemoApp['backend']
 
 beforeEach(async () => {
-  app = openTestApp()
-  backend = startLocalBackend()
-  await app.dispatch(get_oauth_tokenV2(ANH, 'Zelvano1'))
+  ;({ app, backend } = await openDemoApp())
   await app.dispatch(get_userInfo())
 })
 

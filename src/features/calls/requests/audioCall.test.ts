@@ -1,17 +1,13 @@
-import { startLocalBackend } from '@/features/localBackend'
-import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
-import { openTestApp } from '@/features/testApp'
+import { ANH, openDemoApp } from '@/features/localBackend'
 import { storage } from '@/foundation/storage/storage'
 import { getHotlineListAndSubscribers } from './audioCall'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
 test('account and numbers of the call centre are loaded, kept without a connection, and forgotten once closed', async () => {
-  const app = openTestApp()
-  const backend = startLocalBackend()
+  const { app, backend } = await openDemoApp()
   const state = () => app.state().audioCallReducer
   const stored = () => storage.getSItem('SUBCRIBER_USER')
-  await app.dispatch(get_oauth_tokenV2('0901234567', 'Zelvano1'))
 
   backend.network.isDown = true
   await app.dispatch(getHotlineListAndSubscribers())
@@ -30,7 +26,7 @@ test('account and numbers of the call centre are loaded, kept without a connecti
   ])
   expect(state().suggestionHotlineList).toHaveLength(3)
 
-  await backend.scenario('no-call-account', { phone: '0901234567' })
+  await backend.scenario('no-call-account', { phone: ANH })
   await app.dispatch(getHotlineListAndSubscribers())
   expect([state().subscriber, await stored()]).toEqual([null, ''])
 })

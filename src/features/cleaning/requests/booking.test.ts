@@ -1,8 +1,6 @@
 import { get_userInfo } from '@/features/account/requests/customer'
 import { isOutcomeOpen } from '@/features/call'
-import { startLocalBackend } from '@/features/localBackend'
-import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
-import { openTestApp } from '@/features/testApp'
+import { ANH, openDemoApp } from '@/features/localBackend'
 import { getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
 import { http } from '@/platform/http'
 import { takeFirstHour } from '../../../../backend/cleaning/resolvers'
@@ -14,20 +12,16 @@ import { getPromotionProductTMS } from './promotions'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
-const PHONE = '0901234567'
-
 /** A customer who has only to press the last button. */
 async function start() {
-  const app = openTestApp()
-  const backEnd = startLocalBackend()
-  await app.dispatch(get_oauth_tokenV2(PHONE, 'Zelvano1'))
+  const { app, backend: backEnd } = await openDemoApp()
   await app.dispatch(get_userInfo())
   await app.dispatch(GetDataCleanSheduleInitV2())
   const service = { productPromoID: '301', mainGroupID: 1, checked: true }
   app.dispatch(changeItemCleanSchedule({ ...service, type: 'CHANGE_CHECK' }))
   await app.dispatch(booking.offerVisitTimes())
   await app.dispatch(getPromotionProductTMS())
-  const customer = backEnd.world.customers.get(PHONE)
+  const customer = backEnd.world.customers.get(ANH)
   if (!customer) throw new Error('The server knows no such customer.')
   const form = () => app.state().homeReducer.cleanScheduleState.stateSetClean.dataCustomerInput
   const submission = () => ({
@@ -44,7 +38,7 @@ async function start() {
     book: () => app.dispatch(booking.createCareProductV2(submission())),
     booked: () => bookingsOf(customer).slice(0, bookingsOf(customer).length - before),
     takeFirstHour: () => takeFirstHour(backEnd.world, customer),
-    loseAnswer: () => loseNextAnswer(backEnd.world, PHONE, 'createCareProductV2'),
+    loseAnswer: () => loseNextAnswer(backEnd.world, ANH, 'createCareProductV2'),
     chooseSlot: (index: number) => {
       const { data } = app.state().homeReducer.cleanScheduleState.stateSetClean.getDeliveryTimeTMSData
       const slot = data.tmsGetDeliveryTimeResponse?.[0].listDeliveryTimeValue?.[index]
@@ -119,7 +113,7 @@ test('photos that cannot be uploaded send no order', async () => {
 
 test('the older way books too, and finds a booking whose answer got lost', async () => {
   const app = await start()
-  loseNextAnswer(app.world, PHONE, 'createCareOrder')
+  loseNextAnswer(app.world, ANH, 'createCareOrder')
   const { data } = await app.dispatch(booking.setSchedule({ ...app.submission(), storeID: 1 }))
   expect(app.booked().map(({ id }) => id)).toEqual([data?.saleOrderID])
 })

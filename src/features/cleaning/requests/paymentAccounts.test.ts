@@ -1,23 +1,19 @@
 import { get_userInfo } from '@/features/account/requests/customer'
-import { startLocalBackend } from '@/features/localBackend'
-import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
-import { openTestApp } from '@/features/testApp'
+import { ANH, openDemoApp } from '@/features/localBackend'
 import { care } from '../../../../backend/answers'
 import { stageAnswer } from '../../../../backend/staged'
 import { getBankAccount, getPaymentAccount } from './paymentAccounts'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
-const PHONE = '0901234567'
 const transfer = { paymentAmount: 199_000, voucherConcern: 810_001 }
 
 test.each([
   ['a visit', 'getPaymentAccount', getPaymentAccount, 'paymentAccountTMSData', 'listTMSPaymentAccount'],
   ['an order of a shop', 'getBankAccount', getBankAccount, 'bankAccount', 'listBankAccount'],
 ] as const)('the accounts for %s, or why there are none', async (_, field, load, slotName, listName) => {
-  const app = openTestApp()
-  const { world } = startLocalBackend()
-  await app.dispatch(get_oauth_tokenV2(PHONE, 'Zelvano1'))
+  const { app, backend } = await openDemoApp()
+  const { world } = backend
   await app.dispatch(get_userInfo())
   const slot = () => app.state().homeReducer.cleanScheduleState[slotName]
 
@@ -32,7 +28,7 @@ test.each([
     [{}, 'Đã có lỗi xảy ra, Chị Nguyễn Minh Anh vui lòng thử lại'],
   ] as const
   for (const [answer, descriptionError] of refusals) {
-    stageAnswer(world, PHONE, field, () => care(answer))
+    stageAnswer(world, ANH, field, () => care(answer))
     await app.dispatch(load(transfer))
     expect(slot()).toMatchObject({ fetching: false, isError: true, descriptionError, [listName]: [] })
   }

@@ -1,7 +1,5 @@
 import { get_userInfo } from '@/features/account/requests/customer'
-import { startLocalBackend } from '@/features/localBackend'
-import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
-import { openTestApp } from '@/features/testApp'
+import { openDemoApp } from '@/features/localBackend'
 import { changeItemCleanSchedule, GetDataCleanSheduleInitV2 } from './catalogue'
 import * as promotions from './promotions'
 
@@ -9,9 +7,7 @@ jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
 /** A customer in Ho Chi Minh City who has chosen to have an air conditioner cleaned: 249.000₫, 50.000₫ off. */
 async function start() {
-  const app = openTestApp()
-  const backEnd = startLocalBackend()
-  await app.dispatch(get_oauth_tokenV2('0901234567', 'Zelvano1'))
+  const { app, backend: backEnd } = await openDemoApp()
   await app.dispatch(get_userInfo())
   await app.dispatch(GetDataCleanSheduleInitV2())
   const choose = (productPromoID: string, mainGroupID: number, checked = true) =>

@@ -1,20 +1,14 @@
-import { startLocalBackend } from '@/features/localBackend'
-import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
-import { openTestApp } from '@/features/testApp'
+import { ANH, type DemoApp, openDemoApp } from '@/features/localBackend'
 import { serve } from '@/network/fakeServer'
 import { convertSaleOrderIdDisplay, groupTurns, rewardOf } from '../turns'
 import * as wheel from './luckyWheel'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
-const PHONE = '0901234567'
-
-let app: ReturnType<typeof openTestApp>
-let backend: ReturnType<typeof startLocalBackend>
+let app: DemoApp['app']
+let backend: DemoApp['backend']
 beforeEach(async () => {
-  app = openTestApp()
-  backend = startLocalBackend()
-  await app.dispatch(get_oauth_tokenV2(PHONE, 'Zelvano1'))
+  ;({ app, backend } = await openDemoApp())
 })
 
 const slots = () => app.state().gameInAppReducer.luckyWheelGame
@@ -40,7 +34,7 @@ test('a turn is used up once its prize stands on the order, also when the answer
   const { turns, won } = await spin()
   expect(groupTurns(turns).map((group) => group.length)).toEqual([3, 1])
 
-  await backend.scenario('lost-answer', { phone: PHONE, answer: 'updateSaleOrderRotation' })
+  await backend.scenario('lost-answer', { phone: ANH, answer: 'updateSaleOrderRotation' })
   expect(await app.dispatch(wheel.updateSaleOrderRotation(won))).toMatchObject({ data: {} })
   expect(slots().updateSaleOrderRotationData).toMatchObject({ success: true, retryData: { retryTime: 0 } })
   // The lost one is not among what came back.
@@ -67,7 +61,7 @@ test('who asks again for the prize of a turn gets the same', async () => {
 
 test('an order that knows nothing of the turn refuses its prize for good, and the turns are loaded again', async () => {
   const { won } = await spin()
-  await backend.scenario('failed-turn', { phone: PHONE })
+  await backend.scenario('failed-turn', { phone: ANH })
   const { error } = await app.dispatch(wheel.updateSaleOrderRotation(won))
   expect(error).toMatchObject({ errorReason: 'Lỗi thêm/lấy thông tin vào session' })
   expect(error && wheel.isWorthRetry(error)).toBe(false)

@@ -1,18 +1,14 @@
-import { startLocalBackend } from '@/features/localBackend'
-import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
-import { openTestApp } from '@/features/testApp'
+import { ANH, type DemoApp, openDemoApp } from '@/features/localBackend'
 import { notify } from '../../../../backend/notifications/inbox'
 import { NotifyFilterKey, NotifyTypeEnum } from '../constants'
 import * as notifications from './notifications'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
-let app: ReturnType<typeof openTestApp>
-let backend: ReturnType<typeof startLocalBackend>
+let app: DemoApp['app']
+let backend: DemoApp['backend']
 beforeEach(async () => {
-  app = openTestApp()
-  backend = startLocalBackend()
-  await app.dispatch(get_oauth_tokenV2('0901234567', 'Zelvano1'))
+  ;({ app, backend } = await openDemoApp())
 })
 
 const { All, Bill } = NotifyFilterKey
@@ -56,7 +52,7 @@ test('who comes back to the list keeps the further pages, below what is new', as
   await load()
   while (idsIn('all').length < 30) await more()
   const before = idsIn('all')
-  const customer = backend.world.customers.get('0901234567')
+  const customer = backend.world.customers.get(ANH)
   if (customer) notify(backend.world, customer, 'Mới', 'Mới', { typeNotifyVudiver: 'POINT' })
   await app.dispatch(notifications.getUserNotify({ isRefetching: true, keepsOlder: true }))
   expect(idsIn('all')).toEqual([expect.any(Number), ...before])

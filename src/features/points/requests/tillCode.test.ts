@@ -2,9 +2,7 @@
 import { waitFor } from '@testing-library/react'
 import { getSTOTP } from '@/device/tillCode/stotp'
 import { get_userInfo } from '@/features/account/requests/customer'
-import { startLocalBackend } from '@/features/localBackend'
-import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
-import { openTestApp } from '@/features/testApp'
+import { ANH, type DemoApp, openDemoApp } from '@/features/localBackend'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { deleteKeys, getItem, setItem, setSItem } from '@/foundation/storage/items'
 import { getAccessApp, setAccessApp, setCustomer } from '@/foundation/storage/records'
@@ -18,10 +16,8 @@ import { checkAndExcuteExpireTime, createIdentifierCode } from './actionEarnPoin
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
 const { TOKEN_TOTP, DELTA_TIME, KEY_SALT, VALUE_SALT } = CONST_STORAGE
-const ANH = '0901234567'
-
-let app: ReturnType<typeof openTestApp>
-let backend: ReturnType<typeof startLocalBackend>
+let app: DemoApp['app']
+let backend: DemoApp['backend']
 
 /** Each test begins long after the last one, so that no request waits for its turn. */
 let now = Date.now()
@@ -30,9 +26,7 @@ beforeEach(async () => {
   jest.restoreAllMocks()
   now += 600_000
   jest.spyOn(Date, 'now').mockImplementation(() => now)
-  app = openTestApp()
-  backend = startLocalBackend()
-  await app.dispatch(get_oauth_tokenV2(ANH, 'Zelvano1'))
+  ;({ app, backend } = await openDemoApp())
   await app.dispatch(get_userInfo())
 })
 

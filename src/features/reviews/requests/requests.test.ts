@@ -1,6 +1,4 @@
-import { startLocalBackend } from '@/features/localBackend'
-import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
-import { openTestApp } from '@/features/testApp'
+import { ANH, type DemoApp, openDemoApp } from '@/features/localBackend'
 import { SURVEYS } from '../../../../backend/seed/reviews'
 import { updateFeelingQuestion1 } from '../surveyRules'
 import { insertCommentProduct } from './reviews'
@@ -8,16 +6,13 @@ import { quickReplySurveyChangeTimeTMS, startGetQuestion, startSendAnswer, toAns
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
-const PHONE = '0901234567'
-let app: ReturnType<typeof openTestApp>
-let backend: ReturnType<typeof startLocalBackend>
+let app: DemoApp['app']
+let backend: DemoApp['backend']
 beforeEach(async () => {
-  app = openTestApp()
-  backend = startLocalBackend()
-  await app.dispatch(get_oauth_tokenV2(PHONE, 'Zelvano1'))
+  ;({ app, backend } = await openDemoApp())
 })
 
-const lose = (answer: string) => backend.scenario('lost-answer', { phone: PHONE, answer })
+const lose = (answer: string) => backend.scenario('lost-answer', { phone: ANH, answer })
 const told = () => app.alert.mock.calls.map(([{ message }]) => message)
 
 function review(content: string) {

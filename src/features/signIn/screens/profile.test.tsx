@@ -1,5 +1,5 @@
 import type { Store } from '@reduxjs/toolkit'
-import { act, configure, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react'
 import type { ComponentType, ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { fakeNavigation } from '@/components/containers/fakeNavigation'
@@ -20,9 +20,6 @@ import { LoginWithProfile } from './LoginWithProfile'
 import { ReFillUserInfo } from './ReFillUserInfo'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
-
-// A sign-in itself waits half a second.
-configure({ asyncUtilTimeout: 4000 })
 
 const ANH = '0901234567'
 
