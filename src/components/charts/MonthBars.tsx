@@ -21,7 +21,7 @@ const KINDS = [
 ] as const
 
 const LINES = 4
-const HEIGHT = 152
+const HEIGHT = 157
 
 /** Points earned and used, month by month. A tap on a month writes its values above its bars, another takes them away. */
 export function MonthBars({ bars, top, unit, format }: MonthBarsProps) {

@@ -9,7 +9,7 @@ import { MyText } from '@/components/text/MyText'
 import { ground, ink } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
-import { copyOf, type FilterSection, withChoice, withFirstChosen } from './choices'
+import { copyOf, type FilterOption, type FilterSection, withChoice, withFirstChosen } from './choices'
 
 type ModalFilterProps = {
   /** Read when the modal is created, and when the customer clears the filter. */
@@ -24,6 +24,11 @@ type ModalFilterProps = {
   /** Asks its owner to close the modal. */
   onPress?: () => void
 }
+
+const rowsOf = (options: readonly FilterOption[], columns: number) =>
+  Array.from({ length: Math.ceil(options.length / columns) }, (_, row) =>
+    options.slice(row * columns, (row + 1) * columns),
+  )
 
 /** Of one column. Rounded down: a hair too much would break the row. */
 const widthOf = (columns: number) => `${Math.floor(10_000 / columns) / 100}%` as const
@@ -65,21 +70,26 @@ export function ModalFilter(props: ModalFilterProps) {
         </View>
         <ScrollView style={styles.body} contentContainerStyle={styles.sections}>
           {edited.map(({ title, data }) => {
-            const columns = title.brandId === last ? 2 : column
+            const isLast = title.brandId === last
+            const columns = isLast ? 2 : column
             return (
               <View key={title.brandId} role="radiogroup" aria-label={title.brandName} style={styles.section}>
                 <MyText text={title.brandName} category="body.1" style={styles.name} />
-                <View style={styles.options}>
-                  {data.map((option, position) => (
-                    <View key={option.brandId} style={[styles.cell, { minWidth: widthOf(columns) }]}>
-                      <Chip
-                        text={option.brandName}
-                        isChosen={!!option.checked}
-                        onPress={() => setEdited(withChoice(edited, title.brandId, position))}
-                      />
+                {rowsOf(data, columns).map((row) => (
+                  <View key={row[0].brandId} style={isLast ? undefined : styles.lined}>
+                    <View style={styles.options}>
+                      {row.map((option) => (
+                        <View key={option.brandId} style={[styles.cell, { minWidth: widthOf(columns) }]}>
+                          <Chip
+                            text={option.brandName}
+                            isChosen={!!option.checked}
+                            onPress={() => setEdited(withChoice(edited, title.brandId, data.indexOf(option)))}
+                          />
+                        </View>
+                      ))}
                     </View>
-                  ))}
-                </View>
+                  </View>
+                ))}
               </View>
             )
           })}
@@ -109,9 +119,10 @@ const styles = StyleSheet.create({
   title: { color: ink.strong, fontWeight: '600' },
   cross: { width: 24, height: 24 },
   body: { flexGrow: 0, flexShrink: 1 },
-  sections: { gap: 24 },
-  section: { gap: 12 },
-  name: { color: ink.quiet },
+  sections: { gap: 16 },
+  section: { gap: 8 },
+  name: { marginBottom: 4, color: ink.quiet },
+  lined: { marginBottom: 8, paddingBottom: 8, borderBottomWidth: 1, borderBottomColor: ground.border },
   // Half of the gap lies around each cell, so that the columns fill the row whatever their number.
   options: { flexDirection: 'row', flexWrap: 'wrap', margin: -4 },
   cell: { maxWidth: '100%', padding: 4 },

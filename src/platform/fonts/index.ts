@@ -1,5 +1,9 @@
 import { loadAsync } from 'expo-font'
-import type { RegisterFonts } from './types'
+import { deviceInfo } from '../deviceInfo'
+import type { NarrowFamily, RegisterFonts } from './types'
+
+export const narrowFamily: NarrowFamily =
+  deviceInfo.os === 'android' ? 'sans-serif-condensed' : 'Inter-SemiBold'
 
 /** Phones carry the faces inside the app package: see the expo-font plugin in app.json. */
 export const registerFonts: RegisterFonts = async () => {

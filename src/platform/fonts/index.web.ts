@@ -1,4 +1,6 @@
-import type { RegisterFonts } from './types'
+import type { NarrowFamily, RegisterFonts } from './types'
+
+export const narrowFamily: NarrowFamily = 'Inter-SemiBold'
 
 /** The addresses of each face. Its Latin and its Vietnamese letters lie in two small files. */
 const FACES: Record<string, [latin: string, vietnamese: string]> = {

@@ -4,3 +4,6 @@
  * its text does not move afterwards; it never fails.
  */
 export type RegisterFonts = () => Promise<void>
+
+/** The family of the narrow letters "RobotoCondensed-Regular": the system's own, or Inter where it has none. */
+export type NarrowFamily = string

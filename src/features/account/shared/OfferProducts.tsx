@@ -83,8 +83,6 @@ export function OfferProducts({ setModalOfferProducts }: OfferProductsProps) {
       sheet={sheet}
       title="Chọn nhóm sản phẩm"
       snapPointsList={['65%', '100%']}
-      // The field for own words stands below all groups.
-      index={ownChoice ? 1 : 0}
       enablePanDownToClose={!lacksWords}
       iconClose={
         <CloseButtonNew

@@ -9,6 +9,7 @@ import type { PopupProgram } from '@/features/gifts/state/rewardProgramReducer'
 import { constants } from '@/foundation/constants/app'
 import { ground } from '@/foundation/theme/roles'
 import { pressedOpacity, radius } from '@/foundation/theme/shape'
+import { narrowFamily } from '@/platform/fonts'
 import { parseRespToPopupConfig } from '../homePopupHelpers'
 import { WebviewCard } from './WebviewCard'
 
@@ -134,7 +135,7 @@ const styles = StyleSheet.create({
     paddingBottom: 20,
   },
   close: { top: 12, right: 12 },
-  title: { letterSpacing: 1.5 },
+  title: { fontFamily: narrowFamily, letterSpacing: 1.5 },
   bottom: { gap: 14 },
   button: { alignSelf: 'center', paddingHorizontal: 32, paddingVertical: 16, borderRadius: radius.large },
 })

@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   card: { width: '100%', padding: 16, borderRadius: 18, backgroundColor: Colors.WHITE, ...shadow.floating },
   title: { color: ink.strong },
   question: { marginTop: 8, color: ink.plain, lineHeight: 20 },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, marginTop: 12 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, marginTop: 24 },
   button: {
     minWidth: HIT_AREA,
     height: HIT_AREA,

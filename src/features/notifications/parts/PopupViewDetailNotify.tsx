@@ -20,7 +20,7 @@ export const PopupViewDetailNotify = (props: PopupViewDetailNotifyProps) => {
     <BaseModal
       animationInTiming={450}
       animationOutTiming={450}
-      backdropOpacity={0.4}
+      backdropOpacity={0.36}
       onBackdropPress={touchHideModal}
       onBackButtonPress={touchHideModal}
       label="Thông báo"

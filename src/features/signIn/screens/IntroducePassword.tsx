@@ -62,17 +62,17 @@ export function IntroducePassword({ navigation }: ScreenProps<'IntroducePassword
       <BottomActions>
         <View style={styles.row}>
           <VudiverButton
+            text="TẠO MẬT KHẨU"
+            containerStyle={styles.button}
+            textStyle={styles.create}
+            onPress={create}
+          />
+          <VudiverButton
             text="ĐỂ SAU"
             type="secondary"
             containerStyle={styles.button}
             textStyle={styles.later}
             onPress={later}
-          />
-          <VudiverButton
-            text="TẠO MẬT KHẨU"
-            containerStyle={styles.button}
-            textStyle={styles.create}
-            onPress={create}
           />
         </View>
       </BottomActions>
