@@ -5,7 +5,7 @@ import { Pages } from '@/components/tabs/Pages'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
 import type { ReceivedRedeem } from '../campaignHelpers'
-import { TotalRedeemEnum } from '../constants'
+import { turnCount } from '../detailPlan'
 import type { CampaignReceivedGift, CampaignRedeem } from '../state/records'
 import { CONTENT_WIDTH } from './pieces'
 import { BenefitRedeemCard, BundleRedeemCard } from './RedeemCards'
@@ -58,13 +58,11 @@ type TurnsProps = Stock & { redeem?: CampaignRedeem; onChangeSlideIndex: (index:
 /** A slide for each exchange that the customer has made or may still make. The next one is in view. */
 export const ListRedeemBenefitSlide = memo(function ListRedeemBenefitSlide(props: TurnsProps) {
   const { redeem, showsStock, onChangeSlideIndex } = props
-  const { totalCustomer, redeemAmount, redeemLogo, remainingAmount } = redeem ?? {}
-  const made = redeemAmount ?? 0
-  const count = totalCustomer === TotalRedeemEnum.Unlimited ? made + 1 : totalCustomer || 1
+  const { redeemAmount, redeemLogo, remainingAmount } = redeem ?? {}
   return (
     <Slides
-      count={count}
-      start={made}
+      count={turnCount(redeem ?? {}) || 1}
+      start={redeemAmount ?? 0}
       onChange={onChangeSlideIndex}
       draw={(index) => (
         <BundleRedeemCard
