@@ -5,7 +5,7 @@ import { focus } from '@/platform/focus'
 
 type Props = { navigation: ScreenNavigation; children: ReactNode }
 
-/** Around each screen: who comes back to it finds the focus of the keyboard where it was. */
+/** Around each screen: the focus of the keyboard begins at its title, and is where it was for who comes back. */
 function FocusKeeper({ navigation, children }: Props) {
   const view = useRef<View>(null)
   useEffect(() => {
@@ -17,6 +17,7 @@ function FocusKeeper({ navigation, children }: Props) {
       onFocus: () => giveBack(),
     })
   }, [navigation])
+  useEffect(() => focus.arrive(view.current), [])
   return (
     <View ref={view} style={styles.screen}>
       {children}

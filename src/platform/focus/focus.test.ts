@@ -118,3 +118,25 @@ test('arrow keys go round the radio buttons and choose them', () => {
   fireEvent.keyDown(named('one'), { key: 'ArrowDown' })
   expect(chosen).toHaveLength(4)
 })
+
+test('a screen that opens begins at its title, unless a field was quicker', () => {
+  jest.useFakeTimers()
+  const screenOf = (html: string) => {
+    const view = document.createElement('div')
+    view.innerHTML = html
+    document.body.append(view)
+    return view
+  }
+  const loading = screenOf('')
+  focus.arrive(loading as unknown as View)
+  jest.advanceTimersByTime(300)
+  loading.innerHTML = '<h1 role="heading">Cá nhân</h1>'
+  jest.advanceTimersByTime(100)
+  expect(focused()).toBe('Cá nhân')
+
+  named('field').focus()
+  focus.arrive(screenOf('<h1 role="heading">Chat</h1>') as unknown as View)
+  jest.advanceTimersByTime(100)
+  expect(focused()).toBe('field')
+  jest.useRealTimers()
+})

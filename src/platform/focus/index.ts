@@ -7,6 +7,8 @@ export const focus: Focus = {
     // Phones return to where the screen reader was by themselves.
     return () => {}
   },
+  // Phones begin a new screen at its top by themselves.
+  arrive: () => () => {},
   leave: () => () => {},
   bar: () => {},
   followKeys: () => () => {},

@@ -46,6 +46,31 @@ function enter(dialog: HTMLElement | null): () => void {
   }
 }
 
+/** In ms, and how often: a screen may still be loading when it opens. */
+const LOOK_EVERY = 100
+const LOOKS = 20
+
+/** How far down, in pixels, a heading is that of the whole screen. */
+const HEADER = 100
+
+function arrive(screen: HTMLElement | null): () => void {
+  let looks = 0
+  const timer = setInterval(() => {
+    const heading = screen?.querySelector<HTMLElement>('[role=heading]')
+    looks += 1
+    if (!heading && looks < LOOKS) return
+    clearInterval(timer)
+    // The customer, a field or a dialog was quicker.
+    if (focused() || openDialogs > 0) return
+    const start = heading && heading.getBoundingClientRect().top < HEADER ? heading : screen
+    if (!start) return
+    start.tabIndex = -1
+    start.style.outline = 'none'
+    start.focus({ preventScroll: true })
+  }, LOOK_EVERY)
+  return () => clearInterval(timer)
+}
+
 function leave(screen: HTMLElement | null): () => void {
   const current = focused()
   // The new screen may have a field that has taken the focus already.
@@ -115,6 +140,7 @@ function followKey(event: KeyboardEvent): void {
 
 export const focus: Focus = {
   enter: (dialog) => enter(dialog as unknown as HTMLElement | null),
+  arrive: (screen) => arrive(screen as unknown as HTMLElement | null),
   leave: (screen) => leave(screen as unknown as HTMLElement | null),
   bar: (view, isBarred) => {
     if (view) (view as unknown as HTMLElement).inert = isBarred

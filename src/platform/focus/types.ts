@@ -4,6 +4,8 @@ import type { View } from 'react-native'
 export type Focus = {
   /** Moves the focus into a dialog that has opened, which announces it. Gives the way to return the focus. */
   enter(dialog: View | null): () => void
+  /** Begins a screen that has opened at its title, which is read out. Gives the way to give that up. */
+  arrive(screen: View | null): () => void
   /** Takes the focus out of a screen that another one has replaced. Gives the way to return it, for when the customer does. */
   leave(screen: View | null): () => void
   /** Keeps the tabulator key out of what has moved off the screen. */

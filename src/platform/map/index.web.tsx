@@ -78,6 +78,7 @@ export const MapView: MapViewContract = ({
         style: look,
         pixelRatio: Math.min(window.devicePixelRatio, SHARPEST),
         attributionControl: false,
+        locale: { 'Map.Title': 'Bản đồ' },
         maxPitch: 0,
         fadeDuration: 150,
       })
