@@ -1,4 +1,4 @@
-import { statusOfItem, statusOfOrder, statusOfVisit } from './status'
+import { isCancelledOrder, statusOfItem, statusOfOrder, statusOfVisit } from './status'
 
 const flags = (isFullReturnQuantity: unknown, isCancel: unknown, isDeleted: unknown, isDelivery: unknown) =>
   ({ isFullReturnQuantity, isCancel, isDeleted, isDelivery }) as Parameters<typeof statusOfOrder>[0]
@@ -18,8 +18,18 @@ test.each([
   [{ statusID: 10, statusName: 'Huỷ' }, 'Huỷ giao hàng'],
   [{ statusID: 10, statusName: 'Huỷ', partnerID: 19 }, 'Huỷ dịch vụ'],
   [{ statusID: 10, statusName: '' }, none],
+  [{ ...flags(0, 0, 0, 0), statusID: 10, statusName: 'Huỷ' }, 'Huỷ giao hàng'],
 ])('the detail of %j says %s', (order, title) => {
   expect(statusOfOrder(order)?.title).toBe(title)
+})
+
+test.each([
+  [{ isDeleted: 'true' }, true],
+  [{ isDeleted: 0, statusID: 4 }, false],
+  [{ isDeleted: 0, statusID: 10 }, true],
+  [{}, false],
+])('%j is cancelled: %s', (order, isCancelled) => {
+  expect(isCancelledOrder(order)).toBe(isCancelled)
 })
 
 test.each([

@@ -59,10 +59,21 @@ export function statusOfVisit(
 export const statusOfItem = (order: Flags & Pick<SaleOrderDetail, 'brandId'>) =>
   badgeOf(nameOf(order), isHomeService(order))
 
-/** At the head of a detail. Groceries tell by an id of their own there. */
+const hasCancelledStatus = ({ statusID }: Pick<SaleOrderDetail, 'statusID'>) =>
+  Number(statusID) === CANCELLED_STATUS
+
+/** Whether nothing of the order is to be paid any more. */
+export const isCancelledOrder = (order: Pick<SaleOrderDetail, 'isDeleted' | 'statusID'>): boolean =>
+  isSet(order.isDeleted) || hasCancelledStatus(order)
+
+/**
+ * At the head of a detail. Groceries tell there by an id of their own, which is newer than the flags: those come from
+ * the list or the notification that the order was opened from.
+ */
 export function statusOfOrder(order: SaleOrderDetail): OrderStatusBadge | undefined {
-  const { isDeleted, isDelivery, statusID, statusName, partnerID } = order
-  if (isGiven(isDeleted) || isGiven(isDelivery)) return badgeOf(nameOf(order), false)
-  if (Number(statusID) !== CANCELLED_STATUS || !statusName) return undefined
-  return badgeOf('CANCELLED', Number(partnerID) === PARTNERID.TMS)
+  const { isDeleted, isDelivery, statusName, partnerID } = order
+  if (hasCancelledStatus(order) && statusName) {
+    return badgeOf('CANCELLED', Number(partnerID) === PARTNERID.TMS)
+  }
+  return isGiven(isDeleted) || isGiven(isDelivery) ? badgeOf(nameOf(order), false) : undefined
 }

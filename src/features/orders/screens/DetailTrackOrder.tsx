@@ -14,8 +14,9 @@ import { useOpenedOrder } from '../parts/useOpenedOrder'
 import { useTransferAccounts } from '../parts/useTransferAccounts'
 import { getEBillInfoFromOrder } from '../requests/invoices'
 import { GetDetailTrackOrder, getPointBySO } from '../requests/orderDetail'
-import { isGrocery, isSet, isShopOrder } from '../rules'
+import { isGrocery, isShopOrder } from '../rules'
 import type { SaleOrderDetail } from '../state/records'
+import { isCancelledOrder } from '../status'
 
 /** Orders that are paid otherwise: by their way of delivery, or as their stock stands. */
 const PAID_ON_DELIVERY = [421, 622]
@@ -24,7 +25,7 @@ const NOT_TO_TRANSFER = [2, 7]
 /** What can be paid by a transfer. */
 function dueOf(order: SaleOrderDetail, inventoryStatusId?: number): number {
   const isExcluded =
-    isSet(order.isDeleted ?? 0) ||
+    isCancelledOrder(order) ||
     PAID_ON_DELIVERY.includes(order.deliveryTypeId ?? 0) ||
     NOT_TO_TRANSFER.includes(inventoryStatusId ?? 0)
   return isExcluded ? 0 : (order.totalRemain ?? 0)
@@ -87,7 +88,7 @@ export function DetailTrackOrder({ navigation, route }: ScreenProps<'DetailTrack
           key={billID}
           data={order}
           points={dataPoint.data}
-          isCancel={isSet(order.isDeleted ?? 0)}
+          isCancel={isCancelledOrder(order)}
           isCallCRM={isCallCRM}
         />
         {hasInvoice ? (
