@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, scenario } from './steps'
+import { button, isBadDay, openForNotices, scenario } from './steps'
 import { test } from './test'
 
 const FILM = `${__dirname}/../backend/static/media/washer.mp4`
@@ -8,16 +8,9 @@ const FILM = `${__dirname}/../backend/static/media/washer.mp4`
 const field = (page: Page) => page.getByRole('textbox', { name: 'Nhập nội dung' })
 const connected = (page: Page) => expect(button(page, 'Gửi')).toBeEnabled({ timeout: 15_000 })
 
-/** Ends when notifications reach the page. */
-async function openHome(page: Page): Promise<void> {
-  const subscribed = page.waitForEvent('websocket', (socket) => socket.url().includes('notifyloyalty'))
-  await page.goto('/')
-  await (await subscribed).waitForEvent('framereceived')
-}
-
 /** Customers come to the chat by the notice of a message. */
 async function openChat(page: Page, phone: string): Promise<void> {
-  await openHome(page)
+  await openForNotices(page)
   await scenario(page, 'staff-writes', { phone, text: 'Em chào Anh/Chị' })
   await page
     .getByRole('alert')
@@ -104,7 +97,7 @@ test('a first conversation begins with a topic, and another one follows when the
   page,
 }) => {
   const { phone } = await signIn(page, { openingPoints: 0 })
-  await openHome(page)
+  await openForNotices(page)
   const notice = { phone, title: 'Hỗ trợ', body: 'Trò chuyện', data: { destination: 'GROUP_1' } }
   await page.request.post('/dev/push', { data: notice })
   await page
@@ -154,7 +147,7 @@ const countStored = (page: Page) =>
       }),
   )
 
-test('five thousand messages open without a connection, and scroll on', async ({ page }) => {
+test('a conversation of five thousand messages opens without a connection', async ({ page }) => {
   test.skip(isBadDay, "The phone's own records know no bad days.")
   const { phone } = await signIn(page)
   await scenario(page, 'long-chat', { phone })
@@ -164,6 +157,14 @@ test('five thousand messages open without a connection, and scroll on', async ({
   await page.routeWebSocket(/vudiver/, (line) => line.close())
   await openChat(page, phone)
   await expect(page.getByText('Em chào Anh/Chị').last()).toBeVisible()
+  await expect(page.getByText('Đang kết nối')).toBeVisible()
+})
+
+test('a long conversation scrolls on to what was said long ago', async ({ page }) => {
+  const { phone } = await signIn(page)
+  await scenario(page, 'long-chat', { phone })
+  await openChat(page, phone)
+  await connected(page)
   await page.mouse.move(195, 400)
   await expect(async () => {
     await page.mouse.wheel(0, -5000)

@@ -54,6 +54,13 @@ export async function codesOf(page: Page, phone: string): Promise<string[]> {
     .map(({ digits }: { digits: string }) => digits)
 }
 
+/** Ends when notices of messages reach the page, a few seconds after its start. */
+export async function openForNotices(page: Page, path = '/'): Promise<void> {
+  const subscribed = page.waitForEvent('websocket', (socket) => socket.url().includes('notifyloyalty'))
+  await page.goto(path)
+  await (await subscribed).waitForEvent('framereceived')
+}
+
 export async function openNotifications(page: Page): Promise<void> {
   await page.goto('/')
   await page.getByRole('button', { name: /^Thông báo/ }).click()

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, loseNextAnswer, PIXEL, scenario } from './steps'
+import { button, isBadDay, loseNextAnswer, openForNotices, PIXEL, scenario } from './steps'
 import { test } from './test'
 
 const newTicket = (page: Page) => button(page, 'NHẬP NỘI DUNG HỖ TRỢ KỸ THUẬT')
@@ -19,7 +19,7 @@ test('a new ticket with a photo stays in the form until it has arrived, is opene
 }) => {
   test.skip(isBadDay, 'Its own answers get lost too.')
   const { phone } = await signIn(page, { openingPoints: 0 })
-  await page.goto('/')
+  await openForNotices(page)
   await page.getByRole('button', { name: /^Liên hệ hỗ trợ/ }).click()
   await page.getByRole('button', { name: /^Hỗ trợ\s+kỹ thuật/ }).click()
   // The first ticket needs no tap.
@@ -58,7 +58,7 @@ test('a notice leads from one conversation to another, and each keeps what was s
   page,
 }) => {
   const { phone } = await signIn(page)
-  await page.goto('/supportticket')
+  await openForNotices(page, '/supportticket')
   await page.getByRole('button', { name: /^Tivi không kết nối/ }).click()
   await write(page, 'Vẫn chưa được em ơi')
   await scenario(page, 'staff-writes-ticket', { phone, text: 'Máy giặt còn rung không ạ?' })
