@@ -91,7 +91,8 @@ export const GetDetailCareProductTMS =
     const { saleorderId, erpSaleOrderID, shipmentOrderID } = openedIn(getState())
     const ids = isShopOrder(saleorderId)
       ? { crmSaleOrderID: 0, erpSaleOrderID: saleorderId }
-      : { crmSaleOrderID: Number(saleorderId), erpSaleOrderID: erpSaleOrderID ?? '' }
+      : // Other apps number their bookings with letters, too.
+        { crmSaleOrderID: Number(saleorderId) || 0, erpSaleOrderID: erpSaleOrderID ?? '' }
     type Answer = {
       cashPaymentInfo?: Payment
       getDetailHistoryByCustomerVudiverResponse?: {

@@ -180,6 +180,7 @@ test.each<[string, SaleOrderDetail, boolean]>([
 test.each([
   ['SO123', { crmSaleOrderID: 0, erpSaleOrderID: 'SO123', shipmentOrderID: '' }],
   [456, { crmSaleOrderID: 456, erpSaleOrderID: '', shipmentOrderID: '' }],
+  ['VM-7', { crmSaleOrderID: 0, erpSaleOrderID: '', shipmentOrderID: '' }],
 ])('the visit %p is asked for under the number that it has', async (saleorderId, inputRequest) => {
   const sent = serve(({ operation }) =>
     care(operation, {
