@@ -2,9 +2,11 @@
  * What features ask the phone's permissions for. Operations that guard a feature reject with the status when the
  * customer refuses, so that the caller can offer the settings page.
  */
+
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { storage } from '@/foundation/storage/storage'
+import { openSettings } from '@/foundation/utils/openSettings'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { permissions } from '@/platform/permissions'
 import type { PermissionName, PermissionStatus } from '@/platform/permissions/types'
@@ -159,6 +161,6 @@ export const permission = {
   requestCallPermissionsAndroid,
   checkPermissionBluetooth,
   checkAllPermission,
-  OPEN_SETTINGS: permissions.openSettings,
+  OPEN_SETTINGS: openSettings,
   RESULTS,
 }

@@ -78,5 +78,8 @@ export const permissions: Permissions = {
   request,
   checkMultiple: (names) => forEach(names, check),
   requestMultiple: (names) => forEach(names, request),
-  openSettings: () => Linking.openSettings(),
+  openSettings: async () => {
+    await Linking.openSettings()
+    return true
+  },
 }

@@ -69,5 +69,5 @@ export const permissions: Permissions = {
   request,
   checkMultiple: (names) => forEach(names, check),
   requestMultiple: (names) => forEach(names, request),
-  openSettings: async () => {},
+  openSettings: async () => false,
 }

@@ -26,6 +26,6 @@ export type Permissions = {
   request(name: PermissionName): Promise<PermissionStatus>
   checkMultiple<N extends PermissionName>(names: readonly N[]): Promise<Record<N, PermissionStatus>>
   requestMultiple<N extends PermissionName>(names: readonly N[]): Promise<Record<N, PermissionStatus>>
-  /** Opens the app's page of the phone's settings; a browser has none, and nothing happens. */
-  openSettings(): Promise<void>
+  /** Opens the app's page of the phone's settings, and tells whether there is one. */
+  openSettings(): Promise<boolean>
 }

@@ -4,7 +4,6 @@ import { settingNotifi, thisPhone } from '@/features/notifications/requests/noti
 import { useAppDispatch } from '@/features/store'
 import { useWatched } from '@/features/useWatched'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
-import { toast } from '@/foundation/overlays/toast'
 import { storage } from '@/foundation/storage/storage'
 import { queries } from '@/network/graphql'
 import { deviceInfo } from '@/platform/deviceInfo'
@@ -56,7 +55,7 @@ export function useNotificationSwitch() {
     // A page can't open the browser's settings, but it can ask once.
     const status = await permissions.request('notifications')
     if (isOn || status !== permission.RESULTS.GRANTED) {
-      toast.show({ type: 'copy', text1: 'Vui lòng thay đổi quyền thông báo trong cài đặt của trình duyệt.' })
+      await permission.OPEN_SETTINGS()
     }
     await look()
   }

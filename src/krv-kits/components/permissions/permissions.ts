@@ -1,3 +1,4 @@
+import { openSettings } from '@/foundation/utils/openSettings'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { permissions } from '@/platform/permissions'
 import type { PermissionName } from '@/platform/permissions/types'
@@ -44,7 +45,7 @@ export async function requestPermission(name: string): Promise<'granted'> {
 /** Opens the app's page in the system settings. */
 export async function openSetting(): Promise<void> {
   try {
-    await permissions.openSettings()
+    await openSettings()
   } catch (error) {
     console.log('ERROR OPEN SETTING', error)
   }

@@ -5,8 +5,8 @@ import { CODE_LENGTH } from '@/components/inputs/codeValue'
 import { MyText } from '@/components/text/MyText'
 import { getItem, setItem } from '@/foundation/storage/items'
 import { Colors } from '@/foundation/theme/colors'
+import { openSettings } from '@/foundation/utils/openSettings'
 import { keyboard } from '@/platform/keyboard'
-import { permissions } from '@/platform/permissions'
 import { CameraBox } from './CameraBox'
 import { InvoiceHint } from './InvoiceHint'
 import { readInvoiceCode } from './invoiceCode'
@@ -52,7 +52,7 @@ export function ScanTab(props: Props) {
         }}
         onPressConfirmButton={() => {
           setInSettings(true)
-          void permissions.openSettings()
+          void openSettings()
         }}
       />
     )
