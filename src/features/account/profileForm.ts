@@ -50,9 +50,10 @@ export function checkEmail(email: string, form: string): string | undefined {
   return text === '' || regEmail.test(text) ? undefined : `Email ${form} vừa nhập chưa đúng định dạng`
 }
 
-export function checkProfile({ fullName, email }: ProfileValues, form: string): Problems {
+/** A name that can't be changed any more is taken as it is: else nothing beside it could be saved either. */
+export function checkProfile({ fullName, email }: ProfileValues, form: string, mayRename = true): Problems {
   const name = fullName.trim()
-  const isGood = name !== '' && validateFullName(name)
+  const isGood = !mayRename || (name !== '' && validateFullName(name))
   const problem = fullName === '' ? EMPTY_NAME : `Họ và tên ${form} vừa nhập chưa hợp lệ`
   return { fullName: isGood ? undefined : problem, email: checkEmail(email, form) }
 }

@@ -48,6 +48,8 @@ test('names are letters with blanks between them, and an address may be missing'
   }
   const wrong = checkProfile({ ...values, fullName: 'Minh', email: 'a@B.vn' }, 'Chị')
   expect(wrong).toEqual({ email: 'Email Chị vừa nhập chưa đúng định dạng' })
+  // A till may have written it, and the customer can't mend it.
+  expect(checkProfile({ ...values, fullName: 'Minh 2' }, 'Anh', false)).toEqual({})
 })
 
 test('only what differs from the record can be saved, and some fields only so often', () => {

@@ -138,7 +138,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
 
   function submit(): void {
     keyboard.dismiss()
-    const found = checkProfile(values, form)
+    const found = checkProfile(values, form, mayRename)
     setProblems(found)
     if (found.fullName || found.email) scroll.current?.scrollTo({ y: 0, animated: true })
     else run(save)
