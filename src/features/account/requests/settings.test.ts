@@ -45,6 +45,16 @@ test('the switch for points shows what the server holds, and keeps it when the s
   }
 })
 
+test('the switch for points turns when only the answer got lost', async () => {
+  const isAutomatic = () => app.state().accountReducer.autoAcceptPoint.byCustomer.configOption.isAccepPoint
+  for (const wanted of [true, false]) {
+    backend.lose('putConfigData')
+    await app.dispatch(modifyAutoAcceptPt(wanted))
+    expect(isAutomatic()).toBe(wanted)
+  }
+  expect(app.alert).not.toHaveBeenCalled()
+})
+
 test.each([
   ['refuses', { removeCredentialVudiver: { isError: true, message: 'Còn đơn hàng' } }, false],
   ['answers without the record', { removeCredentialVudiver: null }, undefined],

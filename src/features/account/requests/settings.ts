@@ -1,5 +1,5 @@
 /** What the customer decides about the account on the back-end: points, deletion, sign-in to a partner's app. */
-import { ask, call, isOutcomeOpen, request } from '@/features/call'
+import { ask, call, isOutcomeOpen, request, settle } from '@/features/call'
 import { leaveDeletedAccount } from '@/features/signIn/requests/signOut'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
@@ -43,6 +43,11 @@ export const modifyAutoAcceptPt = (isAccepPoint: boolean) =>
     variables: { inputRequest: { isAccepPoint } },
     at: 'putConfigData',
     read: readSetting,
+    key: isAccepPoint,
+    landed: async (dispatch) => {
+      const held = await settle(dispatch(getAutoAcceptPt()))
+      return held?.byCustomer.configOption.isAccepPoint === isAccepPoint ? held : undefined
+    },
     text: textOrFailed,
     events: {
       start: setting.start,

@@ -75,6 +75,15 @@ test('who deletes all loses also what was not loaded, in both tabs; a failure sa
   expect([idsIn('all'), idsIn('bill')]).toEqual([[], []])
 })
 
+test('what was deleted goes from the list, also when only the answer got lost', async () => {
+  await load()
+  const [gone, ...others] = idsIn('all')
+  backend.lose('deleteNotify')
+  await app.dispatch(notifications.deleteNotifi([gone]))
+  expect(idsIn('all')).toEqual(others)
+  expect(app.alert).not.toHaveBeenCalled()
+})
+
 test('a read mark shows at once in every tab, and the back-end knows it', async () => {
   await Promise.all([load(), load(Bill)])
   await app.dispatch(notifications.getCountNotifi())

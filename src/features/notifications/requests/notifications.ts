@@ -1,7 +1,7 @@
 /** The notification centre's calls, and the points that a notification offers. */
 
 import { setBadgeApp } from '@/device/push/badge'
-import { type Call, call, networkTextOr, type Outcome, settle } from '@/features/call'
+import { ask, type Call, call, networkTextOr, type Outcome, settle } from '@/features/call'
 import { reasonOf } from '@/features/events'
 import { areDecided } from '@/features/points/requests/pendingPoints'
 import type { AppDispatch, AppThunk, RootState } from '@/features/slices'
@@ -203,6 +203,11 @@ export const deleteNotifi =
   (ids: number[], deletesAll = false, filter: NotifyFilter = []): AppThunk<Promise<Outcome<unknown>>> =>
   async (dispatch) => {
     const common = { text: textOfDeletion, events: { succeed: () => forget(ids, deletesAll) } }
+    const chosen = {
+      document: mutations.deleteNotifi,
+      variables: { notifyID: ids },
+      at: 'deleteNotify',
+    } as const
     const outcome = await withLoader<Outcome<unknown>>(
       deletesAll
         ? dispatch(
@@ -219,9 +224,10 @@ export const deleteNotifi =
           )
         : dispatch(
             call({
-              document: mutations.deleteNotifi,
-              variables: { notifyID: ids },
-              at: 'deleteNotify',
+              ...chosen,
+              key: String(ids),
+              // Only the first page could be looked at, but deleting twice does no more than once.
+              landed: () => ask(chosen),
               ...common,
             }),
           ),
