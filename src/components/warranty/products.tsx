@@ -110,7 +110,8 @@ type RequestedProps = { data: WarrantyProductProps; detailRequest: () => void }
 
 /** A request that the customer has made already. */
 export const StatusRequestedGuarantee = ({ data, detailRequest }: RequestedProps) => {
-  const isDated = Number(data.createdDate) > 0
+  // 0 stands for none.
+  const created = Number(data.createdDate ?? 0) === 0 ? '' : dayOf(data.createdDate)
   return (
     <View style={styles.requested}>
       <View style={styles.requestedTexts}>
@@ -120,7 +121,7 @@ export const StatusRequestedGuarantee = ({ data, detailRequest }: RequestedProps
           numberOfLines={2}
           style={styles.name}
         />
-        <Fact label="Ngày tạo: " value={isDated ? dayOf(data.createdDate) : UNKNOWN} />
+        <Fact label="Ngày tạo: " value={created || UNKNOWN} />
         <Fact label="Tình trạng: " value={data.jobCardStatus ?? UNKNOWN} />
       </View>
       <TouchableDebounce onPress={detailRequest} style={styles.open}>

@@ -1,5 +1,5 @@
 import { render } from '@testing-library/react'
-import { ItemStatusNew, NotifiStatusRequest, NotifiStatusRequestV2 } from '.'
+import { ItemStatusNew, NotifiStatusRequest, NotifiStatusRequestV2, StatusRequestedGuarantee } from '.'
 import { stepStatus } from './records'
 
 test.each([
@@ -15,6 +15,14 @@ const textOf = (element: Parameters<typeof render>[0]) => render(element).contai
 test('a product without a number shows none, also when it carries the word "null"', () => {
   expect(textOf(<ItemStatusNew data={{ productName: 'Loa', iMei: 'null' }} />)).not.toContain('IMEI')
   expect(textOf(<ItemStatusNew data={{ productName: 'Loa', iMei: '35209' }} />)).toContain('35209')
+})
+
+test.each([
+  ['2026-03-12T08:00:00', 'Ngày tạo:12/03/2026'],
+  [0, 'Ngày tạo:Không xác định'],
+])('a request of %j reads %s', (createdDate, text) => {
+  const card = <StatusRequestedGuarantee data={{ createdDate }} detailRequest={() => {}} />
+  expect(textOf(card)).toContain(text)
 })
 
 const request = { gender: 'Chị', fullName: 'Hoa', errorDescription: 'Hết giờ', CustomContent: () => null }
