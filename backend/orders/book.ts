@@ -1,4 +1,4 @@
-import { CLEAN } from '../brands'
+import { CLEAN, FRESH } from '../brands'
 import { memory } from '../memory'
 import { notify } from '../notifications/inbox'
 import { book, earnByPurchase } from '../points/account'
@@ -7,6 +7,11 @@ import type { Customer, World } from '../world'
 
 export const ordersOf = memory((customer: Customer): Order[] => seedOrders(customer))
 export const bookingsOf = memory((customer: Customer): Booking[] => seedBookings(customer))
+
+/** Orders number two chains in a way of their own. */
+export const HOME_SERVICE = 12
+const GROCERY = 3
+export const brandIdOf = ({ brand }: Order): number => (brand === FRESH ? GROCERY : brand.partnerID)
 
 export const totalOf = ({ lines }: Order): number =>
   lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0)
@@ -27,12 +32,13 @@ export function moveOrderOn(world: World, customer: Customer): string | undefine
   const order = coming.find(({ state }) => state === 'shipped') ?? coming[0]
   if (!order) return undefined
   const { id, brand } = order
+  const brandId = brandIdOf(order)
   if (order.state === 'placed') {
     order.state = 'shipped'
-    tell(world, customer, id, brand.logo, brand.partnerID, 'Đang giao hàng')
+    tell(world, customer, id, brand.logo, brandId, 'Đang giao hàng')
   } else {
     Object.assign(order, { state: 'delivered', deliveredAt: world.now() })
-    tell(world, customer, id, brand.logo, brand.partnerID, 'Giao hàng thành công')
+    tell(world, customer, id, brand.logo, brandId, 'Giao hàng thành công')
     earnByPurchase(world, customer, pointsFor(totalOf(order)), brand, id)
   }
   return id
@@ -43,7 +49,7 @@ export function finishVisit(world: World, customer: Customer): string | undefine
   const visit = bookingsOf(customer).find(({ group }) => group === 2)
   if (!visit) return undefined
   visit.group = 4
-  tell(world, customer, String(visit.id), CLEAN.logo, 12, 'Hoàn thành dịch vụ')
+  tell(world, customer, String(visit.id), CLEAN.logo, HOME_SERVICE, 'Hoàn thành dịch vụ')
   return String(visit.id)
 }
 

@@ -6,12 +6,7 @@ import { type Feature, Refusal } from '../feature'
 import { type Entry, pointsOf } from '../points/account'
 import { type Booking, cardCodes, type Order } from '../seed/orders'
 import type { Customer } from '../world'
-import { bookingsOf, isOnItsWay, ordersOf, pointsFor, totalOf } from './book'
-
-/** Order lists number two chains in a way of their own. */
-const GROCERY = 3
-const HOME_SERVICE = 12
-const brandIdOf = ({ brand }: Order): number => (brand === FRESH ? GROCERY : brand.partnerID)
+import { bookingsOf, brandIdOf, HOME_SERVICE, isOnItsWay, ordersOf, pointsFor, totalOf } from './book'
 
 export function contactOf(customer: Customer) {
   const address = customer.addresses.find(({ ISDEFAULT }) => ISDEFAULT) ?? customer.addresses[0]
