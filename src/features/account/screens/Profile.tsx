@@ -91,7 +91,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
   )
 
   const values = { ...valuesOf(userInfo), ...edits }
-  const form = addressOf(values)
+  const form = addressOf({ gender: edits.gender ?? userInfo.gender })
   const { gender } = getInfoUser()
   const nameProblem = problems.fullName ?? (edits.fullName === '' ? EMPTY_NAME : undefined)
   const emailProblem =
