@@ -19,6 +19,25 @@ test('a notification that comes on any screen opens with a tap', async ({ page }
   await expect(page.getByRole('heading', { name: 'Liên hệ hỗ trợ' })).toBeHidden()
 })
 
+test('a notice leads to its page also on the screen that has it', async ({ page }) => {
+  const { phone } = await signIn(page)
+  const isConnected = page.waitForEvent('websocket')
+  await page.goto('/Main/History')
+  await isConnected
+  await page.getByRole('tab', { name: 'Đơn hàng' }).click()
+  const points = page.getByRole('tab', { name: 'Tích điểm / Dùng điểm' })
+  await expect(points).toHaveAttribute('aria-selected', 'false')
+  await push(page, phone, { example: 'Lịch sử tích điểm' })
+  await notice(page, 'Lịch sử tích điểm').getByRole('button').first().click()
+  await expect(points).toHaveAttribute('aria-selected', 'true')
+
+  for (const title of ['Quy định bảo mật', 'Thông tin đối tác']) {
+    await push(page, phone, { example: title })
+    await notice(page, title).getByRole('button').first().click()
+  }
+  await expect(page.getByRole('dialog', { name: 'Thông tin đối tác' })).toBeVisible()
+})
+
 test('a tapped notice opens above an open sheet, which is there again afterwards', async ({ page }) => {
   const { phone } = await signIn(page)
   const isConnected = page.waitForEvent('websocket')

@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { followFocus } from '@/components/containers/navigation'
 import { usePageTop } from '@/components/containers/ScreenFrame'
+import { useOnFocus } from '@/components/containers/useOnFocus'
 import { Pages } from '@/components/tabs/Pages'
 import { TabStrip } from '@/components/tabs/TabStrip'
 import { getTotalPoint } from '@/features/account/requests/points'
@@ -16,6 +16,7 @@ const TITLES = ['Tích điểm / Dùng điểm', 'Đơn hàng']
 
 /** The tab with all that came and went: points, and orders beside them. A notification names the page it is about. */
 export function HistoryTab({ navigation, route }: ScreenProps<'History'>) {
+  const { params } = route
   const dispatch = useAppDispatch()
   const paddingTop = usePageTop()
   const [index, setIndex] = useState(0)
@@ -25,25 +26,22 @@ export function HistoryTab({ navigation, route }: ScreenProps<'History'>) {
     void dispatch(getTotalPoint())
     void dispatch(getHisPtsAccordMonth())
   }
-  const look = useEffectEvent(() => {
-    loadChart()
-    const { tabIdx } = route.params ?? {}
-    if (typeof tabIdx === 'number') setIndex(tabIdx)
-  })
-  useEffect(
-    () =>
-      followFocus(navigation, {
-        onFocus: () => look(),
-        onBlur: () => navigation.setParams({ tabIdx: null }),
-      }),
-    [navigation],
+  // The customer may tap the notification while this tab is open.
+  useOnFocus(
+    navigation,
+    () => {
+      loadChart()
+      if (typeof params?.tabIdx === 'number') setIndex(params.tabIdx)
+    },
+    params,
   )
+  useEffect(() => navigation.addListener('blur', () => navigation.setParams({ tabIdx: null })), [navigation])
 
   return (
     <View style={[styles.page, { paddingTop }]}>
       <TabStrip titles={TITLES} index={index} onChange={setIndex} />
       <Pages index={index} onChange={setIndex}>
-        <HistoryPoint navigation={navigation} onPull={loadChart} />
+        <HistoryPoint navigation={navigation} opening={params} onPull={loadChart} />
         <History navigation={navigation} />
       </Pages>
     </View>

@@ -35,13 +35,14 @@ type Props = {
 export function InfoApp({ navigation, route }: Props) {
   const [open, viewer] = usePolicyDocument()
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only what the screen was opened with counts
+  // Also when the customer taps the notification on this screen.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => {
     const { showModalRules, typePrivacy } = route.params ?? {}
     if (showModalRules && typePrivacy !== undefined && OPENED_BY_LINK.includes(typePrivacy)) {
       open(typePrivacy)
     }
-  }, [])
+  }, [route.params])
 
   return (
     <WrapperContainerBase

@@ -90,6 +90,9 @@ export const getListHistoryPoint = (
     document: queries.getHistoryPoint,
     variables: { request: { pageIndex, pageSize } },
     slot: history.start.type,
+    // A notification that opens the list also brings the customer to it: one of the two loads will do.
+    isBusy: () => true,
+    key: `${pageIndex} ${pageSize} ${isRefetching}`,
     read: (answer?: HistoryAnswer | null) => {
       if (answer?.isError) throw refusal(answer.messageDetail || NO_HISTORY)
       if (!answer?.pointHistoryResponse) throw refusal(NO_HISTORY)

@@ -1,7 +1,7 @@
-import { type ReactNode, useCallback, useEffect } from 'react'
+import { type ReactNode, useCallback } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { followFocus } from '@/components/containers/navigation'
 import { useFocusedBackKey } from '@/components/containers/useFocusedBackKey'
+import { useOnFocus } from '@/components/containers/useOnFocus'
 import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
 import { SectionTitle } from '@/components/surfaces/SectionTitle'
@@ -19,6 +19,8 @@ import type { PointHistoryEntry } from '../state/spentPointReducer'
 
 type HistoryPointProps = {
   navigation: AppNavigation
+  /** Another one, such as by a notification, loads the list anew. */
+  opening?: object
   /** In place of the usual head, with the name of the list. */
   chart?: ReactNode
   /** What the customer refreshes besides the list. */
@@ -26,7 +28,7 @@ type HistoryPointProps = {
 }
 
 /** All that came and went, the newest first. A page of the tab "History", and a screen of its own. */
-export function HistoryPoint({ navigation, chart, onPull }: HistoryPointProps) {
+export function HistoryPoint({ navigation, opening, chart, onPull }: HistoryPointProps) {
   const dispatch = useAppDispatch()
   const store = useAppStore()
   const slice = useAppSelector((state) => state.spentPointReducer)
@@ -38,20 +40,17 @@ export function HistoryPoint({ navigation, chart, onPull }: HistoryPointProps) {
   })
 
   // Points change at the till: whoever comes back sees the list as it is now, and as long as it was.
-  useEffect(
-    () =>
-      followFocus(navigation, {
-        onFocus: () => {
-          const { historyPoint, isSuccessHistoryPoint } = store.getState().spentPointReducer
-          // Whole pages: an entry that has come meanwhile would else push out the last one for good.
-          const pageSize = Math.max(1, Math.ceil(historyPoint.length / HISTORY_PAGE)) * HISTORY_PAGE
-          // Entries in sight stay there, also when the last load has failed.
-          const isRefetching = isSuccessHistoryPoint || historyPoint.length > 0
-          void dispatch(getListHistoryPoint({ pageIndex: 1, pageSize, isRefetching }))
-        },
-        onBlur: () => {},
-      }),
-    [navigation, dispatch, store],
+  useOnFocus(
+    navigation,
+    () => {
+      const { historyPoint, isSuccessHistoryPoint } = store.getState().spentPointReducer
+      // Whole pages: an entry that has come meanwhile would else push out the last one for good.
+      const pageSize = Math.max(1, Math.ceil(historyPoint.length / HISTORY_PAGE)) * HISTORY_PAGE
+      // Entries in sight stay there, also when the last load has failed.
+      const isRefetching = isSuccessHistoryPoint || historyPoint.length > 0
+      void dispatch(getListHistoryPoint({ pageIndex: 1, pageSize, isRefetching }))
+    },
+    opening,
   )
 
   const open = useCallback(
