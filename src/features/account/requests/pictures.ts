@@ -16,24 +16,32 @@ import { mutations } from '@/network/graphql'
 import { _UploadFile, type UploadItem } from '@/network/uploads'
 import { start_update_userinfo, stop_update_userinfo } from '../state/userActions'
 import type { UserInfo } from '../state/userReducer'
-import { keepRecord } from './customer'
+import { keepRecord, loadCustomer } from './customer'
 
 const keepField = (field: Partial<UserInfo>) => keepRecord(() => ({ ...getCustomer(), ...field }) as UserInfo)
 
 /** Takes the list that the pickers give, with one photo in it. */
-export const update_avatar_info = (photos: readonly UploadItem[]) =>
-  request({
+export function update_avatar_info(photos: readonly UploadItem[]) {
+  let uploaded: string | undefined
+  return request({
     async send(checkAwaited) {
       if (photos.length === 0) throw setCustomError()
       const { images } = await _UploadFile(Object.assign([...photos], { thumbSize: '120' }))
       checkAwaited()
+      uploaded = String(images[0])
       return ask({
         document: mutations.updateAvatarUser,
-        variables: { customer: { AVATAR_IMAGE: String(images[0]) } },
+        variables: { customer: { AVATAR_IMAGE: uploaded } },
         uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
         at: 'updateCustomerInfo.AVATAR_IMAGE',
         read: String,
       })
+    },
+    key: photos[0]?.path,
+    landed: async (dispatch) => {
+      if (!uploaded) return undefined
+      if (!(await dispatch(loadCustomer()))) throw setCustomError()
+      return getCustomer().avatar === uploaded ? uploaded : undefined
     },
     events: {
       start: start_update_userinfo,
@@ -41,6 +49,7 @@ export const update_avatar_info = (photos: readonly UploadItem[]) =>
       fail: () => stop_update_userinfo(false, ''),
     },
   })
+}
 
 /** Why the service for faces takes a photo or not. */
 export const ENUM_STATE_REGISTER_FACE = {

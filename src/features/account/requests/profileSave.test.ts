@@ -5,7 +5,7 @@ import { offlineError } from '@/network/status'
 import { reachability } from '@/platform/reachability'
 import { get_userInfo } from './customer'
 import { getOfferProductsV2, getOfferTimesV2 } from './offerPreferences'
-import { register_User_Face } from './pictures'
+import { register_User_Face, update_avatar_info } from './pictures'
 import { update_info } from './profileSave'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
@@ -28,6 +28,24 @@ test('a save changes the record here and on the server, and keeps what the form 
   expect(backend.world.customers.get(ANH)).toMatchObject({ fullName, email, birthday })
   expect(getCustomer()).toMatchObject({ fullName, email, birthday })
   expect(app.state().userReducer).toMatchObject({ updateSuccess: true, userInfo: { fullName } })
+})
+
+test('a save and a new picture count when only their answers got lost', async () => {
+  await app.dispatch(get_userInfo())
+  backend.lose('updateCustomerInfoV2')
+  const birthday = Date.UTC(2000, 4, 17)
+  expect(await app.dispatch(update_info({ fullName: 'Anh Thư', birthday }))).toHaveProperty('data')
+  backend.lose('updateCustomerInfo')
+  const saved = await app.dispatch(update_avatar_info([{ path: 'a.jpg', mime: 'image/jpeg' }]))
+  expect(getCustomer()).toMatchObject({ fullName: 'Anh Thư', birthday, avatar: saved.data })
+
+  // Nothing has arrived: the server has the name from before.
+  serve(({ operation }) => {
+    if (operation !== 'customerInfo') throw new Error('Network request failed')
+    return { body: { data: { customerInfo: { CUSTOMERID: 1, FULLNAME: 'Anh Thư' } } } }
+  })
+  expect(await app.dispatch(update_info({ fullName: 'Khác' }))).toHaveProperty('error')
+  expect(getCustomer().fullName).toBe('Anh Thư')
 })
 
 test('choices that are loaded during a save stay', async () => {

@@ -7,6 +7,7 @@ import { getCustomer } from '@/foundation/storage/records'
 import { checkErrorNetwork, IsValidateObject } from '@/foundation/utils/validate'
 import { type CustomError, STATUS_CODE_UNKNOW, setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
+import { formatBirthday, readBirthday } from '../birthday'
 import { compareArrayProducts, compareArrayTimes, productId } from '../offers'
 import {
   getNumberUpdateProfile,
@@ -16,7 +17,7 @@ import {
   storeSelectedOfferTimes,
 } from '../state/userActions'
 import type { ProfileChanges, UserInfo } from '../state/userReducer'
-import { hasCustomerId, keepRecord } from './customer'
+import { hasCustomerId, keepRecord, loadCustomer } from './customer'
 import {
   getOfferProductsV2,
   getOfferTimesV2,
@@ -62,6 +63,12 @@ const toServer = ({ fullName, email, gender, currentProvince, birthday }: UserIn
     BIRTHDAY: birthday ?? null,
   },
 })
+
+/** To compare records: the server may write a birth date otherwise than the form. */
+function textOfRecord(record: UserInfo): string {
+  const time = readBirthday(record.birthday)
+  return JSON.stringify(toServer({ ...record, birthday: time === undefined ? null : formatBirthday(time) }))
+}
 
 /** What was ticked and unticked since the choices were loaded; nothing of either kind when that is the same. */
 function preferences(state: RootState['userReducer']) {
@@ -131,11 +138,19 @@ export const update_info =
     if (!hasCustomerId(getCustomer())) return dispatch(failWithoutCustomer())
     const { selectedOfferProducts, selectedOfferTimes } = getState().userReducer
     const changed = preferences(getState().userReducer)
+    const customer = { ...toServer(fill(form)), ...changed }
+    const [before, wanted] = [getCustomer() as UserInfo, fill(form)].map(textOfRecord)
     const outcome = await dispatch(
       call({
         document: mutations.updateUserV2,
-        variables: { customer: { ...toServer(fill(form)), ...changed } },
+        variables: { customer },
         uri,
+        key: JSON.stringify(customer),
+        // Of preferences alone the record tells nothing: the customer sends them again.
+        landed: async (dispatch) => {
+          if (!(await dispatch(loadCustomer()))) throw setCustomError()
+          return before !== wanted && textOfRecord(getCustomer() as UserInfo) === wanted ? {} : undefined
+        },
         at: 'updateCustomerInfoV2',
         refused: ({ message }) => setCustomError(STATUS_CODE_UNKNOW, message ?? '', message ?? ''),
         events: {
