@@ -33,7 +33,6 @@ const countNews = (): AppThunk => (dispatch, getState) => {
   void dispatch(countAvailableGift())
   // Texts anywhere in the app may name a number of the call centre.
   if (getState().audioCallReducer.hotlineList.length === 0) void dispatch(getHotlineListAndSubscribers())
-  void dispatch(startGetEarnPoint())
 }
 
 type Moments = { isFocused: boolean; isRefreshing: boolean }
@@ -62,7 +61,10 @@ export function useHomeLoads({ isFocused, isRefreshing }: Moments): void {
 
   useEffect(() => {
     if (!isFocused) return
-    const timer = setTimeout(() => dispatch(countNews()), COUNTS_AFTER)
+    const timer = setTimeout(() => {
+      dispatch(countNews())
+      void dispatch(startGetEarnPoint())
+    }, COUNTS_AFTER)
     return () => clearTimeout(timer)
   }, [isFocused, dispatch])
 
