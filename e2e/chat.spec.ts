@@ -149,6 +149,8 @@ const countStored = (page: Page) =>
 
 test('a conversation of five thousand messages opens without a connection', async ({ page }) => {
   test.skip(isBadDay, "The phone's own records know no bad days.")
+  // Each message is a frame and a record of its own. Those few seconds grow to many beside five other browsers.
+  test.slow()
   const { phone } = await signIn(page)
   await scenario(page, 'long-chat', { phone })
   await openChat(page, phone)
@@ -161,6 +163,7 @@ test('a conversation of five thousand messages opens without a connection', asyn
 })
 
 test('a long conversation scrolls on to what was said long ago', async ({ page }) => {
+  test.slow()
   const { phone } = await signIn(page)
   await scenario(page, 'long-chat', { phone })
   await openChat(page, phone)
