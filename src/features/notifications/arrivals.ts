@@ -141,7 +141,7 @@ function hear(frame: unknown): void {
 
 /** Customers of live builds have their chat up to date before they open it, when the back-end allows that. */
 async function followChat(): Promise<void> {
-  if (!constants.ISLIVE || (await getSettingWSApp()) !== true) return
+  if (!constants.ISLIVE || !(await getSettingWSApp())) return
   const { WSService } = await import('@/features/support/socket/chatSocket')
   if (!follower || WSService.state === 'connected') return
   WSService.updateAuthentication()
