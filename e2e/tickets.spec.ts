@@ -36,6 +36,10 @@ test('a new ticket with a photo stays in the form until it has arrived, is opene
   await button(page, 'Đóng').click()
   await newTicket(page).click()
   await expect(text).toHaveValue('Tủ lạnh kêu to')
+  // One press, one screen.
+  await page.keyboard.press('Escape')
+  await newTicket(page).click()
+  await expect(text).toHaveValue('Tủ lạnh kêu to')
   await expect(page.getByLabel('Xem ảnh')).toBeVisible()
 
   await loseNextAnswer(page, phone, 'createFeedBackChatRequest')

@@ -17,6 +17,8 @@ export type PlainTextProps = TextLook & {
   selectable?: boolean
   accessibilityRole?: AccessibilityRole
   accessibilityLabel?: string
+  /** Reads out what the text changes to. */
+  'aria-live'?: 'polite'
   testID?: string
 }
 
@@ -24,6 +26,9 @@ type DrawnProps = PlainTextProps & {
   /** Drawn in place of `text` and `children`. */
   spans?: ReactNode
 }
+
+/** Browsers tell the titles of sections from that of the screen. */
+const OF_SECTION = { 'aria-level': 2 }
 
 /** One run of text without any recognition. */
 export function PlainText(props: DrawnProps) {
@@ -40,6 +45,8 @@ export function PlainText(props: DrawnProps) {
       selectable={selectable}
       accessibilityRole={props.accessibilityRole ?? (press && (onCall ? 'link' : 'button'))}
       accessibilityLabel={props.accessibilityLabel}
+      aria-live={props['aria-live']}
+      {...(props.accessibilityRole === 'header' && props.category === 'h6' && OF_SECTION)}
       testID={props.testID}
     >
       {spans ?? (

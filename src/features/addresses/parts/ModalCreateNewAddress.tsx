@@ -40,7 +40,10 @@ function DetailsAddressComponent({ onModalHide, changeAddress }: AddressFormProp
     <WrapperKeyboardAwareScrollView
       nameTitle="Thông tin địa chỉ"
       separate={false}
-      onBackPress={() => onModalHide?.()}
+      onBackPress={() => {
+        onModalHide?.()
+        return true
+      }}
       customBaseViewStyle={styles.page}
       contentContainerStyle={styles.fields}
       bottom={<BottomActionButton text="Chọn địa chỉ" isLoading={isSaving} onPress={save} />}

@@ -98,7 +98,10 @@ function TicketForm({ navigation, draft }: TicketFormProps) {
       <WrapperKeyboardAwareScrollView
         nameTitle="Nhập nội dung hỗ trợ kỹ thuật"
         separate={false}
-        onBackPress={() => navigation.goBack()}
+        onBackPress={() => {
+          navigation.goBack()
+          return true
+        }}
         bottom={<BottomActionButton text="GỬI" disabled={isSending} onPress={dataSent} />}
       >
         <View style={styles.page}>
