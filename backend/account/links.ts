@@ -46,7 +46,11 @@ export function scanBag(world: World, customer: Customer, code: string) {
   return { ...done, statusAccumulate: { status: 1, point: 0, pendingTime: 0 } }
 }
 
+/** The partners' requests that the customer has confirmed, by id. */
+const confirmedBy = memory((_: Customer) => new Set<string>())
+
 type PartnerSignIn = { authenticatorId?: string; opaque?: string }
+type WebSiteAnswer = { notifyID: string; isVerified: boolean }
 type IdentityRequest = { id: string; partneID: string; crmOrderID: string }
 
 export const links: Feature = {
@@ -54,7 +58,7 @@ export const links: Feature = {
     /** What a partner's app or web site asks the customer to confirm. */
     authenticatorGetInfoByID: ({ id, partneID, crmOrderID }: IdentityRequest, { world, customer }) => ({
       id,
-      verified: false,
+      verified: confirmedBy(customer).has(id),
       username: customer.phone,
       partnerId: partneID,
       opaque: `opaque-${id}`,
@@ -88,10 +92,15 @@ export const links: Feature = {
         },
       }
     },
-    authenticatorAppVerify: () => ({ urlSchema: 'https://zelvano.example/xac-nhan' }),
-    authenticateVerifyByOpaque: ({ isVerified }: { isVerified: boolean }) => ({
-      callbackUrl: isVerified ? 'https://zelvano.example/xac-nhan' : 'https://zelvano.example/tu-choi',
-    }),
+    authenticatorAppVerify: ({ id }: { id: string }, { customer }) => {
+      confirmedBy(customer).add(id)
+      return { urlSchema: 'https://zelvano.example/xac-nhan' }
+    },
+    authenticateVerifyByOpaque: ({ notifyID, isVerified }: WebSiteAnswer, { customer }) => {
+      if (!isVerified) return { callbackUrl: 'https://zelvano.example/tu-choi' }
+      confirmedBy(customer).add(notifyID)
+      return { callbackUrl: 'https://zelvano.example/xac-nhan' }
+    },
     getVerifiedAppByDeviceID: (_: unknown, call) => {
       const { world } = call
       const apps = appsOn(call)

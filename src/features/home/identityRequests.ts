@@ -53,20 +53,24 @@ export async function openCallBackLink(link: string): Promise<void> {
 const tellAndReturn = (message: string, link: string) =>
   tell({ message, confirmText: 'Quay về', onConfirmPressed: () => void openCallBackLink(link) })
 
+/** What the back-end knows of the request. */
+const load =
+  (request: DeepLinkVerifyToken): AppThunk<Promise<AuthenticatorInfo>> =>
+  async (dispatch) => {
+    const { id = '', appId = '', ismobile = false, partnerId = '', crmOrderId = '' } = request
+    const variables = { id, appID: appId, isMobile: ismobile, partneID: partnerId, crmOrderID: crmOrderId }
+    const answer = await dispatch(getInfoAuthenticatorByID(variables))
+    const { authenticatorGetInfoByID: info } = answer as { authenticatorGetInfoByID?: AuthenticatorInfo }
+    if (!info) throw new Error('The request is unknown.')
+    return { ...info, id: info.id || id }
+  }
+
 /** Goes on with `next` when the request is known. After a failure the customer may try again. */
 const lookUp =
   (request: DeepLinkVerifyToken, next: (info: AuthenticatorInfo) => void): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const { id = '', appId = '', ismobile = false, partnerId = '', crmOrderId = '' } = request
-    const variables = { id, appID: appId, isMobile: ismobile, partneID: partnerId, crmOrderID: crmOrderId }
     try {
-      const answer = await withLoader(
-        dispatch(getInfoAuthenticatorByID(variables)),
-        'Đang tải thông tin danh tính',
-      )
-      const { authenticatorGetInfoByID: info } = answer as { authenticatorGetInfoByID?: AuthenticatorInfo }
-      if (!info) throw new Error('The request is unknown.')
-      next({ ...info, id: info.id || id })
+      next(await withLoader(dispatch(load(request)), 'Đang tải thông tin danh tính'))
     } catch (error) {
       LoggerWSError('getInfoAuthenticatorByID', reasonOf(error))
       service('alert')({
@@ -77,6 +81,17 @@ const lookUp =
         onConfirmPressed: () => void dispatch(lookUp(request, next)),
       })
     }
+  }
+
+/** The way back of a confirmation whose answer got lost, when the back-end has it. */
+const linkIfConfirmed =
+  (
+    request: DeepLinkVerifyToken,
+    linkOf: (info: AuthenticatorInfo) => string | null | undefined,
+  ): AppThunk<Promise<string | undefined>> =>
+  async (dispatch) => {
+    const info = await dispatch(load(request))
+    return info.verified ? (linkOf(info) ?? '') : undefined
   }
 
 /** The question to the customer. Each answer gives the link that leads back to the app or web site that has asked. */
@@ -92,7 +107,7 @@ type Form = {
 
 /** In an app the request ends by a link back to it. */
 const formOfApp =
-  (info: AuthenticatorInfo): AppThunk<Form> =>
+  (info: AuthenticatorInfo, request: DeepLinkVerifyToken): AppThunk<Form> =>
   (dispatch) => {
     const { id, imei, urlSchema, opaque, opts } = info
     const answer = (schema: string | null | undefined, isVerify: boolean, isTimeOut?: true) =>
@@ -107,7 +122,8 @@ const formOfApp =
     return {
       subTitle: 'Bạn đang muốn xác thực tài khoản từ ứng dụng ',
       onConfirm: async () => {
-        const confirmed = await withLoader(dispatch(verifyByImeiFromApp({ id, imei: imei ?? '' })))
+        const landed = linkIfConfirmed(request, (known) => known.urlSchema)
+        const confirmed = await withLoader(dispatch(verifyByImeiFromApp({ id, imei: imei ?? '' }, landed)))
         return confirmed.authenticateVerifySuccess ? answer(confirmed.urlSchema, true) : ''
       },
       onSkip: async () => answer(urlSchema, false),
@@ -119,12 +135,13 @@ const formOfApp =
 
 /** A web site hears from the back-end, and gives the page to go back to. */
 const formOfWebSite =
-  (info: AuthenticatorInfo): AppThunk<Form> =>
+  (info: AuthenticatorInfo, request: DeepLinkVerifyToken): AppThunk<Form> =>
   (dispatch) => {
     const callbackfail = info.data?.callbackurlfail ?? ''
     const send = async (isVerified: boolean, code: string, text?: string) => {
       const answer = { isVerified, code, opaque: info.opaque ?? '', notifyID: info.id, callbackfail }
-      const { callbackUrl } = await withLoader(dispatch(verifyByOpaque(answer)), text)
+      const landed = isVerified ? linkIfConfirmed(request, (known) => known.callbackUrl) : undefined
+      const { callbackUrl } = await withLoader(dispatch(verifyByOpaque(answer, landed)), text)
       return callbackUrl
     }
     return {
@@ -139,9 +156,9 @@ const formOfWebSite =
 const EXPIRED = 'Thời gian xác nhận danh tính đã hết. Vui lòng bấm "Quay về" để xác nhận lại.'
 
 const ask =
-  (info: AuthenticatorInfo, isFromApp: boolean): AppThunk =>
+  (info: AuthenticatorInfo, request: DeepLinkVerifyToken, isFromApp: boolean): AppThunk =>
   (dispatch) => {
-    const form = dispatch(isFromApp ? formOfApp(info) : formOfWebSite(info))
+    const form = dispatch(isFromApp ? formOfApp(info, request) : formOfWebSite(info, request))
     const expireTime = calExpireTime(info)
     if (expireTime <= 0 || info.verified) {
       tellAndReturn(EXPIRED, form.timeOutLink)
@@ -181,7 +198,7 @@ export const handleDataDeeplink =
         const { username } = info
         // Anybody can write a link that names this customer; only the back-end knows whom the request is about.
         const isOther = !!username && _isVietnamesePhoneNumber(username) && username !== phone
-        if (!isOther) dispatch(ask(info, isFromApp))
+        if (!isOther) dispatch(ask(info, request, isFromApp))
         else tellOtherPhone(username, isFromApp ? otherPhoneLink(request.appId) : info.data?.callbackurlfail)
       }),
     )

@@ -118,6 +118,27 @@ describe('asked who they are, customers', () => {
   })
 
   test.each([
+    ['an app', true, /^partner:.*param=/],
+    ['a web site', false, /yes$/],
+  ])('lead back to %s, although the answer to their confirmation got lost', async (_, ismobile, way) => {
+    let isConfirmed = false
+    serve(({ operation }) => {
+      if (operation === 'authenticatorGetInfoByID') {
+        const callbackUrl = 'https://partner.example/yes'
+        const found = { ...info, callbackUrl, expireTime: Date.now() + 60_000, verified: isConfirmed }
+        return { body: { data: { [operation]: found } } }
+      }
+      isConfirmed = true
+      return new Error('no answer')
+    })
+    app.dispatch(answerToken({ ...token, ismobile }))
+    await settle()
+    showNotify.mock.calls[0][0].onPressConfirm?.('')
+    await settle()
+    expect(opened).toEqual([expect.stringMatching(way)])
+  })
+
+  test.each([
     ['a request that is over', {}, { expireTime: 1 }, 'Thời gian xác nhận danh tính đã hết.'],
     ['one that was answered before', {}, { verified: true }, 'Thời gian xác nhận danh tính đã hết.'],
     ['one for another number', { principal: '0901000002' }, {}, 'Cần đăng nhập số điện thoại 0901000002'],

@@ -126,9 +126,13 @@ type Confirmation = {
 }
 const noConfirmation = { isVerified: false, notifyID: '', opaque: '', code: '', callbackfail: '' }
 
+/** When no answer comes: the link of a request that the back-end has as confirmed. */
+type Landed = AppThunk<Promise<string | undefined>>
+
 export const verifyByOpaque =
   (
     confirmation: Partial<Confirmation>,
+    landed?: Landed,
   ): AppThunk<Promise<{ authenticateVerifySuccess: boolean; callbackUrl: string }>> =>
   async (dispatch) => {
     // The document doesn't declare `opaque`; it is sent all the same.
@@ -137,6 +141,8 @@ export const verifyByOpaque =
       call({
         document: mutations.authenticateVerifyByOpaque,
         variables,
+        key: variables.notifyID,
+        landed: landed && ((dispatch) => dispatch(landed)),
         at: 'authenticateVerifyByOpaque',
         read: (found: { callbackUrl?: string | null }) => found.callbackUrl ?? callbackfail,
         uri,
@@ -146,12 +152,17 @@ export const verifyByOpaque =
   }
 
 export const verifyByImeiFromApp =
-  ({ id = '', imei = '' }): AppThunk<Promise<{ authenticateVerifySuccess: boolean; urlSchema: string }>> =>
+  (
+    { id = '', imei = '' },
+    landed?: Landed,
+  ): AppThunk<Promise<{ authenticateVerifySuccess: boolean; urlSchema: string }>> =>
   async (dispatch) => {
     const { data } = await dispatch(
       call({
         document: mutations.authenticatorAppVerify,
         variables: { id, imei },
+        key: id,
+        landed: landed && ((dispatch) => dispatch(landed)),
         at: 'authenticatorAppVerify',
         read: (found: { urlSchema?: string | null }) => found.urlSchema ?? '',
         uri,
