@@ -94,6 +94,15 @@ test('the steps of a repair bear the customer; those of a closed product are dro
   expect(slice().dataDetailGuarantee).toMatchObject({ success: false, dataDetail: undefined })
 })
 
+test.each([
+  ['nothing is due', { isError: false, listRemindCustomerRes: null }, { success: true, data: [] }],
+  ['the service refuses', { isError: true, message: 'Hết giờ' }, { error: true, errorReason: 'Hết giờ' }],
+])('reminders: %s', async (_name, careResponseData, slot) => {
+  serve(() => answer('getRemindCustomer', { careResponseData }))
+  await app.dispatch(actions.getRemindCustomer())
+  expect(slice().getRemindCustomerData).toMatchObject(slot)
+})
+
 test('stores are looked for around the address; an unknown address changes nothing', async () => {
   const store = { storeID: 1 }
   const sent = serve(({ operation }) => {

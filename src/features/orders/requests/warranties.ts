@@ -7,7 +7,12 @@ import { getInfoUser } from '@/foundation/utils/customer'
 import { setCustomError } from '@/network/errors'
 import { queries } from '@/network/graphql'
 import { lists, product, reminders, view } from '../state/guaranteeReducer'
-import type { WarrantyDetailEntry, WarrantyProduct, WarrantySection } from '../state/warrantyRecords'
+import type {
+  MaintenanceReminder,
+  WarrantyDetailEntry,
+  WarrantyProduct,
+  WarrantySection,
+} from '../state/warrantyRecords'
 import { CONST_STATE_GUARANTEE } from '../warrantyTables'
 
 const slice = (state: RootState) => state.guaranteeReducer
@@ -116,7 +121,8 @@ export const getDetailGuarantee =
 export const getRemindCustomer = () =>
   call({
     document: queries.getRemindCustomer,
-    at: 'listRemindCustomerRes',
+    // Without reminders the service may leave out the list.
+    at: 'listRemindCustomerRes?',
     keepsData: true,
-    events: reminders,
+    events: { ...reminders, succeed: (due: MaintenanceReminder[] = []) => reminders.succeed(due) },
   })
