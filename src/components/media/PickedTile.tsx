@@ -1,5 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { TouchRoom } from '@/components/buttons/TouchRoom'
+import { isImage } from '@/device/media/pickers'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
@@ -15,7 +16,8 @@ const REACH = 10
 /** A file that was picked for a form. */
 export type PickedFile = { uri?: string; path: string; mime?: string | null }
 
-export const isFilmFile = ({ mime }: PickedFile) => mime === 'video/mp4'
+/** Phones and browsers also give films of other types than MP4. */
+export const isFilmFile = (file: PickedFile) => !isImage(file)
 
 type Props = {
   file: PickedFile

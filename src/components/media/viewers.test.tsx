@@ -65,7 +65,7 @@ test('a link that no medium has opens the first; one film has no counter', async
 test('a file of a form can be seen large and taken out', async () => {
   const files = [
     { path: 'blob:a', uri: 'blob:a', mime: 'image/jpeg' },
-    { path: 'blob:b', uri: 'blob:b', mime: 'video/mp4' },
+    { path: 'blob:b', uri: 'blob:b', mime: 'video/quicktime' },
   ]
   const remove = jest.fn()
   const { rerender } = render(<FlatListMediaV2 lsMedia={files} removeMediaImage={remove} />)
@@ -76,6 +76,7 @@ test('a file of a form can be seen large and taken out', async () => {
   fireEvent.click(screen.getByLabelText('Xem video'))
   await wait(100)
   expect(screen.getByLabelText('2/2')).toBeTruthy()
+  expect(playing()).toEqual(['blob:b'])
   rerender(<FlatListMediaV2 lsMedia={files} hiddenDeleteButton />)
   expect(screen.queryByLabelText('Xoá video')).toBeNull()
 })

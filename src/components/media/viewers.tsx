@@ -11,6 +11,7 @@ import { useInsets } from '@/foundation/theme/useInsets'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { ClosePreviewModalButton } from './ClosePreviewModalButton'
 import { MediaViewer } from './MediaViewer'
+import { isFilmFile, type PickedFile } from './PickedTile'
 
 type ViewerProps = { visible?: boolean; onRequestClose?: () => void }
 
@@ -92,7 +93,7 @@ export function ImagesViewer({ imageUrls, onPress, onRequestClose, ...props }: I
 const CROSS = Mixins.scale(24)
 
 type ImagesViewerLocalProps = ViewerProps & {
-  imageUrls: ReadonlyArray<{ path: string }>
+  imageUrls: readonly PickedFile[]
   activePreviewItemIdx: number
   /** A plain cross, and no counter. */
   isPlain?: boolean
@@ -110,7 +111,11 @@ export function ImagesViewerLocal(props: ImagesViewerLocalProps) {
     <MediaViewer
       visible={visible}
       onClose={onRequestClose}
-      media={imageUrls.map(({ path }) => ({ link: path, isFilm: isFilmLink(path) }))}
+      // In browsers the address of a picked file has no ending.
+      media={imageUrls.map((file) => ({
+        link: file.path,
+        isFilm: isFilmFile(file) || isFilmLink(file.path),
+      }))}
       index={activePreviewItemIdx}
       counterStyle={isPlain ? null : undefined}
       closeButton={isPlain ? cross : undefined}
