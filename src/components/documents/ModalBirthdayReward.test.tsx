@@ -57,6 +57,20 @@ test('the gifts open also when the server has not answered, and the modal closes
   expect(dismiss).toHaveBeenCalledTimes(1)
 })
 
+test('a customer who goes back before the gifts have come stays there', () => {
+  const { unmount } = show(programOf(reward))
+  let answer = () => {}
+  provideServices({
+    getAttributeByRewardProgramUnit: (_request, onEnd) => {
+      answer = onEnd
+    },
+  })
+  fireEvent.click(screen.getByText('Chọn quà'))
+  unmount()
+  answer()
+  expect(navigate).not.toHaveBeenCalled()
+})
+
 test('a page opens in place of the description, and the way back leads there first', () => {
   const link = `${settings.ALLOWED_LINKS.split(',')[0]}offer`
   show(programOf({ functionType: 'navigate-link', deepLink: `${link} `, buttonName: 'Xem thêm' }))

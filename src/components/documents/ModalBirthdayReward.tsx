@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { BottomBar } from '@/components/buttons/BottomBar'
@@ -51,10 +51,20 @@ export function ModalBirthdayReward(props: ModalBirthdayRewardProps) {
   const functions = rewardFunctionsOf(data)
   const [action] = functions
 
+  const isOpen = useRef(false)
+  useEffect(() => {
+    isOpen.current = showModalDetail
+    return () => {
+      isOpen.current = false
+    }
+  }, [showModalDetail])
+
   function chooseGift(rewardProgramId: number | string) {
     const { dispatch, getState } = service('store')
     const getGifts = service('getAttributeByRewardProgramUnit')
     const end = (code?: string) => {
+      // The customer has gone back meanwhile.
+      if (!isOpen.current) return
       if (code !== HAS_ENDED) {
         navigation.navigate('RewardUnit', { item: data, DataFunct: functions })
         setTimeout(onPressDimiss, CLOSES_AFTER)
