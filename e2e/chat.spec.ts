@@ -21,6 +21,8 @@ async function openChat(page: Page, phone: string): Promise<void> {
 async function write(page: Page, text: string): Promise<void> {
   await connected(page)
   await field(page).fill(text)
+  // Nobody types so fast: the button takes a press within 100 ms of the last one for the same.
+  await page.waitForTimeout(100)
   await button(page, 'Gửi').click()
   await expect(field(page)).toHaveValue('')
 }

@@ -9,9 +9,6 @@ import { WSService } from '../socket/chatSocket'
 import { sendMedia, sendMessage } from '../socket/sending'
 import { sortPicks } from './rules'
 
-/** In ms. */
-const CLEARS = 100
-
 type Place = {
   /** The customer's id at the chat server. */
   source: string | undefined
@@ -33,10 +30,9 @@ async function write(payload: string, place: Place): Promise<void> {
 /** Sends what the customer has written and picked into a room. */
 export function useDelivery() {
   const [isClearInput, setClearInput] = useState(false)
+  // The input has emptied itself by now, and must do so again after the next message, however soon that comes.
   useEffect(() => {
-    if (!isClearInput) return
-    const timer = setTimeout(setClearInput, CLEARS, false)
-    return () => clearTimeout(timer)
+    if (isClearInput) setClearInput(false)
   }, [isClearInput])
 
   /** Gives back the files that stay with the customer. */
