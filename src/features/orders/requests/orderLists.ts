@@ -14,13 +14,12 @@ export { actionTrackOrder } from '../state/trackOrderReducer'
 
 const TWO_DAYS = 172_800_000
 
+/** The first option of each group: the one that a cleared filter has. */
+const ALL = { brandId: -1, brandName: 'Tất cả' }
+
 export const ORDER_STATUS_FILTER: OrderFilterGroup = {
   title: { brandId: -1, brandName: 'Trạng thái đơn hàng' },
-  data: [
-    { brandId: -1, brandName: 'Tất cả' },
-    { brandId: 0, brandName: 'Hoàn Tất' },
-    { brandId: 1, brandName: 'Đã huỷ' },
-  ],
+  data: [ALL, { brandId: 0, brandName: 'Hoàn Tất' }, { brandId: 1, brandName: 'Đã huỷ' }],
 }
 
 type Reply = {
@@ -41,7 +40,8 @@ const isFirstPageLoading = ({ trackOrderReducer: state }: RootState, isHistory: 
 
 function toPage({ listSaleOrders, listBrandSO }: Reply, held: SaleOrderItem[] = []): OrderPage {
   const page = listSaleOrders ?? []
-  const chains = { title: { brandId: 1, brandName: 'Đơn hàng' }, data: listBrandSO ?? [] }
+  const brands = (listBrandSO ?? []).filter(({ brandId }) => brandId !== ALL.brandId)
+  const chains = { title: { brandId: 1, brandName: 'Đơn hàng' }, data: [ALL, ...brands] }
   const data = joinPages(held, page, ({ saleorderId }) => saleorderId)
   return {
     data: [{ title: {}, data }],

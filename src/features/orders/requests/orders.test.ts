@@ -119,6 +119,20 @@ test.each([
   expect(orders()).toMatchObject({ fetchingData: false, ...state })
 })
 
+test.each([
+  ['with', [{ brandId: -1, brandName: 'Tất cả' }]],
+  ['without', []],
+])('a cleared filter shows the orders of all chains, from a service %s that choice', async (_name, all) => {
+  const listBrandSO = [...all, { brandId: 8, brandName: 'Norbavia' }]
+  serve(() => answer('getSaleOrders', { listBrandSO, listSaleOrders: [{ saleorderId: 'SO1' }] }))
+  await app.dispatch(GetDataTrackOrderInit({ isHistory: 1 }))
+  const groups = orders().dataFilter.map(({ data }) => data.map(({ brandId }) => brandId))
+  expect(groups).toEqual([
+    [-1, 0, 1],
+    [-1, 8],
+  ])
+})
+
 test('a history that fails to load leaves the opened order and the other list alone', async () => {
   serveOrders(3)
   await app.dispatch(GetDataTrackOrderInit())
