@@ -1,13 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import {
-  ActivityIndicator,
-  FlatList,
-  type FlatListProps,
-  ScrollView,
-  type ScrollViewProps,
-  StyleSheet,
-  View,
-} from 'react-native'
+import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { useViews } from '@/components/sheets/views'
 import { BaseViewWithLoading, type BaseViewWithLoadingProps } from '@/components/states/BaseViewWithLoading'
@@ -16,6 +8,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
+import { drawScroller } from './drawScroller'
 import { type Ended, PullToRefresh } from './PullToRefresh'
 
 type ListPageProps<Item> = Omit<
@@ -46,19 +39,6 @@ const ListEnd = ({ hasFailed, onRetry }: ListEndProps) => (
       </TouchableDebounce>
     ) : null}
   </View>
-)
-
-/**
- * Browsers tell a last time where the list is, 100 ms after it has stopped. A tap may have hidden it by then, and its
- * place would read 0: the customer would come back to rows that aren't drawn.
- */
-const drawScroller = ({ onScroll, ...props }: ScrollViewProps) => (
-  <ScrollView
-    {...props}
-    onScroll={(event) => {
-      if (event.nativeEvent.layoutMeasurement.height > 0) onScroll?.(event)
-    }}
-  />
 )
 
 /** The body of every screen that is one long list: cards 12 apart, pulled down to refresh, and more at its end. */

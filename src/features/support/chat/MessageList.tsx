@@ -2,6 +2,7 @@ import { type ReactElement, type ReactNode, useEffect, useRef, useState } from '
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { getItemIcon } from '@/components/chatInput/topicIcons'
+import { drawScroller } from '@/components/lists/drawScroller'
 import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
@@ -74,6 +75,7 @@ export function MessageList({ messages, head, draw, onMore, isOwn, empty, ...pro
         initialNumToRender={12}
         maxToRenderPerBatch={20}
         windowSize={9}
+        renderScrollComponent={drawScroller}
         scrollEventThrottle={32}
         onScroll={({ nativeEvent }) => setFar(nativeEvent.contentOffset.y > FAR + bottom)}
         maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: FAR }}
