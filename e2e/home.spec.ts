@@ -102,3 +102,31 @@ test('points that a notification offers are rejected with a reason', async ({ pa
   })
   await sent
 })
+
+test('a reason that did not get through is there for the next try', async ({ page }) => {
+  test.skip(isBadDay, "Plays the server's refusal itself.")
+  await signIn(page)
+  await openNotifications(page)
+  const refusal = { isError: true, applyPointReponse: { status: 'KRV009', statusMessage: '' } }
+  await page.route('**/graphql', (route) =>
+    route.request().postData()?.includes('doRejectPoint')
+      ? route.fulfill({ json: { data: { doRejectPoint: refusal } } })
+      : route.fallback(),
+  )
+  const reason = page.getByPlaceholder('Nhập lý do (nếu có)')
+  const reject = async (index: number) => {
+    await button(page, 'Từ chối').nth(index).click()
+    await button(page, 'VẪN TỪ CHỐI').click()
+  }
+  await reject(0)
+  await reason.fill('Tôi mua hộ bạn')
+  await button(page, 'GỬI').click()
+  await button(page, 'OK').click()
+  await reject(0)
+  await expect(reason).toHaveValue('Tôi mua hộ bạn')
+  await button(page, 'GỬI').click()
+  await button(page, 'OK').click()
+  // It says nothing about other points.
+  await reject(1)
+  await expect(reason).toHaveValue('')
+})

@@ -43,6 +43,7 @@ export function usePointDecision(reload: () => void) {
         'Bạn có chắc muốn từ chối điểm không? Điểm sau khi từ chối sẽ không thể sử dụng và không thể hoàn tác',
       onConfirmPressed: () => void accept(notice),
       onCancelPressed: () => {
+        if (notice.id !== rejected?.id) setReason(NO_REASON)
         setRejected(notice)
         setAsking(true)
       },
@@ -54,7 +55,8 @@ export function usePointDecision(reload: () => void) {
     setAsking(false)
     const work = dispatch(startRejectPoint(...offerOf(rejected), note))
     const { data, error } = await withLoader(work, 'Hệ thống đang xử lý thông tin dữ liệu...')
-    setReason(NO_REASON)
+    // After a failure the customer finds the reason again.
+    if (data) setReason(NO_REASON)
     if (error) tell({ message: TRY_AGAIN })
     if (data || error) reload()
   }

@@ -62,21 +62,22 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
     if (store.getState().pendingPointReducer.fetching) return
     setRejection({ ...rejection, isShown: false })
     const isEverything = isAllChosen && keys.length === loaded.length
-    const decisions = keys.map((entryKey) => ({ entryKey, note: reason.text || entryKey }))
+    const note = isAccept ? '' : reason.text
+    const decisions = keys.map((entryKey) => ({ entryKey, note: note || entryKey }))
     const send = async () => {
       const { data } = await dispatch(acptRejectPendingPoint(isAccept, decisions))
       await sleep(data.success ? UNTIL_APPLIED + UNTIL_LISTED : UNTIL_APPLIED)
       return data.success
     }
     const isApplied = await withLoader(send(), 'Đang xử lý')
-    setReason(NO_REASON)
     if (!isApplied) {
-      // The decision may have counted, and only its answer was lost.
+      // The decision may have counted, and only its answer was lost. Otherwise the customer finds the reason again.
       keepsChoice.current = true
       void load()
       tell({ message: TRY_AGAIN })
       return
     }
+    setReason(NO_REASON)
     const goOn = () => {
       void load()
       forget()
@@ -100,6 +101,7 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
       message: `Bạn có chắc muốn từ chối ${count} giao dịch điểm không? Điểm sau khi từ chối sẽ không thể sử dụng và không thể hoàn tác`,
       onConfirmPressed: () => void decide(true, keys),
       onCancelPressed: () => {
+        if (String(keys) !== String(rejection.keys)) setReason(NO_REASON)
         setChosen(keys)
         setRejection({ isShown: true, keys, entry })
       },
