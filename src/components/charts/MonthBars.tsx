@@ -3,7 +3,8 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { ground, ink, readable } from '@/foundation/theme/roles'
-import type { MonthBar } from './months'
+import { formatDisplayPoint } from '@/foundation/utils/number'
+import { type MonthBar, ticksOf } from './months'
 
 type MonthBarsProps = {
   bars: readonly MonthBar[]
@@ -20,8 +21,15 @@ const KINDS = [
   { name: 'used', title: 'Sử dụng điểm', color: Colors.SEMANTIC_RED, past: Colors.SEMANTIC_RED_200 },
 ] as const
 
-const LINES = 4
-const HEIGHT = 157
+const AXIS = 139
+/** Above the longest bar, for its value. */
+const ROOM = 18
+const TICK = 14
+/** For the numbers beside the axis. */
+const MARGIN = 34
+
+const tickText = (value: number) =>
+  Number.isInteger(value) ? formatDisplayPoint(value, '') : String(value).replace('.', ',')
 
 /** Points earned and used, month by month. A tap on a month writes its values above its bars, another takes them away. */
 export function MonthBars({ bars, top, unit, format }: MonthBarsProps) {
@@ -39,12 +47,12 @@ export function MonthBars({ bars, top, unit, format }: MonthBarsProps) {
       </View>
       <MyText text={unit ? `Số Điểm (${unit})` : 'Số Điểm'} category="caption" style={styles.text} />
       <View style={styles.field}>
-        <View style={styles.lines}>
-          {Array.from({ length: LINES }, (_, line) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the lines are all alike
-            <View key={line} style={styles.line} />
-          ))}
-        </View>
+        {ticksOf(top).map((value) => (
+          <View key={value} aria-hidden style={[styles.tick, { bottom: (value / top) * AXIS - TICK / 2 }]}>
+            <MyText text={tickText(value)} category="overline" numberOfLines={1} style={styles.tickText} />
+            <View style={styles.line} />
+          </View>
+        ))}
         {bars.map((bar) => {
           const isLabelled = label.isShown && label.month === bar.month
           return (
@@ -88,8 +96,8 @@ export function MonthBars({ bars, top, unit, format }: MonthBarsProps) {
   )
 }
 
-/** Room for the values above the longest bar. A small amount can still be seen. */
-const barHeight = (part: number) => (part > 0 ? Math.max(2, Math.min(1, part) * (HEIGHT - 18)) : 0)
+/** A small amount can still be seen. */
+const barHeight = (part: number) => (part > 0 ? Math.max(2, Math.min(1, part) * AXIS) : 0)
 
 const styles = StyleSheet.create({
   chart: { gap: 8 },
@@ -97,9 +105,18 @@ const styles = StyleSheet.create({
   kind: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   text: { color: ink.quiet, lineHeight: 18 },
-  field: { flexDirection: 'row', height: HEIGHT },
-  lines: { ...StyleSheet.absoluteFill, justifyContent: 'space-between' },
-  line: { height: 1, backgroundColor: ground.line },
+  field: { flexDirection: 'row', height: AXIS + ROOM, paddingLeft: MARGIN },
+  tick: {
+    position: 'absolute',
+    right: 0,
+    left: 0,
+    height: TICK,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+  },
+  tickText: { width: MARGIN - 6, color: ink.quiet, lineHeight: TICK, letterSpacing: 0 },
+  line: { flex: 1, height: 1, backgroundColor: ground.line },
   month: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: 4 },
   column: { width: 12, alignItems: 'center' },
   bar: { width: 12, borderTopLeftRadius: 4, borderTopRightRadius: 4 },
@@ -107,7 +124,7 @@ const styles = StyleSheet.create({
   value: { width: 44, maxWidth: 44, lineHeight: 14 },
   earned: { alignSelf: 'flex-end', textAlign: 'right' },
   used: { alignSelf: 'flex-start', textAlign: 'left' },
-  months: { flexDirection: 'row' },
+  months: { flexDirection: 'row', paddingLeft: MARGIN },
   monthName: { flex: 1, color: ink.quiet, textAlign: 'center' },
   axis: { color: ink.quiet, textAlign: 'right' },
 })

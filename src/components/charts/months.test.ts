@@ -1,4 +1,4 @@
-import { barsOf, lastSixMonths, unitOf } from './months'
+import { barsOf, lastSixMonths, ticksOf, unitOf } from './months'
 
 test.each([
   [1000, '', 1],
@@ -16,6 +16,15 @@ test.each([
   ['2026-12-01', [7, 8, 9, 10, 11, 12]],
 ])('the chart of %s ends with the month itself', (day, months) => {
   expect(lastSixMonths(new Date(`${day}T05:00:00`))).toEqual(months)
+})
+
+test.each([
+  [168, [0, 50, 100, 150]],
+  [10_000, [0, 5000, 10_000]],
+  [1.2012, [0, 0.5, 1]],
+  [0.72, [0, 0.2, 0.4, 0.6]],
+])('a chart up to %d has lines at %j', (top, lines) => {
+  expect(ticksOf(top)).toEqual(lines)
 })
 
 test('a month above the top is cut there, and is empty without a balance', () => {

@@ -12,6 +12,13 @@ export function unitOf(points: number): { word: string; divisor: number } {
   return unit ? { word: unit.word, divisor: unit.divisor ?? unit.from } : { word: '', divisor: 1 }
 }
 
+/** Round values from 0 up to `top`, for the lines across a chart. */
+export function ticksOf(top: number): number[] {
+  const power = 10 ** Math.floor(Math.log10(top / 4))
+  const step = power * ([1, 2, 5].find((part) => part * power >= top / 4) ?? 10)
+  return Array.from({ length: Math.floor(top / step) + 1 }, (_, line) => Number((line * step).toPrecision(6)))
+}
+
 export type MonthOfPoints = { month: number; earnedPoint: number; usedPoint: number }
 export type MonthBar = { month: string; earned: number; used: number }
 
