@@ -1,6 +1,16 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, PIXEL, persist, scenario, soon } from './steps'
+import {
+  button,
+  expectAbove,
+  isBadDay,
+  openKeyboard,
+  PIXEL,
+  persist,
+  scenario,
+  soon,
+  withKeyboard,
+} from './steps'
 import { expect, test } from './test'
 
 const PLAYS = "Plays the server's refusals itself; a bad day would add its own to them."
@@ -81,6 +91,20 @@ test('a name that was changed too often stays as it is', async ({ page }) => {
     await expect(field(page, 'Họ và tên')).not.toBeEditable(soon)
   })
   await expect(field(page, 'Email')).toBeEditable()
+})
+
+test("a browser's keyboard stays open when the form moves up for it, and leaves its button in sight", async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 })
+  await withKeyboard(page)
+  await signIn(page)
+  await openAccount(page, 'Thông tin cá nhân')
+  await field(page, 'Email').click()
+  await openKeyboard(page, 350)
+  await page.keyboard.type('moi@thu.example', { delay: 30 })
+  await expect(field(page, 'Email')).toHaveValue('moi@thu.example')
+  await expectAbove(button(page, 'Cập nhật'), 350)
 })
 
 test('a save keeps what was changed elsewhere while the profile was open', async ({ page }) => {

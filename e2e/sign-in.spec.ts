@@ -5,12 +5,15 @@ import {
   codesOf,
   enterCode,
   enterNumber,
+  expectAbove,
   goOn,
   isBadDay,
   newCustomer,
+  openKeyboard,
   openSignIn,
   phoneField,
   scenario,
+  withKeyboard,
 } from './steps'
 import { expect, test } from './test'
 
@@ -205,20 +208,9 @@ test('the network may go at every step', async ({ page, context }) => {
 
 test("a browser's keyboard leaves the button in sight, on the smallest phones too", async ({ page }) => {
   await page.setViewportSize({ width: 360, height: 640 })
-  await page.addInitScript(() => {
-    const visible = Object.assign(new EventTarget(), { height: window.innerHeight, scale: 1 })
-    Object.defineProperty(window, 'visualViewport', { value: visible })
-  })
+  await withKeyboard(page)
   await openSignIn(page)
   await expect(phoneField(page)).toBeFocused()
-  await page.evaluate(() => {
-    Object.assign(window.visualViewport as object, { height: 375 })
-    window.visualViewport?.dispatchEvent(new Event('resize'))
-  })
-  await expect
-    .poll(async () => {
-      const box = await button(page, 'Tiếp tục').boundingBox()
-      return box && box.y + box.height
-    })
-    .toBeLessThanOrEqual(375)
+  await openKeyboard(page, 375)
+  await expectAbove(button(page, 'Tiếp tục'), 375)
 })

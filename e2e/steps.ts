@@ -1,5 +1,5 @@
 /** What customers do in several journeys. */
-import { expect, type Page } from '@playwright/test'
+import { expect, type Locator, type Page } from '@playwright/test'
 
 export const isBadDay = Boolean(process.env.BAD_DAY)
 
@@ -93,3 +93,25 @@ export async function enterCode(page: Page, phone: string): Promise<void> {
     if (isBadDay) await expect(expect(resend).toBeVisible({ timeout: 5000 })).rejects.toThrow()
   })
 }
+
+/** Gives the page the keyboard of a phone's browser, which lies over it. It opens with `openKeyboard`. */
+export const withKeyboard = (page: Page): Promise<unknown> =>
+  page.addInitScript(() => {
+    const visible = Object.assign(new EventTarget(), { height: window.innerHeight, scale: 1 })
+    Object.defineProperty(window, 'visualViewport', { value: visible })
+  })
+
+/** Leaves this height of the page in sight. */
+export const openKeyboard = (page: Page, height: number): Promise<void> =>
+  page.evaluate((height) => {
+    Object.assign(window.visualViewport as object, { height })
+    window.visualViewport?.dispatchEvent(new Event('resize'))
+  }, height)
+
+export const expectAbove = (item: Locator, height: number): Promise<void> =>
+  expect
+    .poll(async () => {
+      const box = await item.boundingBox()
+      return box && box.y + box.height
+    })
+    .toBeLessThanOrEqual(height)

@@ -1,38 +1,28 @@
-import { useEffect, useSyncExternalStore } from 'react'
+import { useEffect } from 'react'
 import { ScrollView, View } from 'react-native'
 import { coveredHeight } from '../keyboard/covered'
 import type { KeyboardViews } from './types'
 
-function subscribe(onChange: () => void): () => void {
-  window.visualViewport?.addEventListener('resize', onChange)
-  return () => window.visualViewport?.removeEventListener('resize', onChange)
-}
-
-/** Browsers bring the focused field into sight by themselves, but leave their keyboard over the buttons below it. */
-const useCoveredHeight = () => useSyncExternalStore(subscribe, coveredHeight)
-
-/** Keeps the label in sight, and brings as much of what stands below the field as there is room for. */
-const SURROUNDINGS = '48px 0 100vh'
-
-function showSurroundings(): void {
+/** Keeps the label and the frame of the field in sight, or also brings what stands below it as far as there is room. */
+function showSurroundings(below: string): void {
   const field = document.activeElement
-  if (!(field instanceof HTMLElement)) return
-  field.style.scrollMargin = SURROUNDINGS
+  if (coveredHeight() === 0 || !(field instanceof HTMLElement)) return
+  field.style.scrollMargin = `48px 0 ${below}`
   field.scrollIntoView({ block: 'nearest' })
 }
 
+/** The whole app ends above a browser's keyboard, so these have no room to make. */
 export const keyboardViews: KeyboardViews = {
   KeyboardProvider: ({ children }) => children,
-  KeyboardAvoidingView: ({ offset, ...view }) => {
-    const paddingBottom = useCoveredHeight()
-    return <View {...view} style={[view.style, paddingBottom > 0 && { paddingBottom }]} />
-  },
-  KeyboardAwareScrollView: ({ fieldOffset, keepsPosition, ...view }) => {
-    const marginBottom = useCoveredHeight()
-    const hasButtonBelow = fieldOffset !== undefined
+  KeyboardAvoidingView: ({ offset, ...view }) => <View {...view} />,
+  // For the library every scrolling is a drag, also the browser's own to the field: "on-drag" would close the keyboard.
+  KeyboardAwareScrollView: ({ fieldOffset, keepsPosition, keyboardDismissMode, ...view }) => {
+    const below = fieldOffset === undefined ? '24px' : '100vh'
     useEffect(() => {
-      if (marginBottom > 0 && hasButtonBelow) showSurroundings()
-    }, [marginBottom, hasButtonBelow])
-    return <ScrollView {...view} style={[view.style, marginBottom > 0 && { marginBottom }]} />
+      const show = () => showSurroundings(below)
+      window.visualViewport?.addEventListener('resize', show)
+      return () => window.visualViewport?.removeEventListener('resize', show)
+    }, [below])
+    return <ScrollView {...view} />
   },
 }

@@ -1,3 +1,5 @@
+import { coveredHeight } from '../keyboard/covered'
+
 /** Wider windows than this show the app in a frame of a phone's size. */
 const WIDEST_PHONE = 600
 
@@ -6,11 +8,33 @@ const FRAME =
   'width:390px;height:min(844px,100vh);border:0;border-radius:24px;background:#fff;box-shadow:0 8px 40px #0003'
 
 /**
+ * Held sideways later, a phone shows the app as wide as it started, in the middle. Its browser lays the keyboard over
+ * the page, so the app ends above that.
+ */
+function keepInSight(): void {
+  const { style } = document.body
+  style.maxWidth = `${window.innerWidth}px`
+  style.margin = '0 auto'
+  window.visualViewport?.addEventListener('resize', () => {
+    const covered = coveredHeight()
+    style.height = covered > 0 ? `calc(100% - ${covered}px)` : ''
+    if (covered === 0) return
+    // Safari has moved the whole page up to show the field.
+    window.scrollTo(0, 0)
+    document.activeElement?.scrollIntoView({ block: 'nearest' })
+  })
+}
+
+/**
  * Shows this same page once more in a frame of its own, and nothing else. Inside it the window, its dialogs and
  * its keyboard are a phone's without any further rule. Gives whether it did, for then the app must not start here.
  */
 export function showInFrame(): boolean {
-  if (window.top !== window.self || window.innerWidth <= WIDEST_PHONE) return false
+  if (window.top !== window.self) return false
+  if (window.innerWidth <= WIDEST_PHONE) {
+    keepInSight()
+    return false
+  }
   const frame = document.createElement('iframe')
   frame.title = document.title
   frame.src = window.location.href
