@@ -5,15 +5,12 @@ import { constants } from '@/foundation/constants/app'
 import { BOTTOM_TABBAR, ENUM_TAB_EARNPOINT } from '@/foundation/constants/enum'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
-import { Mixins } from '@/foundation/theme/mixins'
 import { pressedOpacity } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { badgeText, getNameIcon, getTitleTabBarWithIndex, getWidthHeightImageTabBarWithIndex } from './tabBar'
 
-const SIDE = 5
+const SIDE = 2
 const EARN_POINTS_WIDTH = 64
-/** The five items and the sides fill the screen exactly. */
-const ITEM_WIDTH = (constants.width - EARN_POINTS_WIDTH - 2 * SIDE) / 4
 
 /** How far the earn-points button stands out of the bar. The bar's own view reaches as far, or Android would not feel the touch. */
 const LIFT = 12
@@ -125,7 +122,6 @@ export function TabBarComp({ state, descriptors, navigation, ...counts }: TabBar
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    width: constants.width,
     marginTop: -LIFT,
     paddingHorizontal: SIDE,
     pointerEvents: 'box-none',
@@ -137,13 +133,14 @@ const styles = StyleSheet.create({
     boxShadow: '0 -1px 2px rgba(34, 34, 34, 0.04), 0 -4px 16px rgba(34, 34, 34, 0.06)',
   },
   item: { alignItems: 'center', paddingVertical: 5 },
-  plainItem: { width: ITEM_WIDTH, marginTop: LIFT, justifyContent: 'center' },
+  plainItem: { flex: 1, marginTop: LIFT, justifyContent: 'center' },
   earnPointsItem: { width: EARN_POINTS_WIDTH, paddingTop: 0, paddingBottom: 5 + LIFT },
   title: {
-    width: Mixins.scale(70),
+    alignSelf: 'stretch',
     marginTop: 4,
     // On the smallest phones "Thông báo" would be cut.
     fontSize: constants.width < 360 ? 11 : 12,
+    letterSpacing: 0,
     textAlign: 'center',
   },
   earnPoints: {

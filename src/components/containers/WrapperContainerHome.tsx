@@ -4,6 +4,7 @@ import {
   type ScrollViewProps,
   type StyleProp,
   StyleSheet,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native'
@@ -27,15 +28,23 @@ export type WrapperContainerHomeProps = {
   onRefresh?: () => void
 }
 
+/** Below this height the header would leave no room for the page, and scrolls away with it. */
+const LOW = 500
+
 export const WrapperContainerHome = memo(function WrapperContainerHome(props: WrapperContainerHomeProps) {
   const { user, enabledRefresh, refreshing = false, onRefresh } = props
+  const isLow = useWindowDimensions().height < LOW
+  const header = (
+    <HeaderHome
+      avatarUrl={user?.avatar || ''}
+      currentPoint={user?.point?.usablePoint ?? 0}
+      onPressProfile={props.onPressProfile}
+    />
+  )
+  const [above, within] = isLow ? [null, header] : [header, null]
   return (
     <View style={styles.page}>
-      <HeaderHome
-        avatarUrl={user?.avatar || ''}
-        currentPoint={user?.point?.usablePoint ?? 0}
-        onPressProfile={props.onPressProfile}
-      />
+      {above}
       <ScrollView
         ref={props.newRef}
         nestedScrollEnabled
@@ -55,6 +64,7 @@ export const WrapperContainerHome = memo(function WrapperContainerHome(props: Wr
           ) : undefined
         }
       >
+        {within}
         {props.children}
       </ScrollView>
     </View>

@@ -23,22 +23,21 @@ type PopupSpecialWowGiftProps = Omit<BaseModalProps, 'children'> & {
 const DESIGN_HEIGHT = 810
 const FROM_EDGE = 96
 const FROM_LOW_EDGE = 57.6
+/** How far above the picture the headline begins, at least. */
+const HEADLINE = 96
 
 /** Tells of the gifts that are set aside for the customer, and leads to the gift wallet. */
 export function PopupSpecialWowGift(props: PopupSpecialWowGiftProps) {
   const { count, isAccepting, onCloseModal, navigation, ...modal } = props
   const { width, height } = useWindowDimensions()
   const { top, bottom } = useInsets()
+  // On a low window the headline needs the room.
+  const size = Math.min(0.8 * width, 0.4 * height)
   const title = `Có ${count} ưu đãi ĐẶC BIỆT dành riêng cho bạn`
   return (
     <GiftModal label={title} {...modal}>
       <View style={[styles.center, StyleSheet.absoluteFill]}>
-        <Picture
-          source={themeImages.IMAGE_HOME_GIFT_READY}
-          // On a low window the headline needs the room.
-          size={Math.min(0.8 * width, 0.4 * height)}
-          resizeMode="contain"
-        />
+        <Picture source={themeImages.IMAGE_HOME_GIFT_READY} size={size} resizeMode="contain" />
         <GrowIn>
           <TouchableDebounce
             accessibilityLabel="Mở quà ngay"
@@ -52,7 +51,11 @@ export function PopupSpecialWowGift(props: PopupSpecialWowGiftProps) {
           </TouchableDebounce>
         </GrowIn>
       </View>
-      <MyText text={title} category="bold.title.2" style={[styles.title, { top: top + FROM_EDGE }]} />
+      <MyText
+        text={title}
+        category="bold.title.2"
+        style={[styles.title, { top: top + Math.min(FROM_EDGE, (height - size) / 2 - HEADLINE) }]}
+      />
       <View style={[styles.close, { bottom: bottom + (height > DESIGN_HEIGHT ? FROM_EDGE : FROM_LOW_EDGE) }]}>
         <CloseWowGiftModalButton disabled={isAccepting} onPress={onCloseModal} />
       </View>

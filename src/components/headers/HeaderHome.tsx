@@ -103,7 +103,7 @@ export default HeaderHome
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: 48, marginHorizontal: 16, marginVertical: 12 },
   avatar: { borderRadius: 24, borderWidth: 1, borderColor: Colors.PRIMARY_100 },
-  person: { flex: 1, marginLeft: 12, marginRight: IS_NARROW ? 8 : 12 },
+  person: { flex: 1, minWidth: 140, marginLeft: 12, marginRight: IS_NARROW ? 8 : 12 },
   names: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -115,7 +115,10 @@ const styles = StyleSheet.create({
   phone: { color: Colors.NEUTRALS_300, fontSize: IS_NARROW ? 14 : 16, fontVariant: ['tabular-nums'] },
   points: {
     flexDirection: IS_NARROW ? 'column' : 'row',
+    flexShrink: 1,
+    flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     justifyContent: 'center',
     minHeight: 38,
     paddingHorizontal: IS_NARROW ? 8 : 12,

@@ -17,7 +17,7 @@ const AreaButton = ({ icon, text, isDisabled, onPress }: ButtonProps) => (
     style={[styles.button, isDisabled && styles.disabled]}
   >
     <Picture name={icon} size={24} color={INK} />
-    <MyText text={text} category="button" numberOfLines={1} style={styles.label} />
+    <MyText text={text} category="button" style={styles.label} />
   </TouchableDebounce>
 )
 
@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
   row: { width: '100%', flexDirection: 'row', gap: 8, marginTop: 16 },
   button: {
     flex: 1,
-    height: HIT_AREA,
+    minHeight: HIT_AREA,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.medium,
     borderColor: INK,
   },
-  label: { flexShrink: 1, color: INK, textTransform: 'uppercase' },
+  label: { flexShrink: 1, color: INK, textAlign: 'center', textTransform: 'uppercase' },
   disabled: { opacity: 0.5 },
 })

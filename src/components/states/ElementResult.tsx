@@ -3,6 +3,7 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native'
@@ -29,9 +30,15 @@ export type ElementResultProps = {
 /** How something ended, or why there is nothing: picture, title, description and what to do next. */
 export function ElementResult({ props }: { props: ElementResultProps }) {
   const { nameImage, content, descriptionEmpty, nameButton, actionButton } = props
+  // In low windows the button would lie out of reach.
+  const size = Math.min(200, 0.3 * useWindowDimensions().height)
   return (
     <View style={props.containerStyle}>
-      <Picture name={nameImage} resizeMode="contain" style={[styles.picture, props.styleImageIcon]} />
+      <Picture
+        name={nameImage}
+        resizeMode="contain"
+        style={[styles.picture, { width: size, height: size }, props.styleImageIcon]}
+      />
       <MyText
         text={content}
         category="bold.title.3"
@@ -51,7 +58,7 @@ export function ElementResult({ props }: { props: ElementResultProps }) {
 }
 
 const styles = StyleSheet.create({
-  picture: { width: 200, height: 200, alignSelf: 'center' },
+  picture: { alignSelf: 'center' },
   title: {
     marginTop: 8,
     marginHorizontal: SCREEN_MARGIN,

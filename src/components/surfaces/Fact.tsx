@@ -32,7 +32,7 @@ export const Fact = ({ label, value, numberOfLines, isLong, children }: FactProp
 
 const styles = StyleSheet.create({
   // What doesn't fit beside its label goes below it whole: a broken date is hard to read.
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 16 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 12 },
   label: { maxWidth: '100%', color: ink.quiet, lineHeight: 20 },
   side: {
     flexGrow: 1,

@@ -55,8 +55,8 @@ export function TabStrip({ titles, index, onChange }: TabStripProps) {
         <MyText
           text={title}
           category={isShown ? 'bold.sub.headline' : 'regular.sub.headline'}
-          numberOfLines={1}
-          style={isShown ? styles.shownTitle : styles.title}
+          numberOfLines={2}
+          style={[styles.title, isShown && styles.shownTitle]}
         />
       </TouchableDebounce>
     )
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingHorizontal: SCREEN_MARGIN },
   tab: { height: HIT_AREA, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
   equalTab: { flex: 1, paddingHorizontal: 0 },
-  title: { color: ink.quiet },
+  title: { color: ink.quiet, textAlign: 'center' },
   shownTitle: { color: ink.strong },
   underline: {
     position: 'absolute',

@@ -18,12 +18,7 @@ export const HomeCodeCard = memo(function HomeCodeCard() {
   }
   return (
     <View style={styles.card}>
-      <MyText
-        text="Đưa mã cho nhân viên để tích, sử dụng điểm"
-        category="body.2"
-        numberOfLines={1}
-        style={styles.hint}
-      />
+      <MyText text="Đưa mã cho nhân viên để tích, sử dụng điểm" category="body.2" style={styles.hint} />
       <Barcode
         value={till.barcode}
         height={Mixins.scale(64)}
@@ -39,7 +34,7 @@ const styles = StyleSheet.create({
   waiting: { height: Mixins.scale(54), alignItems: 'center', justifyContent: 'center' },
   card: { alignItems: 'center', paddingTop: 12, paddingBottom: 8 },
   // Small enough for the smallest phones: the end of the line says what else the code is for.
-  hint: { color: Colors.NEUTRALS_200, fontSize: Math.min(14, Mixins.width / 25) },
+  hint: { color: Colors.NEUTRALS_200, fontSize: Math.min(14, Mixins.width / 25), textAlign: 'center' },
   bars: { marginTop: 10, marginBottom: 6, backgroundColor: Colors.NEUTRALS_GRAY_2 },
   code: {
     color: Colors.NEUTRALS_100,

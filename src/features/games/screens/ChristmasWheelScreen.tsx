@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useBackOrPressBack } from '@/components/containers/useFocusedBackKey'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
@@ -19,6 +19,7 @@ import { resultOf, rewardOf } from '../turns'
 export function ChristmasWheelScreen({ navigation, route }: ScreenProps<'ChristmasWheelScreen'>) {
   const campaignId = route.params?.campaignId ?? 0
   const dispatch = useAppDispatch()
+  const { height } = useWindowDimensions()
   const info = useAppSelector(
     (state) => state.christmasEventReducer.getRandomAndDetailDiscountOptionBOListChristmasEventData.data,
   )
@@ -55,7 +56,7 @@ export function ChristmasWheelScreen({ navigation, route }: ScreenProps<'Christm
   }
 
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { gap: Math.min(56, 0.07 * height) }]}>
       <Picture source={themeImages.IMAGE_CHRISTMAS_GAME.CHRISTMAS_BG} style={StyleSheet.absoluteFill} />
       {winnerIndex >= 0 ? (
         <WheelCore
@@ -92,6 +93,6 @@ export function ChristmasWheelScreen({ navigation, route }: ScreenProps<'Christm
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 56 },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   exit: { width: 120 },
 })

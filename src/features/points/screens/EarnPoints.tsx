@@ -114,7 +114,7 @@ export function EarnPoints({ navigation, route }: Props) {
           />
         }
       >
-        <View style={styles.area}>
+        <View style={isScanTab ? styles.scanner : styles.identifier}>
           {isScanTab ? (
             <ScanTab
               permission={permission}
@@ -131,9 +131,7 @@ export function EarnPoints({ navigation, route }: Props) {
               newRef={field}
             />
           ) : (
-            <View style={styles.identifier}>
-              <IdentifierComponent isFocused={isFocused} />
-            </View>
+            <IdentifierComponent isFocused={isFocused} />
           )}
         </View>
       </keyboardViews.KeyboardAwareScrollView>
@@ -152,9 +150,9 @@ export function EarnPoints({ navigation, route }: Props) {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 12, paddingBottom: 12 },
-  area: { height: constants.width + 174 },
-  identifier: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  content: { flexGrow: 1, paddingTop: 12, paddingBottom: 12 },
+  scanner: { height: constants.width + 174 },
+  identifier: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   tabs: { flexDirection: 'row', justifyContent: 'center', gap: 8, paddingTop: 8, paddingBottom: 24 },
   tab: {
     flexDirection: 'row',

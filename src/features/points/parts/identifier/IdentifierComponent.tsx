@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { QrCode } from '@/components/codes/QrCode'
 import { MyText } from '@/components/text/MyText'
 import { animations } from '@/foundation/animations'
@@ -37,11 +37,14 @@ export const Loading = memo(function Loading({ isCreatingIdentifier }: { isCreat
 /** The till code as the customer holds it to a scanner: QR code, digits, and how long they are good for. */
 export const IdentifierComponent = memo(function IdentifierComponent({ isFocused }: { isFocused: boolean }) {
   const identifier = useIdentifier(isFocused)
+  // A scanner has to see the whole code, in low windows too.
+  const size = Math.min(constants.width - 104, useWindowDimensions().height - 210)
   return (
-    <View style={styles.card}>
+    // As high as with the code, so that nothing jumps when it is renewed.
+    <View style={[styles.card, { width: size + 48, minHeight: size + 160 }]}>
       {identifier ? (
         <>
-          <IdentifierQrCode base64CodeIdentifier={identifier.qrCode} size={QR_SIZE} />
+          <IdentifierQrCode base64CodeIdentifier={identifier.qrCode} size={size} />
           <IdentifierText identifierCode={identifier.code} />
           <CircleNumber index={identifier.secondsLeft} enableTimer expiredTotal={60} />
         </>
@@ -52,13 +55,8 @@ export const IdentifierComponent = memo(function IdentifierComponent({ isFocused
   )
 })
 
-const QR_SIZE = constants.width - 104
-
 const styles = StyleSheet.create({
   card: {
-    width: QR_SIZE + 48,
-    // As high as with the code, so that nothing jumps when it is renewed.
-    minHeight: QR_SIZE + 160,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 16,
