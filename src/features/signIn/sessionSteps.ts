@@ -1,4 +1,4 @@
-/** Steps of other features that run at each sign-in and at each sign-out. */
+/** Steps of other features that run at each sign-out. */
 import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { reasonOf } from '@/foundation/logging/reasonOf'
 import { sleep } from '@/foundation/utils/timers'
@@ -17,28 +17,14 @@ export async function runStep(name: string, run: Step): Promise<void> {
   }
 }
 
-function createSteps() {
-  const steps = new Map<string, Step>()
-  return {
-    add(name: string, run: Step): void {
-      steps.set(name, run)
-    },
-    async run(): Promise<void> {
-      await Promise.all([...steps].map(([name, run]) => runStep(name, run)))
-    },
-  }
-}
-
-const atSignIn = createSteps()
-const atSignOut = createSteps()
-
-/** Runs whenever the token endpoint has accepted a number: the place to register for push messages. */
-export const onSignIn = atSignIn.add
-export const runSignInSteps = atSignIn.run
+const atSignOut = new Map<string, Step>()
 
 /**
  * Runs at every sign-out, when the tokens and stored items are gone: closes the sockets, empties the chat database.
  * A name registered twice keeps the newer step.
  */
-export const onSignOut = atSignOut.add
-export const runSignOutSteps = atSignOut.run
+export const onSignOut = (name: string, run: Step): void => void atSignOut.set(name, run)
+
+export async function runSignOutSteps(): Promise<void> {
+  await Promise.all([...atSignOut].map(([name, run]) => runStep(name, run)))
+}

@@ -9,7 +9,6 @@ import { getAccessApp } from '@/foundation/storage/records'
 import { configureInfoDevice } from '@/krv-sdk/metric/metricLogger'
 import { STATUS_CODE_UNKNOW, setCustomError } from '@/network/errors'
 import { endSession } from '@/network/session'
-import { runSignInSteps } from '../sessionSteps'
 import { loginAction } from '../state/loginReducer'
 import { keyText } from './keyText'
 import { getDeviceTokenWithPhone, oauthGrant, saveTokens, type TokenAnswer } from './tokens'
@@ -37,7 +36,6 @@ const accept =
     configureInfoDevice({ userId: phoneNumber })
     saveTokens(answer, { phoneNumber })
     dispatch(stop_get_token(!answer.DeviceToken))
-    void runSignInSteps()
   }
 
 /** An account without a password takes an empty one. Others refuse it, and the failure tells what they need. */
