@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CampaignProgressV2 } from '@/components/progress/CampaignProgressV2'
+import { InfoError } from '@/components/states/InfoError'
 import { Skeleton } from '@/components/states/Skeleton'
 import { Card } from '@/components/surfaces/Card'
 import { MyText } from '@/components/text/MyText'
@@ -10,12 +11,20 @@ import { ink, readable } from '@/foundation/theme/roles'
 import type { RewardProgramLimit } from '../state/rewardProgramReducer'
 import { quotaNote, stockOf } from '../stock'
 
-/** How many gifts a programme has left. `limits` are undefined while they load. */
-export function StockCard({ limits }: { limits: readonly RewardProgramLimit[] | undefined }) {
+type StockCardProps = {
+  /** Undefined until they are loaded. */
+  limits: readonly RewardProgramLimit[] | undefined
+  /** Given when that has failed. */
+  onRetry?: () => void
+}
+
+/** How many gifts a programme has left. */
+export function StockCard({ limits, onRetry }: StockCardProps) {
   const [width, setWidth] = useState(0)
   const stock = stockOf(limits)
 
   function draw() {
+    if (!limits && onRetry) return <InfoError title="Gián đoạn khi tải dữ liệu" actionRetry={onRetry} />
     if (!limits) return <Skeleton style={styles.skeleton} />
     if (!stock || stock.left <= 0)
       return (

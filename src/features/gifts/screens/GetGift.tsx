@@ -117,7 +117,7 @@ export function GetGift({ navigation, route }: ScreenProps<'GetGift'>) {
               </View>
             ) : null}
           </Card>
-          <StockCard limits={stock.data} />
+          <StockCard limits={stock.data} onRetry={stock.error ? reload : undefined} />
           <Card>
             <SectionTitle title="Điều lệ thử thách" />
             <MyText text={policy} category="body.2" style={styles.text} />
