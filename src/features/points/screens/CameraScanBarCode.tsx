@@ -12,7 +12,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { HIT_AREA, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { openSettings } from '@/foundation/utils/openSettings'
-import { ScanCamera } from '../parts/scan/ScanCamera'
+import { CLOSER, ScanCamera } from '../parts/scan/ScanCamera'
 import { useAllowedInSettings } from '../parts/scan/useCameraPermission'
 import { useFirstRead } from '../parts/scan/useFirstRead'
 
@@ -57,6 +57,7 @@ export function CameraScanBarCode({ navigation, onDimiss }: CameraScanBarCodePro
           <ScanCamera
             onRead={scan}
             onFail={() => setStatus('error')}
+            zoom={CLOSER}
             mask={{ width, height, color: Colors.PRIMARY }}
           />
         </View>

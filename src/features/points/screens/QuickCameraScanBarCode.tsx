@@ -15,7 +15,7 @@ import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { openSettings } from '@/foundation/utils/openSettings'
 import { keyboard } from '@/platform/keyboard'
-import { ScanCamera } from '../parts/scan/ScanCamera'
+import { CLOSER, ScanCamera } from '../parts/scan/ScanCamera'
 import { useFirstRead } from '../parts/scan/useFirstRead'
 
 const { width } = constants
@@ -85,6 +85,7 @@ export function QuickCameraScanBarCode({ navigation }: ScreenProps<'QuickCameraS
           <ScanCamera
             onRead={(code) => end(code, true)}
             onFail={refuse}
+            zoom={CLOSER}
             mask={{ width, height, color: Colors.PRIMARY }}
           />
         ) : null}

@@ -3,17 +3,17 @@ import type { CodeScannerProps } from '@/platform/camera/types'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { ScanMask } from './ScanMask'
 
-/** Printed codes are small, and Android's cameras focus badly on what is near. */
-const ZOOM = deviceInfo.os === 'android' ? 0.2 : 0
+/** For a camera that fills the screen: printed codes are small, and Android's cameras focus badly on what is near. */
+export const CLOSER = deviceInfo.os === 'android' ? 0.2 : 0
 
 let CodeScanner: ComponentType<CodeScannerProps> | undefined
 
-export type ScanCameraProps = Pick<CodeScannerProps, 'onRead' | 'onFail'> & {
+export type ScanCameraProps = Pick<CodeScannerProps, 'onRead' | 'onFail' | 'zoom'> & {
   mask: ComponentProps<typeof ScanMask>
 }
 
 /** The camera's picture with a frame for the code. Its script is large, so that it loads when the camera opens. */
-export function ScanCamera({ onRead, onFail, mask }: ScanCameraProps) {
+export function ScanCamera({ onRead, onFail, zoom, mask }: ScanCameraProps) {
   const [, setLoaded] = useState(CodeScanner !== undefined)
   const [isReady, setReady] = useState(false)
 
@@ -29,7 +29,7 @@ export function ScanCamera({ onRead, onFail, mask }: ScanCameraProps) {
   return (
     <>
       {CodeScanner ? (
-        <CodeScanner onRead={onRead} onFail={onFail} onReady={() => setReady(true)} zoom={ZOOM} />
+        <CodeScanner onRead={onRead} onFail={onFail} onReady={() => setReady(true)} zoom={zoom} />
       ) : null}
       {isReady ? <ScanMask {...mask} /> : null}
     </>
