@@ -164,15 +164,34 @@ test('a conversation of five thousand messages opens without a connection', asyn
   await expect(page.getByText('Đang kết nối')).toBeVisible()
 })
 
-test('a long conversation scrolls on to what was said long ago', async ({ page }) => {
+test('a long conversation scrolls on to what was said long ago, and stays there while a notice is looked at', async ({
+  page,
+}) => {
   test.slow()
   const { phone } = await signIn(page)
   await scenario(page, 'long-chat', { phone })
   await openChat(page, phone)
   await connected(page)
   await page.mouse.move(195, 400)
+  const old = page.getByText(/^Tin nhắn số 4[0-7]\d\d$/)
   await expect(async () => {
     await page.mouse.wheel(0, -5000)
-    await expect(page.getByText(/Tin nhắn số 4[0-7]/).first()).toBeVisible({ timeout: 100 })
+    await expect(old.first()).toBeVisible({ timeout: 100 })
   }).toPass({ intervals: [100] })
+
+  const notice = { phone, title: 'Đơn hàng', body: 'Đã giao', data: { typeNotifyVudiver: 'HISTORY_SO' } }
+  await page.request.post('/dev/push', { data: notice })
+  const button = page.getByRole('alert').getByRole('button', { name: /Đã giao/ })
+  await button.waitFor()
+  const message = await old.first().elementHandle()
+  // While the list still rolls.
+  await button.evaluate(async (button: HTMLElement, message) => {
+    message?.scrollIntoView({ block: 'center' })
+    await new Promise(requestAnimationFrame)
+    button.click()
+  }, message)
+  await expect(page.getByRole('heading', { name: 'Lịch sử đơn hàng' })).toBeVisible()
+  await page.goBack()
+  await expect(field(page)).toBeVisible()
+  await expect(old.first()).toBeInViewport()
 })
