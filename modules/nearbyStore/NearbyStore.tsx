@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { Linking, Platform, Pressable, StyleSheet, View } from 'react-native'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import { Colors } from '@/foundation/theme/colors'
-import { ground } from '@/foundation/theme/roles'
+import { ground, ink } from '@/foundation/theme/roles'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { Card } from '../parts/Card'
 import { texts } from '../parts/texts'
@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   row: { paddingHorizontal: SCREEN_MARGIN, paddingBottom: 12 },
   chosen: { borderWidth: 1, borderColor: Colors.PRIMARY },
   way: { alignSelf: 'flex-end', paddingVertical: 8 },
-  wayText: { color: Colors.BLUE_400 },
+  wayText: { color: ink.action },
   store: { flexDirection: 'row', gap: 12 },
   logo: { width: 40, height: 40, borderRadius: 8 },
   texts: { flex: 1, gap: 4 },

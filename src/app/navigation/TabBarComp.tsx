@@ -5,6 +5,7 @@ import { constants } from '@/foundation/constants/app'
 import { BOTTOM_TABBAR, ENUM_TAB_EARNPOINT } from '@/foundation/constants/enum'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
+import { readable } from '@/foundation/theme/roles'
 import { pressedOpacity } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { badgeText, getNameIcon, getTitleTabBarWithIndex, getWidthHeightImageTabBarWithIndex } from './tabBar'
@@ -42,7 +43,12 @@ function Item({ position, title, isFocused, badge, hasDot }: ItemProps) {
         />
         {badge ? <Badge text={badge} /> : null}
       </View>
-      <MyText text={title} category="medium" numberOfLines={1} style={[styles.title, { color }]} />
+      <MyText
+        text={title}
+        category="medium"
+        numberOfLines={1}
+        style={[styles.title, { color: readable(color) }]}
+      />
       {hasDot ? <View testID="history-dot" style={styles.dot} /> : null}
     </>
   )
