@@ -50,9 +50,16 @@ test('where the line breaks halfway a feature can be loaded again; from then on 
   await page.route('**/micro-service/**', (route) => route.abort())
   await open(page, '/suggestions', TICKET)
 
+  // What was written waits for customers who look at something else before they send it.
+  const field = page.getByPlaceholder(/^Ví dụ: hàng giao thiếu/)
+  await field.fill('Giao thiếu một hộp sữa')
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: /^Liên hệ/ }).click()
+  await page.getByRole('button', { name: /^Góp ý,/ }).click()
+  await expect(field).toHaveValue('Giao thiếu một hộp sữa')
+
   // What has reached the group counts as sent, although the answer gets lost.
   await loseNextAnswer(page, phone, 'createFeedBackRequest')
-  await page.getByPlaceholder(/^Ví dụ: hàng giao thiếu/).fill('Giao thiếu một hộp sữa')
   await persist(async () => {
     await page.getByText('Gửi yêu cầu').click()
     await expect(page.getByText('Xin cảm ơn!')).toBeVisible(soon)
@@ -65,7 +72,7 @@ test('where the line breaks halfway a feature can be loaded again; from then on 
     isLineGone && route.request().postData()?.includes('getListFeedBack') ? route.abort() : route.fallback(),
   )
   await loseNextAnswer(page, phone, 'createFeedBackRequest')
-  await page.getByPlaceholder(/^Ví dụ: hàng giao thiếu/).fill('Thiếu cả hộp thứ hai')
+  await field.fill('Thiếu cả hộp thứ hai')
   if (isLineGone) {
     await page.getByText('Gửi yêu cầu').click()
     await expect(page.getByText('Hệ thống chưa phản hồi')).toBeVisible()

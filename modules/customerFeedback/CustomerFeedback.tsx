@@ -1,5 +1,4 @@
 import type { StackScreenProps } from '@react-navigation/stack'
-import { useRef } from 'react'
 import { useStore } from 'react-redux'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import type { RootState } from '@/features/slices'
@@ -32,6 +31,12 @@ function Facts({ ticket }: { ticket: Ticket }) {
   )
 }
 
+/**
+ * The text whose last try has failed, and the tickets that were there before it. It may have reached the group all the
+ * same.
+ */
+let failed: { text: string; before?: number[] } | undefined
+
 /** A new word to the group above what the customer has told it before. */
 function Tickets({ navigation }: StackScreenProps<Screens, 'Tickets'>) {
   const { WrapperKeyboardCustom, ScrollPage, graphqlBase, queries, mutations, ...host } =
@@ -48,32 +53,30 @@ function Tickets({ navigation }: StackScreenProps<Screens, 'Tickets'>) {
   const { data, state, load } = useAnswer(loadTickets)
 
   /** Whether a new ticket has this text: it was sent, although the answer got lost. */
-  async function isThere(text: string): Promise<boolean> {
-    const known = data?.map(({ ticketID }) => ticketID)
+  async function isThere({ text, before }: NonNullable<typeof failed>): Promise<boolean> {
     const tickets = await loadTickets()
     return tickets.some(
-      ({ ticketID, contentFeedBack }) => contentFeedBack === text && !known?.includes(ticketID),
+      ({ ticketID, contentFeedBack }) => contentFeedBack === text && !before?.includes(ticketID),
     )
   }
 
-  /** The text whose last try has failed. That may have reached the group all the same. */
-  const failed = useRef('')
-
-  async function send(contentFeedBack: string) {
-    if (failed.current !== contentFeedBack || !(await isThere(contentFeedBack))) {
-      failed.current = contentFeedBack
+  async function send(text: string) {
+    const last = failed?.text === text ? failed : undefined
+    if (!last || !(await isThere(last))) {
+      const attempt = last ?? { text, before: data?.map(({ ticketID }) => ticketID) }
+      failed = attempt
       try {
         const answer = await graphqlBase<{ createFeedBackRequest: { isError: boolean; message: string } }>(
           'mutation',
           mutations.requestSuggestion,
-          { inputRequest: { contentFeedBack } },
+          { inputRequest: { contentFeedBack: text } },
         )
         if (answer.createFeedBackRequest.isError) throw { errorReason: answer.createFeedBackRequest.message }
       } catch (failure) {
-        if (!(await isThere(contentFeedBack).catch(() => false))) throw failure
+        if (!(await isThere(attempt).catch(() => false))) throw failure
       }
     }
-    failed.current = ''
+    failed = undefined
     await load()
   }
 
@@ -87,6 +90,7 @@ function Tickets({ navigation }: StackScreenProps<Screens, 'Tickets'>) {
     >
       <ScrollPage onPull={load}>
         <RequestForm
+          name="feedback"
           label="Nội dung góp ý"
           placeholder="Ví dụ: hàng giao thiếu, nhân viên nhiệt tình"
           send={send}

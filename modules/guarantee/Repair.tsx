@@ -1,5 +1,5 @@
 import type { StackScreenProps } from '@react-navigation/stack'
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useStore } from 'react-redux'
 import type { ModuleProps } from '@/features/modules/moduleProps'
@@ -9,10 +9,12 @@ import { radius } from '@/foundation/theme/shape'
 import { RequestForm } from '../parts/RequestForm'
 import { greyPage, useGiven } from '../parts/screens'
 import { texts } from '../parts/texts'
+import { useDraft } from '../parts/useDraft'
 import { isInRepair, type Screens } from './screens'
 import { useJobs } from './useJobs'
 
 type Photos = NonNullable<Awaited<ReturnType<ModuleProps<'Guarantee'>['pickMultiple']>>>
+const NO_PHOTOS: Photos = []
 const MOST_PHOTOS = 6
 /** The service's number for photos; films have another. */
 const PHOTO = 1
@@ -26,7 +28,8 @@ export function Repair({ navigation, route }: StackScreenProps<Screens, 'Repair'
     useGiven<'Guarantee'>()
   const { graphqlBase, mutations, userInfo, pickMultiple, UploadFile, actionSuggesstionCreator } = host
   const { product } = route.params
-  const [photos, setPhotos] = useState<Photos>([])
+  const name = `repair ${product.outputVoucherDetailId}`
+  const [photos, changePhotos] = useDraft(`${name} photos`, NO_PHOTOS)
   const store = useStore<RootState>()
   const loadJobs = useJobs()
   /** A request has left the phone; without an answer nobody knows whether it has arrived. */
@@ -35,7 +38,7 @@ export function Repair({ navigation, route }: StackScreenProps<Screens, 'Repair'
   async function add() {
     // Closing the library without a choice changes nothing.
     const picked = await pickMultiple({ mediaType: 'photo' }).catch(() => undefined)
-    if (picked) setPhotos((held) => [...held, ...picked].slice(0, MOST_PHOTOS))
+    if (picked) changePhotos((held) => [...held, ...picked].slice(0, MOST_PHOTOS))
   }
 
   const findJob = async () => (await loadJobs({ ...product, jobCardId: null })).find(isInRepair)
@@ -92,6 +95,7 @@ export function Repair({ navigation, route }: StackScreenProps<Screens, 'Repair'
       }
     }
     show(job ?? (await findJob().catch(() => undefined)) ?? { jobCardStatus: 'Đã tiếp nhận' })
+    changePhotos(() => NO_PHOTOS)
   }
 
   return (
@@ -103,6 +107,7 @@ export function Repair({ navigation, route }: StackScreenProps<Screens, 'Repair'
     >
       <ScrollPage>
         <RequestForm
+          name={name}
           label="Sản phẩm gặp vấn đề gì?"
           placeholder="Ví dụ: máy không lên nguồn"
           send={send}
@@ -112,7 +117,7 @@ export function Repair({ navigation, route }: StackScreenProps<Screens, 'Repair'
             <View style={styles.photos}>
               <FlatListMediaV2
                 lsMedia={photos}
-                removeMediaImage={(gone) => setPhotos(photos.filter((photo) => photo !== gone))}
+                removeMediaImage={(gone) => changePhotos((held) => held.filter((photo) => photo !== gone))}
               />
             </View>
           ) : null}

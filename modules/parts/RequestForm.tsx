@@ -5,8 +5,11 @@ import { Card } from './Card'
 import { MainButton } from './MainButton'
 import { reasonOf } from './reasonOf'
 import { texts } from './texts'
+import { useDraft } from './useDraft'
 
 type Props = {
+  /** What the text is about: it is kept under this name until it is sent. */
+  name: string
   label: string
   placeholder: string
   /** Sends what the customer has written. Fails with an `errorReason` for the customer. */
@@ -19,14 +22,14 @@ type Props = {
   children?: ReactNode
 }
 
-/** One free text for the group's service. What was written stays when it can't be sent. */
-export function RequestForm({ label, placeholder, send, thanks, another, children }: Props) {
-  const [text, setText] = useState('')
+/** One free text for the group's service. What was written stays until it has been sent. */
+export function RequestForm({ name, label, placeholder, send, thanks, another, children }: Props) {
+  const [text, changeText] = useDraft(name, '')
   const [state, setState] = useState<'writing' | 'sending' | 'sent'>('writing')
   const [failure, setFailure] = useState('')
 
   function write(next: string) {
-    setText(next)
+    changeText(() => next)
     setFailure('')
   }
 
@@ -36,7 +39,7 @@ export function RequestForm({ label, placeholder, send, thanks, another, childre
     setFailure('')
     try {
       await send(text.trim())
-      setText('')
+      changeText(() => '')
       setState('sent')
     } catch (error) {
       setFailure(reasonOf(error))
