@@ -118,16 +118,19 @@ describe('the customer who asks', () => {
   })
 
   test.each([
-    ['the check fails', () => check.mockRejectedValue(new Error('offline'))],
-    ['the check is never answered', () => check.mockReturnValue(new Promise(() => {}))],
-    ['the update is not sound', () => sync.mockImplementation(report(DOWNLOADING_PACKAGE, UNKNOWN_ERROR))],
-    ['another download runs', () => sync.mockImplementation(report(SYNC_IN_PROGRESS))],
-    ['the download stands still', () => sync.mockReturnValue(new Promise(() => {}))],
-  ])('loses the loader when %s', async (_case, happens) => {
+    ['the check fails', 1, () => check.mockRejectedValue(new Error('offline'))],
+    ['the check is never answered', 1, () => check.mockReturnValue(new Promise(() => {}))],
+    ['the update is not sound', 1, () => sync.mockImplementation(report(DOWNLOADING_PACKAGE, UNKNOWN_ERROR))],
+    ['another download runs', 0, () => sync.mockImplementation(report(SYNC_IN_PROGRESS))],
+    ['the download stands still', 0, () => sync.mockReturnValue(new Promise(() => {}))],
+  ])('loses the loader when %s, and is told of %d failures', async (_case, told, happens) => {
     check.mockResolvedValue(UPDATE)
     happens()
     const app = await ask()
     expect(ui.hideLoader).toHaveBeenCalledTimes(1)
-    expect([ui.alert.mock.calls, settled(app).isSync]).toEqual([[], false])
+    expect(ui.alert.mock.calls).toEqual(
+      Array(told).fill([expect.objectContaining({ title: 'Đã có lỗi xảy ra' })]),
+    )
+    expect(settled(app).isSync).toBe(false)
   })
 })

@@ -12,9 +12,12 @@ import {
   setLocalPackageCodePush,
   type UpdatePackage as UpdateRecord,
 } from '@/foundation/storage/records'
+import { getInfoUser } from '@/foundation/utils/customer'
 import { getVersion } from '@/foundation/utils/device'
 import { LoggerMobile } from '@/krv-sdk/metric/metricLogger'
 import { sleep } from '@/krv-sdk/metric/timing'
+import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
+import { getNetWorkState, offlineError } from '@/network/status'
 import { inTime } from '@/platform/inTime'
 import { updates } from '@/platform/updates'
 import { SyncStatus, type UpdatePackage } from '@/platform/updates/types'
@@ -49,6 +52,12 @@ export const tellNewestVersion = () =>
     iconObject: { imageUri: 'ic_version', width: 26, height: 26, imageResizeMode: 'cover' },
     confirmText: 'ĐỒNG Ý',
   })
+
+async function tellFailure(): Promise<void> {
+  const { isConnected } = await getNetWorkState()
+  const message = isConnected === false ? offlineError().errorReason : TXT_ERROR_SYSTEM(getInfoUser().gender)
+  tell({ title: 'Đã có lỗi xảy ra', message, confirmText: 'Đóng' })
+}
 
 /** For testers only: what an update is doing. */
 function sendNotify(notice: { title: string; message: string }): void {
@@ -91,10 +100,11 @@ export async function checkMetaUpdateAndRestart(isForced = false, dispatch: Disp
 export const checkForUpdateCodePush = (): Promise<UpdatePackage | null> =>
   updates.checkForUpdate().catch(() => null)
 
-/** Downloads what was found. `onInstalled` is there when the customer has asked for it. */
-function install(found: UpdatePackage, onInstalled?: () => void): Promise<void> {
+/** Downloads what was found, and gives whether it is sound. `onInstalled` is there when the customer has asked for it. */
+async function install(found: UpdatePackage, onInstalled?: () => void): Promise<boolean> {
   const isAsked = onInstalled !== undefined
   let downloadStart = -1
+  let isSound = true
 
   const notify = (step: string) => {
     const message = `${step} ${found.appVersion}.${found.label}`
@@ -127,17 +137,19 @@ function install(found: UpdatePackage, onInstalled?: () => void): Promise<void> 
       onInstalled?.()
     } else if (syncStatus === SyncStatus.UNKNOWN_ERROR) {
       void LoggerMobile('UNKNOWN_ERROR')
+      isSound = false
     }
   }
 
   record({ appVersion: getVersion() })
-  return updates.sync({
+  await updates.sync({
     ...OPTIONS,
     onStatus,
     onProgress: ({ receivedBytes, totalBytes }) => {
       if (receivedBytes === totalBytes) service('hideLoader')()
     },
   })
+  return isSound
 }
 
 const isSettled = (getState: Parameters<Thunk>[1]) => getState().appSettingReducer.codepushData.isSync
@@ -161,12 +173,15 @@ export const actionCodepush = (): Thunk => async (dispatch, getState) => {
 /** The customer's own question. */
 export const actionCodepushWithLoading = (): Thunk => async (dispatch, getState) => {
   if (isSettled(getState)) return
-  async function look(): Promise<boolean> {
+  async function look(): Promise<'newest' | 'found' | 'failed'> {
     const found = await inTime(updates.checkForUpdate(), LONGEST_CHECK)
-    if (found) await install(found, () => settle(dispatch))
-    else await sleep(LOADER_STAYS)
-    return found !== null
+    if (found) return (await install(found, () => settle(dispatch))) ? 'found' : 'failed'
+    await sleep(LOADER_STAYS)
+    return 'newest'
   }
-  const isFound = await withLoader(inTime(look(), LONGEST_LOADER), CHECKING).catch(() => true)
-  if (!isFound && !(await checkMetaUpdateAndRestart(true, dispatch))) tellNewestVersion()
+  const looked = look().catch(() => 'failed' as const)
+  // A download that takes longer goes on, and may well succeed.
+  const outcome = await withLoader(inTime(looked, LONGEST_LOADER), CHECKING).catch(() => 'found')
+  if (outcome === 'failed') await tellFailure()
+  if (outcome === 'newest' && !(await checkMetaUpdateAndRestart(true, dispatch))) tellNewestVersion()
 }
