@@ -14,7 +14,7 @@ export type ReviewRoutes = {
   ReviewProductInApp: Reviewed & { brandID?: number }
   /** Ids and links of several products, separated by commas. */
   ReviewProductInAppList: Omit<Reviewed, 'productId'> & { productIds?: string }
-  SubmitReview: Reviewed & { brandID?: number }
+  SubmitReview: Reviewed
   SubmitReviewList: Reviewed
 }
 

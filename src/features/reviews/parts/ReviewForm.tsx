@@ -3,10 +3,8 @@ import { StyleSheet, type TextInput, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { ChoiceGroup, ChoiceRow } from '@/components/check/ChoiceRow'
-import {
-  WrapperContainerBase,
-  type WrapperContainerBaseProps,
-} from '@/components/containers/WrapperContainerBase'
+import type { ScreenNavigation } from '@/components/containers/navigation'
+import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { ScrollPage } from '@/components/lists/ScrollPage'
 import { FlatListMediaV2 } from '@/components/media/FlatListMediaV2'
 import { MediaField } from '@/components/media/MediaField'
@@ -28,10 +26,8 @@ import { ReviewResult } from './ReviewResult'
 import { ProductInfo, RatingStars } from './stars'
 import { TextBox } from './TextBox'
 
-type ReviewFormProps = Pick<
-  WrapperContainerBaseProps,
-  'navigation' | 'isLoading' | 'isError' | 'actionRetry'
-> & {
+type ReviewFormProps = {
+  navigation: ScreenNavigation
   productName: string
   productThumbnail?: string | null
   choice?: ReviewChoice | null
@@ -52,7 +48,7 @@ const photoOptions = {
 
 /** A review with its stars, text and photos. All of it stays until it has arrived. */
 export function ReviewForm(props: ReviewFormProps) {
-  const { navigation, productName, choice, onRate, site, link, isInList = false, onGiveUp, ...state } = props
+  const { navigation, productName, choice, onRate, site, link, isInList = false, onGiveUp } = props
   const dispatch = useAppDispatch()
   const { gender, fullName = '' } = getInfoUser()
   const name = `${gender} ${fullName}`.trim()
@@ -127,7 +123,6 @@ export function ReviewForm(props: ReviewFormProps) {
   const words = countWords(content)
   return (
     <WrapperContainerBase
-      {...state}
       navigation={navigation}
       nameTitle="Đánh giá sản phẩm"
       separate={false}

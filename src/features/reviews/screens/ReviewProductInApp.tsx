@@ -32,7 +32,7 @@ export function ReviewProductInApp({ navigation, route }: ScreenProps<'ReviewPro
   function rate(ratingScore: number): void {
     const shown = { productId, productName: productName ?? '' }
     dispatch(updateReviewList([toChoice(shown, ratingScore, site, linkProduct)]))
-    navigation.navigate('SubmitReview', { productId, site: String(site), linkProduct, brandID })
+    navigation.navigate('SubmitReview', { productId, site: String(site), linkProduct })
   }
 
   return (
