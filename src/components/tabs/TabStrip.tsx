@@ -95,7 +95,7 @@ export function TabStrip({ titles, index, onChange }: TabStripProps) {
 const styles = StyleSheet.create({
   strip: { borderBottomWidth: 1, borderBottomColor: ground.line, backgroundColor: ground.card },
   row: { flexDirection: 'row', paddingHorizontal: SCREEN_MARGIN },
-  tab: { height: HIT_AREA, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
+  tab: { minHeight: HIT_AREA, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
   equalTab: { flex: 1, paddingHorizontal: 0 },
   title: { color: ink.quiet, textAlign: 'center' },
   shownTitle: { color: ink.strong },
