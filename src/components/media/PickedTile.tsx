@@ -16,7 +16,7 @@ const REACH = 10
 /** A file that was picked for a form. */
 export type PickedFile = { uri?: string; path: string; mime?: string | null }
 
-/** Phones and browsers also give films of other types than MP4. */
+/** Films of every type: as a picture they could not be seen. */
 export const isFilmFile = (file: PickedFile) => !isImage(file)
 
 type Props = {

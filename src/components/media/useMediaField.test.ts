@@ -32,6 +32,7 @@ test.each([
   [5, 1, [...images(1), film(100_000_001)], ['Video đã vượt quá giới hạn 100MB']],
   [3, 0, images(4), ['Tối đa 3 ảnh']],
   [3, 0, [film()], ['Tối đa 3 ảnh']],
+  [5, 1, [film(), file('video/quicktime', 100_000_001)], []],
 ])(
   'a form for %i photos and %i films takes all of a pick or none (%#)',
   async (most, films, picked, texts) => {

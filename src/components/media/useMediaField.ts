@@ -4,10 +4,12 @@ import { permission } from '@/device/permission'
 import { tell } from '@/foundation/overlays/tell'
 import { photos as library } from '@/platform/photos'
 import type { PickOptions } from '@/platform/photos/types'
-import { isFilmFile } from './PickedTile'
 
 const MEGABYTE = 1_000_000
 const LARGEST_FILM = 100
+
+/** Films of other types have the places and the freedom of photos. */
+const countsAsFilm = ({ mime }: PickedMedia) => mime === 'video/mp4'
 
 type MediaFieldOptions = {
   /** How many the form takes. */
@@ -55,10 +57,10 @@ export function useMediaField({ photos, films = 0, picked = [], ...options }: Me
   /** All of them, or none. */
   function add(picked: readonly PickedMedia[]): void {
     const all = [...held.current, ...picked]
-    const filmCount = all.filter(isFilmFile).length
+    const filmCount = all.filter(countsAsFilm).length
     const isTooLarge = ({ size = Number.POSITIVE_INFINITY }: PickedMedia) => size > LARGEST_FILM * MEGABYTE
     if (filmCount > films || all.length - filmCount > photos) tell({ message: limit, onlyConfirm: true })
-    else if (picked.filter(isFilmFile).some(isTooLarge))
+    else if (picked.filter(countsAsFilm).some(isTooLarge))
       tell({ message: `Video đã vượt quá giới hạn ${LARGEST_FILM}MB`, onlyConfirm: true })
     else hold(all)
   }
