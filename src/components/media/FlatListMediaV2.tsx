@@ -1,9 +1,8 @@
 import { useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { Mixins } from '@/foundation/theme/mixins'
-import { isFilmFile, LIST_WIDTH, type PickedFile, PickedTile } from './PickedTile'
+import { LIST_WIDTH, type PickedFile, PickedTile } from './PickedTile'
 import { useOpening } from './useOpening'
-import { useStill } from './useStill'
 import { ImagesViewerLocal } from './viewers'
 
 type Props<File extends PickedFile> = {
@@ -18,9 +17,6 @@ export function FlatListMediaV2<File extends PickedFile>(props: Props<File>) {
   const { lsMedia = [], removeMediaImage, hiddenDeleteButton = false } = props
   const [position, setPosition] = useState(0)
   const preview = useOpening()
-  // One picture stands for all films of the list: forms take a single one.
-  const film = lsMedia.findLast(isFilmFile)
-  const still = useStill(film && (film.uri ?? film.path)) ?? null
 
   return (
     <View style={styles.frame}>
@@ -33,7 +29,6 @@ export function FlatListMediaV2<File extends PickedFile>(props: Props<File>) {
         renderItem={({ item, index }) => (
           <PickedTile
             file={item}
-            still={still}
             onPress={() => {
               setPosition(index)
               preview.open()

@@ -8,15 +8,13 @@ import { useStill } from './useStill'
 type Props = {
   link: string
   isFilm?: boolean
-  /** A picture of the film that the caller has made; null while it is being made. Without it the tile makes its own. */
-  still?: string | null
   style?: StyleProp<ViewStyle>
 }
 
 /** The small square picture of a photo or film. Films are dimmed and carry a sign. */
-export function MediaPicture({ link, isFilm, still, style }: Props) {
-  const own = useStill(isFilm && still === undefined ? link : undefined)
-  const shown = isFilm ? (still ?? own) : link
+export function MediaPicture({ link, isFilm, style }: Props) {
+  const still = useStill(isFilm ? link : undefined)
+  const shown = isFilm ? still : link
   return (
     <View style={[styles.frame, style]}>
       {shown ? <KImage source={{ uri: shown }} style={styles.fill} /> : null}

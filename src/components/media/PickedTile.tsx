@@ -21,13 +21,12 @@ export const isFilmFile = (file: PickedFile) => !isImage(file)
 
 type Props = {
   file: PickedFile
-  still?: string | null
   onPress?: () => void
   /** Without it the tile is low and only shows. */
   onRemove?: () => void
 }
 
-export function PickedTile({ file, still, onPress, onRemove }: Props) {
+export function PickedTile({ file, onPress, onRemove }: Props) {
   const isFilm = isFilmFile(file)
   return (
     <View style={[styles.tile, onRemove ? styles.withRoom : styles.low]}>
@@ -41,7 +40,6 @@ export function PickedTile({ file, still, onPress, onRemove }: Props) {
         <MediaPicture
           link={(isFilm && file.uri) || file.path}
           isFilm={isFilm}
-          still={still}
           style={[styles.picture, onRemove ? styles.square : styles.wide]}
         />
       </TouchableOpacity>
