@@ -173,7 +173,8 @@ test('a long conversation scrolls on to what was said long ago, and stays there 
   await openChat(page, phone)
   await connected(page)
   await page.mouse.move(195, 400)
-  const old = page.getByText(/^Tin nhắn số 4[0-7]\d\d$/)
+  // All but the last two hundred of five thousand.
+  const old = page.getByText(/^Tin nhắn số (\d{1,3}|[1-3]\d{3}|4[0-7]\d\d)$/)
   await expect(async () => {
     await page.mouse.wheel(0, -5000)
     await expect(old.first()).toBeVisible({ timeout: 100 })
@@ -184,6 +185,7 @@ test('a long conversation scrolls on to what was said long ago, and stays there 
   const button = page.getByRole('alert').getByRole('button', { name: /Đã giao/ })
   await button.waitFor()
   const message = await old.first().elementHandle()
+  const text = (await message?.textContent()) ?? ''
   // While the list still rolls.
   await button.evaluate(async (button: HTMLElement, message) => {
     message?.scrollIntoView({ block: 'center' })
@@ -193,5 +195,5 @@ test('a long conversation scrolls on to what was said long ago, and stays there 
   await expect(page.getByRole('heading', { name: 'Lịch sử đơn hàng' })).toBeVisible()
   await page.goBack()
   await expect(field(page)).toBeVisible()
-  await expect(old.first()).toBeInViewport()
+  await expect(page.getByText(text, { exact: true })).toBeInViewport()
 })
