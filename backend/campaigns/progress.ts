@@ -14,13 +14,18 @@ export const leftOf = (world: World, { redeemId, left }: Redeem): number =>
   stockOf(world).get(redeemId) ?? left
 
 export const campaignsOf = memory((customer: Customer): Participation[] =>
-  seedCampaigns().map((campaign) => ({
-    ...campaign,
-    exchanges: campaign.given.map((place, index) => ({
+  seedCampaigns().map((campaign) => {
+    // Who has just signed up has collected nothing yet.
+    if (customer.openingPoints === 0) {
+      const counters = campaign.counters.map((counter) => ({ ...counter, amount: 0 }))
+      return { ...campaign, counters, exchanges: [] }
+    }
+    const exchanges = campaign.given.map((place, index) => ({
       redeem: campaign.redeems[place],
       time: customer.since - (campaign.given.length - index) * DAY,
-    })),
-  })),
+    }))
+    return { ...campaign, exchanges }
+  }),
 )
 
 export const madeOf = ({ exchanges }: Participation, redeem: Redeem): number =>

@@ -38,7 +38,7 @@ export const giftPicture = '/static/vudiver/images/special_offer.webp'
 const GIFTS: [string, string, Gift['group'], number, number][] = [
   ['Phiếu mua hàng 200.000₫', 'Áp dụng tại Norbavia', 'giftAccept', 8, 40],
   ['Giảm 15% rau củ tươi', 'Áp dụng tại Pellora', 'giftExpiring', 5, 2],
-  ['Quà sinh nhật 50.000₫', 'Xác nhận để nhận quà', 'giftConfirming', 2, 20],
+  ['Quà sinh nhật 50.000₫', 'Áp dụng tại mọi cửa hàng Zelvano', 'giftConfirming', 2, 20],
   ['Miễn phí vệ sinh máy lạnh', 'Đã dùng tại Thợ Velmora', 'giftUsed', 19, -10],
   ['Phiếu mua hàng 100.000₫', 'Áp dụng tại Velmora', 'giftExpired', 6, -30],
   ['Tặng túi giữ nhiệt', 'Bạn đã từ chối quà này', 'giftRejected', 5, 10],
@@ -46,7 +46,7 @@ const GIFTS: [string, string, Gift['group'], number, number][] = [
   ['Giảm 30.000₫ phí giao hàng', 'Áp dụng tại Pellora', 'giftExpiring', 5, 4],
   ['Giảm 10% phụ kiện', 'Áp dụng tại Norbavia', 'giftAccept', 8, 55],
   ['Đổi cũ lấy mới thêm 500.000₫', 'Áp dụng tại Velmora', 'giftAccept', 6, 70],
-  ['Hộp sữa dùng thử', 'Xác nhận để nhận quà', 'giftConfirming', 5, 12],
+  ['Hộp sữa dùng thử', 'Nhận tại Pellora', 'giftConfirming', 5, 12],
 ]
 
 export const seedGifts = ({ since, openingPoints }: Customer): Gift[] =>

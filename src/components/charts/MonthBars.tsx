@@ -26,7 +26,7 @@ const AXIS = 139
 const ROOM = 18
 const TICK = 14
 /** For the numbers beside the axis. */
-const MARGIN = 34
+const MARGIN = 42
 
 const tickText = (value: number) =>
   Number.isInteger(value) ? formatDisplayPoint(value, '') : String(value).replace('.', ',')
