@@ -9,9 +9,11 @@ async function main(): Promise<void> {
   const { BAD_DAY: seed } = process.env
   if (seed) scenarios['bad-day'](server.world, { seed })
   const address = await server.listen({ host: '127.0.0.1', port })
+  // With live reload the app comes from the bundler.
+  const app = process.env.APP_ADDRESS ?? address
   const accounts = seedCustomers.map(({ phone, about }) => `  ${phone}  ${about}`)
   console.log(`
-Zelvano is ready: ${address}
+Zelvano is ready: ${app}
 The world outside the app: ${address}/dev
 
 Phone numbers to sign in with (any other number begins as a new customer):

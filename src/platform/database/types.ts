@@ -12,8 +12,9 @@ export type Schema = {
 export type Row = { readonly id: string }
 
 /**
- * Tables on the disk, encrypted with the key of the app's other stores; without that key every call fails. They are read whole, since the app searches them in memory. One call has to end before the next
- * one begins: the phone's database breaks down when two run at once.
+ * Tables on the disk, encrypted with the key of the app's other stores; without that key every call fails. They are read
+ * whole, since the app searches them in memory. One call has to end before the next one begins: the phone's database
+ * breaks down when two run at once.
  */
 export type StoredTables = {
   read(table: string): Promise<Row[]>
