@@ -1,16 +1,8 @@
 import { NavigationContext } from '@react-navigation/native'
-import {
-  Component,
-  type FunctionComponent,
-  type ReactNode,
-  useContext,
-  useEffect,
-  useRef,
-  useState,
-} from 'react'
+import { Component, type FunctionComponent, type ReactNode, useContext, useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { usePageTop } from '@/components/containers/ScreenFrame'
-import { useOnline } from '@/components/documents/useOnline'
+import { useOnline, useWhenBackOnline } from '@/components/documents/useOnline'
 import { HeaderMenu } from '@/components/headers/HeaderMenu'
 import { BaseView } from '@/components/states/BaseView'
 import { ElementResult } from '@/components/states/ElementResult'
@@ -58,11 +50,7 @@ function Failure({ reason, onRetry }: FailureProps) {
 /** In place of a screen whose code hasn't come. Where the connection was gone, the screen comes once that is back. */
 function NotLoaded({ onRetry }: { onRetry: () => void }) {
   const { isOnline } = useOnline(true)
-  const wasOnline = useRef(true)
-  useEffect(() => {
-    if (isOnline && !wasOnline.current) onRetry()
-    wasOnline.current = isOnline
-  }, [isOnline, onRetry])
+  useWhenBackOnline(onRetry)
   return <Failure reason={isOnline ? undefined : translate('fetchAPI.no_connected')} onRetry={onRetry} />
 }
 

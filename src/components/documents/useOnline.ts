@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { reachability } from '@/platform/reachability'
 import type { ReachabilityState } from '@/platform/reachability/types'
 
@@ -29,4 +29,20 @@ export function useOnline(initial: boolean, waitsForCheck = false): Online {
       .catch(() => {})
   }, [take])
   return { isOnline, check }
+}
+
+/** Does this as soon as a connection that was gone is back. */
+export function useWhenBackOnline(act?: () => unknown): void {
+  const latest = useRef(act)
+  useEffect(() => {
+    latest.current = act
+  })
+  useEffect(() => {
+    let wasGone = false
+    return reachability.subscribe(({ isConnected }) => {
+      if (isConnected === null) return
+      if (isConnected && wasGone) latest.current?.()
+      wasGone = !isConnected
+    })
+  }, [])
 }

@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react'
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native'
+import { useWhenBackOnline } from '@/components/documents/useOnline'
 import { MyText } from '@/components/text/MyText'
 import { animations } from '@/foundation/animations'
 import { constants } from '@/foundation/constants/app'
@@ -69,6 +70,12 @@ const Result = memo(function Result({ isLower, ...props }: ResultProps) {
   )
 })
 
+/** Where the connection was gone, the page loads again once that is back. */
+function Failure(props: ResultProps) {
+  useWhenBackOnline(props.actionButton)
+  return <Result {...props} />
+}
+
 /** The body of a screen: what its request has come to. */
 export function BaseViewWithLoading(props: BaseViewWithLoadingProps) {
   const { messageError, actionRetry, styleImageIcon } = props
@@ -93,7 +100,7 @@ export function BaseViewWithLoading(props: BaseViewWithLoadingProps) {
       return props.renderErrorNetwork ? (
         props.renderErrorNetwork()
       ) : (
-        <Result
+        <Failure
           {...loadFailure(true, props.messageNetworkErrorCustom || messageError)}
           isLower
           actionButton={actionRetry}
@@ -104,7 +111,7 @@ export function BaseViewWithLoading(props: BaseViewWithLoadingProps) {
       return props.renderErrorView ? (
         props.renderErrorView()
       ) : (
-        <Result
+        <Failure
           {...loadFailure(false, messageError)}
           actionButton={actionRetry}
           styleImageIcon={styleImageIcon}

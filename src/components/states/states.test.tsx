@@ -1,4 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { reachability } from '@/platform/reachability'
 import { BaseViewWithLoading, bodyStateOf } from './BaseViewWithLoading'
 import { ElementResult } from './ElementResult'
 
@@ -31,6 +32,21 @@ test.each([
   expect(screen.getByText('Gián đoạn khi tải dữ liệu')).toBeTruthy()
   expect(screen.getByText(text, { exact: false })).toBeTruthy()
   fireEvent.click(screen.getByRole('button', { name: 'Tải lại trang' }))
+  expect(actionRetry).toHaveBeenCalledTimes(1)
+})
+
+test('a page that failed while the connection was gone loads again once that is back', () => {
+  let report = (_isConnected: boolean | null) => {}
+  jest.spyOn(reachability, 'subscribe').mockImplementation((listener) => {
+    report = (isConnected) =>
+      act(() => listener({ isConnected, isInternetReachable: isConnected, type: 'wifi', details: null }))
+    return () => {}
+  })
+  const actionRetry = jest.fn()
+  render(<BaseViewWithLoading isError actionRetry={actionRetry} />)
+  report(true)
+  expect(actionRetry).not.toHaveBeenCalled()
+  for (const isConnected of [false, null, true, true]) report(isConnected)
   expect(actionRetry).toHaveBeenCalledTimes(1)
 })
 

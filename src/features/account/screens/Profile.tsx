@@ -4,6 +4,7 @@ import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { RadioGroup } from '@/components/check/RadioGroup'
 import { followFocus } from '@/components/containers/navigation'
 import { WrapperContainerTitle } from '@/components/containers/WrapperContainerTitle'
+import { useWhenBackOnline } from '@/components/documents/useOnline'
 import { HeaderProfile } from '@/components/headers/HeaderProfile'
 import { Input } from '@/components/inputs/Input'
 import { SelectField } from '@/components/inputs/SelectField'
@@ -111,6 +112,9 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
     if (name === 'products' && !hasProducts) void dispatch(getOfferProductsV2())
     if (name === 'times' && !hasTimes) void dispatch(getOfferTimesV2())
   }
+  useWhenBackOnline(() => {
+    for (const name of ['province', 'products', 'times'] as const) loadMissing(name)
+  })
   function open(name: ProfileSheet): void {
     loadMissing(name)
     sheets.open(name)
