@@ -97,7 +97,7 @@ export function writeToCustomer(
 }
 
 /** The staff ends the conversation. */
-export function closeRoom(customer: Customer, room: Room): void {
+function closeRoom(customer: Customer, room: Room): void {
   room.isClosed = true
   clearTimeout(room.answering)
   tellAll(customer, { type: 'closed', destination: room.name, ack: 'ACK_SERVER' })

@@ -123,7 +123,5 @@ export function createScriptManager() {
   }
 }
 
-export type ScriptManager = ReturnType<typeof createScriptManager>
-
 /** The one of the app. */
 export const scriptManager = createScriptManager()

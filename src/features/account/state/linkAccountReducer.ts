@@ -1,4 +1,4 @@
-import { carrying, change, event, sliceReducer, typesOf } from '@/features/events'
+import { carrying, change, event, sliceReducer } from '@/features/events'
 import type { CustomError } from '@/network/errors'
 
 /** The app of a partner. Links belong to the phone: everybody who signs in on it sees the same. */
@@ -44,7 +44,6 @@ export const suggested = {
   succeed: event('SUCCESS_GET_SUGGEST_VERIFY', carrying<{ listSuggestionApp: SuggestedApp[] }>),
   fail: event('ERROR_GET_SUGGEST_VERIFY', failureOf),
 }
-export const linkAccountActions = typesOf(verified, suggested)
 
 type Slot<Data> = ReturnType<typeof slot<Data>>
 

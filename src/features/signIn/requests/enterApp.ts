@@ -13,7 +13,11 @@ import { getAccessApp } from '@/foundation/storage/records'
 import { isSignIn } from './authen'
 import { refusal } from './codeRequests'
 
-type Options = { phoneNumber?: string /** The record of the customer has just come. */; isLoaded?: boolean }
+type Options = {
+  phoneNumber?: string
+  /** The record of the customer has just come. */
+  isLoaded?: boolean
+}
 
 /** Lets a customer in whose number is proved. Completes when the home tab opens, half a second later. */
 export const enterApp =

@@ -1,6 +1,10 @@
 import { useEffect, useState } from 'react'
 
-type Status = { text: string /** In ms; for as long as nothing else is said when absent. */; stays?: number }
+type Status = {
+  text: string
+  /** In ms. Without it the text stays until something else is said. */
+  stays?: number
+}
 
 const CONNECTING: Status = { text: 'Đang kết nối' }
 const CONNECTED: Status = { text: 'Đã kết nối', stays: 2500 }
