@@ -20,17 +20,19 @@ function appsOn({ world, deviceId }: GuestCall): Map<string, number> {
   return apps
 }
 
-const bagsOf = memory(({ since }: Customer) => {
+const bagsOf = memory(({ since, openingPoints }: Customer) => {
+  // Who has just signed up has never linked a bag, but can scan them.
+  const isNew = openingPoints === 0
   const bag = (itemCode: string, itemName: string, days: number) => ({
     itemCode,
     itemName,
-    linkedAt: since - days * DAY,
+    linkedAt: isNew ? 0 : since - days * DAY,
     isLinked: false,
     /** Somebody else has it now. */
     isTaken: false,
   })
   return [
-    { ...bag('TUI0001', 'Túi xanh Pellora', 12), isLinked: true },
+    { ...bag('TUI0001', 'Túi xanh Pellora', 12), isLinked: !isNew },
     bag('TUI0002', 'Túi giữ nhiệt Pellora', 40),
     { ...bag('TUI0003', 'Túi vải Pellora', 90), isTaken: true },
   ]
@@ -132,17 +134,19 @@ export const links: Feature = {
     }),
     getListItemESGByCustomer: (_: unknown, { customer }) => ({
       ...done,
-      lstItemEsgByCustomer: bagsOf(customer).map(({ itemCode, itemName, linkedAt, isLinked }, index) => ({
-        itemLinkId: index + 1,
-        itemId: index + 1,
-        itemCode,
-        itemName,
-        linkStatus: isLinked ? 'LINKED' : 'UNLINKED',
-        linkStatusName: isLinked ? 'Đã liên kết' : 'Chưa liên kết',
-        partnerId: 5,
-        thumnail: '/static/art/product/bag.svg',
-        linkedDate: localTime(linkedAt).slice(0, 10).split('-').reverse().join('/'),
-      })),
+      lstItemEsgByCustomer: bagsOf(customer)
+        .filter(({ linkedAt }) => linkedAt > 0)
+        .map(({ itemCode, itemName, linkedAt, isLinked }, index) => ({
+          itemLinkId: index + 1,
+          itemId: index + 1,
+          itemCode,
+          itemName,
+          linkStatus: isLinked ? 'LINKED' : 'UNLINKED',
+          linkStatusName: isLinked ? 'Đã liên kết' : 'Chưa liên kết',
+          partnerId: 5,
+          thumnail: '/static/art/product/bag.svg',
+          linkedDate: localTime(linkedAt).slice(0, 10).split('-').reverse().join('/'),
+        })),
     }),
     acctionLinkItemESGByCustomer: ({ itemCode }: { itemCode: string }, { customer }) => {
       const bag = bagsOf(customer).find((entry) => entry.itemCode === itemCode && entry.isLinked)

@@ -11,9 +11,9 @@ type Choices = {
 }
 
 const choicesOf = memory(
-  (_: Customer): Choices => ({
-    groups: [{ choiceId: 1, groupId: 1, freeText: null }],
-    times: [{ choiceId: 2, timeId: 3 }],
+  ({ openingPoints }: Customer): Choices => ({
+    groups: openingPoints === 0 ? [] : [{ choiceId: 1, groupId: 1, freeText: null }],
+    times: openingPoints === 0 ? [] : [{ choiceId: 2, timeId: 3 }],
     nextId: 3,
   }),
 )

@@ -13,19 +13,26 @@ const stockOf = memory((_: World) => new Map<number, number>())
 export const leftOf = (world: World, { redeemId, left }: Redeem): number =>
   stockOf(world).get(redeemId) ?? left
 
-export const campaignsOf = memory((customer: Customer): Participation[] =>
-  seedCampaigns().map((campaign) => {
-    // Who has just signed up has collected nothing yet.
-    if (customer.openingPoints === 0) {
-      const counters = campaign.counters.map((counter) => ({ ...counter, amount: 0 }))
-      return { ...campaign, counters, exchanges: [] }
-    }
-    const exchanges = campaign.given.map((place, index) => ({
-      redeem: campaign.redeems[place],
-      time: customer.since - (campaign.given.length - index) * DAY,
+/** Who has just signed up has collected nothing yet, and sees no campaigns that were over before. */
+const startCampaigns = (): Participation[] =>
+  seedCampaigns()
+    .filter(({ status }) => status === 'ON' || status === 'EXPIRE_SOON')
+    .map((campaign) => ({
+      ...campaign,
+      counters: campaign.counters.map((counter) => ({ ...counter, amount: 0 })),
+      exchanges: [],
     }))
-    return { ...campaign, exchanges }
-  }),
+
+export const campaignsOf = memory((customer: Customer): Participation[] =>
+  customer.openingPoints === 0
+    ? startCampaigns()
+    : seedCampaigns().map((campaign) => ({
+        ...campaign,
+        exchanges: campaign.given.map((place, index) => ({
+          redeem: campaign.redeems[place],
+          time: customer.since - (campaign.given.length - index) * DAY,
+        })),
+      })),
 )
 
 export const madeOf = ({ exchanges }: Participation, redeem: Redeem): number =>

@@ -78,10 +78,36 @@ const THEMES: Record<string, Theme> = {
     goods: 'card',
   },
   'step-by-step': { ground: cream, glow: milk, lines: ['Mua đủ 5 đơn', 'nhận quà tặng'], goods: 'bag' },
+  'milk-box': {
+    ground: sky,
+    glow: white,
+    lines: ['Mua 5 lốc sữa', 'nhận hộp giữ nhiệt'],
+    goods: 'milk',
+  },
+  'ten-visits': {
+    ground: '#CFEFD6',
+    glow: '#E9F9EC',
+    lines: ['Đi chợ 10 lần', 'nhận giỏ trái cây'],
+    goods: 'vegetables',
+  },
+  'bottle-caps': { ground: cream, glow: milk, lines: ['Tích nắp chai', 'đổi quà xanh'], goods: 'bag' },
+  household: {
+    ground: '#DDE6FF',
+    glow: white,
+    lines: ['Mua gia dụng', 'tích điểm nhận quà'],
+    goods: 'fridge',
+  },
+  'trade-in': { ground: sun, glow: cream, lines: ['Thu cũ đổi mới', 'cùng Norbavia'], goods: 'phone' },
+  'clean-machine': {
+    ground: '#FFDAD2',
+    glow: '#FFEDE8',
+    lines: ['Mua gia dụng', 'nhận phiếu vệ sinh'],
+    goods: 'aircon',
+  },
   'big-race': {
     ground: '#DDE6FF',
     glow: white,
-    lines: ['Đua top tích điểm', '25 quà hấp dẫn'],
+    lines: ['Đua top tích điểm', '10 người dẫn đầu có quà'],
     goods: 'headphones',
   },
 }

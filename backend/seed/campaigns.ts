@@ -153,6 +153,7 @@ export const seedCampaigns = (): Campaign[] => [
   }),
   campaign(503, {
     campaignName: 'Mua 5 lốc sữa tươi, nhận hộp giữ nhiệt',
+    banner: '/static/art/wide/milk-box.svg',
     brand: FRESH,
     uiDisplay: 'BAR',
     showsStock: true,
@@ -182,6 +183,7 @@ export const seedCampaigns = (): Campaign[] => [
   }),
   campaign(504, {
     campaignName: 'Đi chợ 10 lần, nhận ngay giỏ trái cây tươi',
+    banner: '/static/art/wide/ten-visits.svg',
     brand: FRESH,
     uiDisplay: 'CHECKBOX',
     counters: [{ unit: 'lần', amount: 3, step: 1 }],
@@ -197,6 +199,7 @@ export const seedCampaigns = (): Campaign[] => [
   }),
   campaign(EXCHANGE, {
     campaignName: 'Tích nắp chai, đổi quà xanh',
+    banner: '/static/art/wide/bottle-caps.svg',
     brand: FRESH,
     uiDisplay: 'BAR',
     counters: [
@@ -217,6 +220,7 @@ export const seedCampaigns = (): Campaign[] => [
   }),
   campaign(506, {
     campaignName: 'Tích luỹ mua sắm gia dụng',
+    banner: '/static/art/wide/household.svg',
     brand: HOME,
     uiDisplay: 'AMOUNT',
     counters: [{ unit: 'điểm', amount: 1_234_567, step: 250_000 }],
@@ -229,6 +233,7 @@ export const seedCampaigns = (): Campaign[] => [
   }),
   campaign(507, {
     campaignName: 'Thu cũ đổi mới cùng Norbavia',
+    banner: '/static/art/wide/trade-in.svg',
     brand: MOBILE,
     uiDisplay: 'NONE',
     counters: [{ unit: 'máy', amount: 1, step: 1 }],
@@ -262,6 +267,7 @@ export const seedCampaigns = (): Campaign[] => [
   }),
   campaign(510, {
     campaignName: 'Mua gia dụng, nhận phiếu vệ sinh máy',
+    banner: '/static/art/wide/clean-machine.svg',
     brand: HOME,
     uiDisplay: 'CHECKBOX',
     status: 'EXPIRE_SOON',

@@ -19,7 +19,7 @@ const repair = { jobCardId: 'JC5503', productId: '202603', outputVoucherDetailId
 const review = { site: 2, linkProduct: '/static/pages/new-member.html', thumnailBranch: MOBILE.logo }
 
 const bills: Row[] = [3, 9, 20, 34, 47, 58, 66, 79, 92, 105].map((daysAgo, index) => {
-  const code = `SO241000${17 - index}`
+  const code = `SO241000${String(17 - index).padStart(2, '0')}`
   const data = { billID: code, tempID: 1, thumnailBranch: index % 3 ? HOME.logo : MOBILE.logo }
   return [daysAgo, 'Hoá đơn điện tử', `Hoá đơn của đơn hàng ${code} đã sẵn sàng.`, 'E_BILL', data]
 })

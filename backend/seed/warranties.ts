@@ -88,7 +88,7 @@ export const seedReminders = ({ since, phone, fullName }: Customer) => {
   return care({
     listRemindCustomerRes: [
       reminder(1, 'Máy lọc nước Suối', 'Lõi lọc số 1', 190_000, 5),
-      reminder(2, 'Máy lọc không khí Lá', 'Màng lọc bụi', 320_000, 19),
+      reminder(2, 'Máy lọc nước Thác', 'Màng lọc chính', 320_000, 19),
     ],
   })
 }
