@@ -1,5 +1,5 @@
 import { type Brand, FRESH, HOME, MOBILE } from '../brands'
-import { DAY } from '../dates'
+import { DAY, whileOpen } from '../dates'
 import type { Customer } from '../world'
 
 type Line = {
@@ -93,8 +93,9 @@ export function seedOrders({ since, openingPoints }: Customer): Order[] {
   const order = (id: string, brand: Brand, daysAgo: number, state: Order['state'], lines: Line[]): Order => ({
     id,
     brand,
-    createdAt: since - (Math.max(daysAgo, 0) + 1) * DAY,
-    deliveredAt: since - daysAgo * DAY,
+    createdAt: whileOpen(since - (Math.max(daysAgo, 0) + 1) * DAY),
+    // Not later than now, when it came today.
+    deliveredAt: Math.abs(daysAgo) < 1 ? since - daysAgo * DAY : whileOpen(since - daysAgo * DAY),
     state,
     lines,
   })
@@ -149,8 +150,8 @@ export const seedBookings = ({ since, openingPoints }: Customer): Booking[] =>
     const [service, price] = SERVICES[index % SERVICES.length]
     return {
       id: 810_013 - index,
-      createdAt: since - (index * 45 + 1) * DAY,
-      visitAt: since - (index * 45 - 1) * DAY,
+      createdAt: whileOpen(since - (index * 45 + 1) * DAY),
+      visitAt: whileOpen(since - (index * 45 - 1) * DAY),
       group: index === 0 ? 2 : index === 2 ? 6 : 4,
       service,
       price,

@@ -1,5 +1,5 @@
 import { type Brand, FRESH, GROUP, HOME, MOBILE } from '../brands'
-import { DAY } from '../dates'
+import { DAY, whileOpen } from '../dates'
 import type { Entry, Pending, PointAccount, Voucher } from '../points/account'
 import type { Invoice } from '../points/invoices'
 import type { Customer } from '../world'
@@ -66,7 +66,7 @@ export function seedPoints(customer: Customer): PointAccount {
       points,
       brand,
       order,
-      time: since - days * DAY,
+      time: whileOpen(since - days * DAY),
     }),
   )
   return {
