@@ -65,7 +65,7 @@ test('the last gift goes to one customer only', async () => {
   await phone.server.inject({
     url: '/dev/scenario/new-customer',
     method: 'POST',
-    payload: { password: 'Zelvano1', fullName: 'Khách Khác' },
+    payload: { password: 'Zelvano1', fullName: 'Khách Khác', openingPoints: 1000 },
   })
   await signIn(other, '0930000000')
   await scenario(phone, 'last-campaign-gift')
@@ -84,4 +84,13 @@ test('gifts without a button come as soon as enough is collected', async () => {
   expect(await look(phone, 503)).toMatchObject({ amounts: [0], gifts: 2, redeems: [{ redeemAmount: 2 }] })
   // The ladder's highest step, from 350 by 150 each.
   expect(await look(phone, 501)).toMatchObject({ amounts: [650], gifts: 3 })
+})
+
+test('who has just signed up begins with nothing, and collects from there', async () => {
+  const phone = startPhone()
+  await scenario(phone, 'new-customer', { password: 'Zelvano1', fullName: 'Khách Mới' })
+  await signIn(phone, '0930000000')
+  expect(await look(phone, 503)).toMatchObject({ amounts: [0], gifts: 0 })
+  await scenario(phone, 'campaign-purchase')
+  expect(await look(phone, 503)).toMatchObject({ amounts: [1], gifts: 0 })
 })
