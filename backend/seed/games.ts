@@ -111,7 +111,7 @@ const PURCHASES: readonly Purchase[] = [
   { order: 'SO24100017', product: 'Điện thoại Nova 12 128GB', picture: 'phone', hasCaption: true },
   { order: 'SO24100012', product: 'Máy giặt Oska 9 kg', lastDay: 13 },
   { order: 'SO24100017', product: 'Thẻ nạp 100.000₫', picture: 'card' },
-  { order: 'SO24100017', product: 'Tai nghe chụp tai Sora', picture: 'headphones' },
+  { order: 'SO24100017', product: 'Phần mềm văn phòng 1 năm', picture: 'laptop' },
   { order: 'SO24100017', product: 'Thẻ nạp 50.000₫', picture: 'card', lastDay: null },
   { order: 'SO24100011', product: 'Túi mua sắm xanh', picture: 'bag', lastDay: -3 },
 ]
