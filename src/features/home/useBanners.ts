@@ -1,3 +1,4 @@
+import { useWhenBackOnline } from '@/components/documents/useOnline'
 import { useWatched } from '@/features/useWatched'
 import type { GraphqlDocument } from '@/network/graphql/documentTypes'
 import type { Banner } from './state/homeEvents'
@@ -12,7 +13,8 @@ export function useBanners<Item extends Banner>(
   document: GraphqlDocument,
   variables?: Record<string, unknown>,
 ) {
-  const { data, isLoading, refetch } = useWatched<Answer<Item>>(document, variables)
+  const { data, isLoading, hasFailed, refetch } = useWatched<Answer<Item>>(document, variables)
+  useWhenBackOnline(hasFailed ? refetch : undefined)
   const banners = Object.values(data ?? {})[0]?.bannerResponses ?? NONE
   return { banners, isLoading, refetch }
 }

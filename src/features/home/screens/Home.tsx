@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { type ScrollView, View } from 'react-native'
 import { followFocus } from '@/components/containers/navigation'
 import { WrapperContainerHome } from '@/components/containers/WrapperContainerHome'
+import { useWhenBackOnline } from '@/components/documents/useOnline'
 import { useLoaded } from '@/components/media/useLoaded'
 import { get_userInfo, hasCustomerId } from '@/features/account/requests/customer'
 import { getTotalPoint } from '@/features/account/requests/points'
@@ -45,7 +46,10 @@ export function Home({ navigation }: ScreenProps<'Home'>) {
   const countAvailableGift = useAppSelector((state) => state.giftReducer.countAvailableGift)
   const isDragging = useAppSelector((state) => state.uiReducer.isDragging)
   const [isFocused, setFocused] = useState(false)
-  const [isRefreshing, setRefreshing] = useState(false)
+  /** Only who pulls the page down sees it move: the code for the till may just be before the scanner. */
+  const [refreshing, setRefreshing] = useState<'pulled' | 'backOnline'>()
+  const isRefreshing = refreshing !== undefined
+  useWhenBackOnline(() => setRefreshing('backOnline'))
   const { value: extras } = useLoaded(loadExtras)
 
   const exit = useExitWarning(navigation, isFocused)
@@ -81,7 +85,7 @@ export function Home({ navigation }: ScreenProps<'Home'>) {
   useEffect(() => {
     if (!isRefreshing) return
     void dispatch(load())
-    const timer = setTimeout(() => setRefreshing(false), REFRESHES_FOR)
+    const timer = setTimeout(() => setRefreshing(undefined), REFRESHES_FOR)
     return () => clearTimeout(timer)
   }, [isRefreshing, dispatch])
 
@@ -93,8 +97,8 @@ export function Home({ navigation }: ScreenProps<'Home'>) {
         onPressProfile={() => navigation.navigate('Profile')}
         isDraggingErrorButton={isDragging}
         enabledRefresh
-        refreshing={isRefreshing}
-        onRefresh={() => setRefreshing(true)}
+        refreshing={refreshing === 'pulled'}
+        onRefresh={() => setRefreshing('pulled')}
       >
         <ExtendsConvientComponent navigation={navigation} countAvailableGift={countAvailableGift} />
         <FixedBanner />
