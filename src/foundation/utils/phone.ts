@@ -25,3 +25,6 @@ export function formatVNPhoneNumber(text: string): string {
 /** As screens show a number: "0930 000 001". */
 export const formatPhoneNumber = (text: string): string =>
   text.replace(/\s/g, '').replace(/^(\d{4})(\d{3})(\d{3})$/, '$1 $2 $3')
+
+/** The same for a place in a text, whose lines never break it. */
+export const unbrokenPhoneNumber = (text: string): string => formatPhoneNumber(text).replaceAll(' ', '\u00a0')

@@ -5,7 +5,7 @@ import { Input } from '@/components/inputs/Input'
 import { Card } from '@/components/surfaces/Card'
 import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import { getInfoUser } from '@/foundation/utils/customer'
-import { formatPhoneNumber } from '@/foundation/utils/phone'
+import { unbrokenPhoneNumber } from '@/foundation/utils/phone'
 import { keyboard } from '@/platform/keyboard'
 import { validateContactName, validateCustomerPhone, validateFullnameInput } from '../bookingOrder'
 import { isProfileInfoNone } from '../tmsPaymentRules'
@@ -45,7 +45,7 @@ export function ContactSection({ fields }: { fields: RelativeFields }) {
         <ChoiceRow
           title={
             contact.isCheckedMysefl
-              ? `Chính tôi (${gender} ${fullName} - ${formatPhoneNumber(phoneNumber)})`
+              ? `Chính tôi (${gender} ${fullName} - ${unbrokenPhoneNumber(phoneNumber)})`
               : 'Chính tôi'
           }
           isChosen={contact.isCheckedMysefl}

@@ -8,7 +8,7 @@ import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import { MyText } from '@/components/text/MyText'
 import { ink } from '@/foundation/theme/roles'
 import { getInfoUser } from '@/foundation/utils/customer'
-import { formatPhoneNumber } from '@/foundation/utils/phone'
+import { unbrokenPhoneNumber } from '@/foundation/utils/phone'
 import { nameProblem, type Problems, phoneProblem, type Receiver } from '../order'
 
 type OtherFormProps = {
@@ -72,12 +72,10 @@ type OptionReceiveProps = Omit<OtherFormProps, 'receiver'> & {
 /** Who receives the gift. */
 export function OptionReceive({ receiver, onToggle, ...form }: OptionReceiveProps) {
   const { gender, fullName = '', phoneNumber = '' } = getInfoUser()
-  // A number in two lines is hard to read.
-  const number = formatPhoneNumber(phoneNumber).replaceAll(' ', '\u00a0')
   return (
     <Card>
       <SectionTitle title="Thông tin liên hệ" />
-      <InfoBox icon="ic_group" text={`${gender} ${fullName} - ${number}`} />
+      <InfoBox icon="ic_group" text={`${gender} ${fullName} - ${unbrokenPhoneNumber(phoneNumber)}`} />
       {onToggle ? (
         <View style={styles.toggle}>
           <ChoiceRow isMany title="Gọi người nhận hàng thay" isChosen={!!receiver} onPress={onToggle} />
