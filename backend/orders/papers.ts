@@ -1,11 +1,12 @@
 import { care, done } from '../answers'
+import { FRESH } from '../brands'
 import type { Feature } from '../feature'
 import { memory } from '../memory'
 import { checkBill, invoiceHtml, seedBills } from '../seed/bills'
 import type { Customer } from '../world'
 import { ordersOf } from './book'
 
-/** Templates of invoices; the app knows the name of the first by itself. */
+/** Templates of invoices; the app knows by itself what the first is called at Pellora. */
 const TEMPLATES = [
   { templateID: 'pos_plr_offline', templateName: '', title: 'Phiếu thanh toán' },
   {
@@ -17,9 +18,14 @@ const TEMPLATES = [
 
 function invoicesOf(customer: Customer, billID: string) {
   const order = ordersOf(customer).find(({ id, state }) => id === billID && state === 'delivered')
-  return TEMPLATES.flatMap(({ title, ...template }) =>
-    order ? { billID, ...template, html: invoiceHtml(title, order) } : [],
-  )
+  if (!order) return []
+  const ownName = order.brand === FRESH ? '' : `Phiếu thanh toán ${order.brand.name}`
+  return TEMPLATES.map(({ title, templateID, templateName }) => ({
+    billID,
+    templateID,
+    templateName: templateName || ownName,
+    html: invoiceHtml(title, order),
+  }))
 }
 
 export const invoicePage = (customer: Customer, billID: string): string | undefined =>
