@@ -130,3 +130,21 @@ test('a reason that did not get through is there for the next try', async ({ pag
   await reject(1)
   await expect(reason).toHaveValue('')
 })
+
+test('a home tab that opened without a connection is whole once that is back', async ({ page, context }) => {
+  test.skip(isBadDay, 'Its own answers get lost too.')
+  await signIn(page)
+  await page.route('**/api/**', (route) => route.abort())
+  await page.goto('/')
+  await page.waitForLoadState('networkidle')
+  await context.setOffline(true)
+  await expect(page.getByText('Bạn đang offline.')).toBeVisible()
+  const [banner, campaign] = [page.getByRole('link').first(), page.getByText('Đua top tích điểm').first()]
+  await expect(banner).toBeHidden()
+  await expect(campaign).toBeHidden()
+
+  await page.unroute('**/api/**')
+  await context.setOffline(false)
+  await expect(banner).toBeVisible()
+  await expect(campaign).toBeVisible()
+})
