@@ -6,7 +6,7 @@ import type { Customer } from '../world'
 
 /** Days ago, kind, points, chain, order. */
 const HISTORY: [number, keyof typeof LABELS, number, Brand, string][] = [
-  [2, 'EARNING_BY_PURCHASING', 80_800, MOBILE, 'SO24100017'],
+  [2, 'EARNING_BY_PURCHASING', 78_800, MOBILE, 'SO24100017'],
   [5, 'EARNING_BY_PURCHASING', 5_220, FRESH, 'PLR2410552'],
   [9, 'APPLYING_FOR_PURCHASING', -20_000, HOME, 'SO24100012'],
   [17, 'EARNING_BY_PURCHASING', 3_780, FRESH, 'PLR2410498'],
