@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { usePageTop } from '@/components/containers/ScreenFrame'
 import { useOnFocus } from '@/components/containers/useOnFocus'
+import { useWhenBackOnline } from '@/components/documents/useOnline'
 import { Pages } from '@/components/tabs/Pages'
 import { TabStrip } from '@/components/tabs/TabStrip'
 import { getTotalPoint } from '@/features/account/requests/points'
@@ -35,6 +36,8 @@ export function HistoryTab({ navigation, route }: ScreenProps<'History'>) {
     },
     params,
   )
+  // A chart that could not be loaded looks as if no points had moved.
+  useWhenBackOnline(loadChart)
   useEffect(() => navigation.addListener('blur', () => navigation.setParams({ tabIdx: null })), [navigation])
 
   return (
