@@ -1,6 +1,9 @@
-import { render, waitFor } from '@testing-library/react'
+import { act, render, waitFor } from '@testing-library/react'
+import { useEffect } from 'react'
+import { Provider } from 'react-redux'
 import { biometry } from '@/device/biometry'
 import { logout_account } from '@/features/signIn/requests/signOut'
+import { useAppSelector } from '@/features/store'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import * as logger from '@/foundation/logging/logger'
 import { provideServices } from '@/foundation/services'
@@ -16,6 +19,7 @@ import type { ReachabilityState } from '@/platform/reachability/types'
 import { updates } from '@/platform/updates'
 import { store } from '../store/store'
 import { customErrorHandler, TransferErrorLog } from './errors'
+import { followStoredCustomer } from './followStoredCustomer'
 import { initApp } from './initApp'
 import { getInstallReferrerInfo } from './installReferrer'
 import { createNetworkHandler } from './network'
@@ -204,6 +208,14 @@ describe('an error that nobody caught', () => {
   })
 })
 
+const look = jest.fn()
+/** Like the splash, it looks who is here when it appears. */
+function Start() {
+  useEffect(() => void look(), [])
+  return null
+}
+const FirstPage = () => (useAppSelector((state) => state.authenReducer.isShowSplash) ? <Start /> : null)
+
 describe('the splash', () => {
   const DAY = 86_400
   const customer = { customerId: '7', phoneNumber: '0901234567', fullName: 'Minh Anh' }
@@ -240,6 +252,23 @@ describe('the splash', () => {
     ['a flag nobody can read', false, { token: 't', customer, flags: { [IS_NEED_LOGINCODE]: '{' } }],
   ])('%s: signed in %s', async (_name, expected, phone) => {
     expect(await decide(phone)).toBe(expected)
+  })
+
+  test('comes back for who signed in on another page while it was there', () => {
+    jest.useFakeTimers()
+    const stop = followStoredCustomer()
+    render(
+      <Provider store={store}>
+        <FirstPage />
+      </Provider>,
+    )
+    fill({ token: 't', customer })
+    window.dispatchEvent(new Event('storage'))
+    act(() => void store.dispatch({ type: 'IS_SIGNIN', isSignIn: false }))
+    act(() => void jest.runOnlyPendingTimers())
+    expect(look).toHaveBeenCalledTimes(2)
+    stop()
+    jest.useRealTimers()
   })
 
   test('greets who has signed out by name', async () => {

@@ -40,9 +40,12 @@ export function followStoredCustomer(): () => void {
     if (!isAuthenApp(store.getState())) follow()
   }
 
-  ActionStoreEmitter.on('IS_SIGNIN', followFromSignIn)
+  // The splash looks who is here when it appears. So it has to be gone before it can come back.
+  const followAfterSplash = () => void setTimeout(followFromSignIn)
+
+  ActionStoreEmitter.on('IS_SIGNIN', followAfterSplash)
   const stops = [
-    () => ActionStoreEmitter.off('IS_SIGNIN', followFromSignIn),
+    () => ActionStoreEmitter.off('IS_SIGNIN', followAfterSplash),
     onOutsideWrite(() => {
       isChanged = true
       followFromSignIn()
