@@ -136,6 +136,7 @@ test('a call rings over all that is open until the customer declines, the caller
 test('a call leaves a half-written form as it was, and rings no longer on other pages once it is answered', async ({
   page,
 }) => {
+  test.skip(isBadDay, 'A page whose line is gone just then does not ring.')
   const { centre } = await openBoth(page)
   const other = await page.context().newPage()
   const isConnected = other.waitForEvent('websocket')

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, persist, scenario, soon } from './steps'
+import { button, isBadDay, persist, scenario, soon } from './steps'
 import { expect, test } from './test'
 
 /** The catalogue of a customer in Ho Chi Minh City who wants one air conditioner cleaned. */
@@ -46,6 +46,7 @@ test('a refused voucher changes nothing, and another one lowers the price of a c
 test('an address in another province brings its prices, and leaves out what is not offered there', async ({
   page,
 }) => {
+  test.skip(isBadDay, 'Whose addresses could not be loaded finds another way to the address book.')
   await chooseService(page)
   await button(page, 'Tủ lạnh').click()
   await button(page, 'Thêm Vệ sinh tủ lạnh nhiều cửa').click()

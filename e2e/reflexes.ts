@@ -17,14 +17,26 @@ async function reload(page: Page): Promise<void> {
   }
 }
 
-const BROKEN =
-  /^(Có chút gián đoạn trong quá trình xử lý|Hệ thống tạm gián đoạn\.|(Đã có lỗi xảy ra|Lỗi không xác định)$|Chưa nhận được phản hồi từ hệ thống)/
+const BROKEN = new RegExp(
+  `^(${[
+    'Có chút gián đoạn trong quá trình xử lý',
+    'Hệ thống tạm gián đoạn\\.',
+    '(Đã có lỗi xảy ra|Lỗi không xác định)$',
+    'Chưa nhận được phản hồi từ hệ thống',
+    'Ứng dụng không thể lấy dữ liệu từ hệ thống',
+    'Đã có sự cố trong quá trình tải ảnh lên',
+    'Vì một vài sự cố, bạn vui lòng bấm tải lại trò chơi',
+  ].join('|')})`,
+)
 
-/** An alert says so after an errand, and a page in place of what it could not load. */
+/** An alert says so after an errand, a page in place of what it could not load, and a form below the field. */
 async function tryAgain(page: Page): Promise<void> {
   const alert = page.getByRole('dialog').filter({ has: page.getByText(BROKEN) })
-  for (const way of [alert.getByRole('button', { name: /^(Đóng|OK)$/ }), button(page, 'Thử lại')])
+  const closing = alert.getByRole('button', { name: /^(Đóng|ĐÓNG|OK|TẢI LẠI)$/ })
+  const isAlert = await closing.last().isVisible()
+  for (const way of [closing, button(page, 'Thử lại')])
     if (await way.last().isVisible()) await press(way.last())
+  if (!isAlert && (await page.getByRole('textbox').first().isVisible())) await goOn(page)
   await reload(page)
 }
 
@@ -50,6 +62,7 @@ const REFLEXES: [says: string | RegExp, react: (page: Page) => Promise<void>][] 
     (page) => press(page.getByRole('button', { name: /^(Tìm hoá đơn|Thanh toán|Gửi yêu cầu)$/ })),
   ],
   [/^(Đặt lịch không thành công|Chưa rõ kết quả đặt lịch)/, (page) => press(button(page, 'GỬI LẠI'))],
+  ['Không tải được thời gian đặt lịch.', (page) => press(button(page, 'Tải lại'))],
   ['Gián đoạn khi tải dữ liệu', reload],
   ['Sự cố khi tải dữ liệu', (page) => press(page.getByText('Tải lại trang'))],
   [
