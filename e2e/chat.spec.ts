@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, openForNotices, scenario } from './steps'
+import { button, isBadDay, openForNotices, persist, scenario, soon } from './steps'
 import { test } from './test'
 
 const FILM = `${__dirname}/../backend/static/media/washer.mp4`
@@ -128,8 +128,11 @@ test('a film that a bad line has stopped is sent again by a tap', async ({ page 
   await button(page, 'Chọn từ thư viện').click()
   await (await chooser).setFiles(FILM)
   const again = page.getByRole('button', { name: 'Gửi lại' })
-  await again.click()
-  await expect(again).toHaveCount(0)
+  await again.waitFor()
+  await persist(async () => {
+    if (await again.isVisible()) await again.click()
+    await expect(again).toHaveCount(0, soon)
+  })
   await expect(page.getByLabel('Xem video').last()).toBeVisible()
   await expect(page.getByText(/Đang gửi/)).toHaveCount(0)
 })

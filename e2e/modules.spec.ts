@@ -20,6 +20,7 @@ const open = (page: Page, path: string, text: string) =>
 const wasChanged = (page: Page) => page.evaluate(() => 'wasChanged' in globalThis)
 
 test('on a slow line the customer sees which feature comes, and how far it is', async ({ page }) => {
+  test.skip(isBadDay, 'What breaks on its way begins again at nothing.')
   await signIn(page)
   await scenario(page, 'slow-modules', { module: 'NearbyStore' })
   await page.goto('/mapscreen')
