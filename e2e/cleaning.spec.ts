@@ -57,8 +57,13 @@ test('a cleaning is booked for a relative, paid by transfer, and cancelled', asy
   await expect(button(page, 'Sao chép số tiền')).toBeVisible()
 
   await persist(async () => {
-    await button(page, 'HUỶ ĐƠN HÀNG').click()
-    await page.getByRole('dialog').getByRole('radio').first().click()
+    const reasons = page.getByRole('dialog', { name: 'Lý do huỷ đơn' })
+    if (await reasons.isHidden()) await button(page, 'HUỶ ĐƠN HÀNG').click()
+    // When the list could not be loaded, customers write.
+    const own = reasons.getByRole('textbox', { name: 'Lý do khác' })
+    await reasons.getByRole('radio').first().or(own).first().waitFor()
+    if (await own.isVisible()) await own.fill('Bận')
+    else await reasons.getByRole('radio').first().click()
     await button(page, 'GỬI').click()
     await expect(page.getByText('Huỷ đơn thành công')).toBeVisible(soon)
   })
