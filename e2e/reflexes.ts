@@ -11,7 +11,7 @@ const goOn = (page: Page) => press(button(page, 'Tiếp tục'))
 
 /** A page beside the one in sight may have failed, too. */
 async function reload(page: Page): Promise<void> {
-  for (const retry of await button(page, 'Tải lại trang').all()) {
+  for (const retry of await page.getByRole('button', { name: /^(Tải lại trang|Thử lại)$/ }).all()) {
     const place = await retry.boundingBox()
     if (place && place.x >= 0 && place.x < WIDTH) return press(retry)
   }
@@ -25,6 +25,7 @@ const BROKEN = new RegExp(
     'Chưa nhận được phản hồi từ hệ thống',
     'Ứng dụng không thể lấy dữ liệu từ hệ thống',
     'Đã có sự cố trong quá trình tải ảnh lên',
+    'Lỗi khi thay đổi địa chỉ mặc định',
     'Vì một vài sự cố, bạn vui lòng bấm tải lại trò chơi',
   ].join('|')})`,
 )
