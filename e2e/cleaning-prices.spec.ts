@@ -23,7 +23,7 @@ test('a refused voucher changes nothing, and another one lowers the price of a c
   await button(page, 'Tiếp tục').click()
   await isDue(page, '199.000₫')
 
-  const openVouchers = () => button(page, 'Phiếu mua hàng (4)').click()
+  const openVouchers = () => page.getByRole('button', { name: /^Phiếu mua hàng/ }).click()
   await openVouchers()
   await page.getByRole('textbox', { name: 'Phiếu mua hàng' }).fill('hetHan')
   await persist(async () => {
