@@ -97,6 +97,8 @@ test('a script that somebody has changed never runs: the last good one does, or 
 
   await scenario(page, 'new-modules', { module: 'PostPaidPayment' })
   await open(page, '/postpaidpayment', FIELD)
+  // A release that runs is kept just afterwards.
+  await page.waitForTimeout(500)
   await change()
   await open(page, '/postpaidpayment', FIELD)
   expect(await wasChanged(page)).toBe(false)
