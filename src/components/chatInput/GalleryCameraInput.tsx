@@ -6,6 +6,7 @@ import { useFocusedBackKey } from '@/components/containers/useFocusedBackKey'
 import { fieldStyles } from '@/components/inputs/textField'
 import { CameraRollPicker } from '@/components/media/CameraRollPicker'
 import { FlatListImageChoose } from '@/components/media/FlatListImageChoose'
+import { openSettings } from '@/components/media/useMediaField'
 import { MyText } from '@/components/text/MyText'
 import { permission } from '@/device/permission'
 import { service } from '@/foundation/services'
@@ -56,7 +57,6 @@ function explain(message: string, onConfirm?: () => void): void {
     onCancelPressed: () => {},
   })
 }
-const openSettings = () => void permission.OPEN_SETTINGS().catch(() => {})
 
 /** The foot of a message thread: a text, photos of the album, and what the app's camera takes. */
 export function GalleryCameraInput(props: GalleryCameraInputProps) {
