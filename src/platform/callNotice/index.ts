@@ -1,48 +1,35 @@
-import notices from 'react-native-full-screen-notification-incoming-call'
+import { requireOptionalNativeModule } from 'expo'
 import { appState } from '../appState'
 import { deviceInfo } from '../deviceInfo'
-import { NOTICE_SCREEN } from './screen'
-import type { CallData, CallNotices } from './types'
+import type { CallData, CallNotice, CallNotices } from './types'
 
-/** The library gives back the text or the record that it was given. */
-function read(payload: unknown): CallData {
-  if (typeof payload !== 'string') return Object(payload)
-  try {
-    return Object(JSON.parse(payload))
-  } catch {
-    return {}
-  }
+/** Lies in `native/calls`. */
+type Native = {
+  ring(call: Omit<CallNotice, 'image' | 'data'> & { payload: string }): void
+  stopRinging(): void
+  openApp(): Promise<boolean>
+  isAnswered(): boolean
+  addListener(event: 'answer' | 'decline', listener: (press: { payload: string }) => void): void
 }
 
+// iPhones have a call screen of the system's own.
+const native = deviceInfo.os === 'android' ? requireOptionalNativeModule<Native>('Calls') : null
+
+const listen = (event: 'answer' | 'decline', listener: (data: CallData) => void) =>
+  native?.addListener(event, ({ payload }) => listener(JSON.parse(payload)))
+
 export const callNotice: CallNotices = {
-  show: ({ id, title, body, image, answerText, declineText, endsAfter, data }) => {
-    // iPhones have a call screen of the system's own.
-    if (deviceInfo.os !== 'android' || appState.current() === 'active') return false
-    notices.displayNotification(id, image, endsAfter, {
-      channelId: 'call-channel-id',
-      channelName: 'Incoming audio call',
-      notificationIcon: 'ic_launcher',
-      notificationTitle: title,
-      notificationBody: body,
-      answerText,
-      declineText,
-      notificationColor: 'colorAccent',
-      notificationSound: 'incoming_call',
-      mainComponent: NOTICE_SCREEN,
-      payload: data,
-    })
+  show: ({ image: _unused, data, ...call }) => {
+    if (!native || appState.current() === 'active') return false
+    native.ring({ ...call, payload: JSON.stringify(data) })
     return true
   },
-  hide: notices.hideNotification,
-  answer: (id, data) => notices.answerCall(id, JSON.stringify(data)),
-  decline: (id, data) => notices.declineCall(id, JSON.stringify(data)),
-  bringToFront: notices.backToApp,
+  hide: () => native?.stopRinging(),
+  openApp: async () => native?.openApp() ?? false,
+  isAnswered: () => native?.isAnswered() ?? false,
   settle: () => {},
   subscribe: ({ onAnswer, onDecline }) => {
-    notices.addEventListener('answer', ({ payload }) => onAnswer(read(payload)))
-    notices.addEventListener('endCall', (event) => {
-      // It also ends by itself, when the time is over.
-      if ('endAction' in event && event.endAction === 'ACTION_REJECTED_CALL') onDecline(read(event.payload))
-    })
+    listen('answer', onAnswer)
+    listen('decline', onDecline)
   },
 }

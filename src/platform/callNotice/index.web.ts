@@ -22,9 +22,8 @@ export const callNotice: CallNotices = {
     return false
   },
   hide: () => shown?.close(),
-  answer: () => {},
-  decline: () => {},
-  bringToFront: () => window.focus(),
+  openApp: async () => false,
+  isAnswered: () => false,
   settle: (data) => otherPages?.postMessage(data),
   subscribe: ({ onSettledElsewhere }) => {
     otherPages?.addEventListener('message', ({ data }: MessageEvent<CallData>) => onSettledElsewhere(data))

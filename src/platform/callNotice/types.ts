@@ -4,11 +4,9 @@ import type { ComponentType } from 'react'
 export type CallData = Readonly<Record<string, string | undefined>>
 
 export type CallNotice = {
-  /** Random, and another one for each notice. */
-  id: string
   title: string
   body: string
-  /** The address of the caller's picture. */
+  /** The address of the picture beside it in a browser. */
   image: string
   answerText: string
   declineText: string
@@ -18,9 +16,10 @@ export type CallNotice = {
 }
 
 /** What the notice's own screen is given. */
-export type CallNoticeScreenProps = { uuid: string; payload?: string }
+export type CallNoticeScreenProps = { payload?: string }
 
 type CallNoticeListener = {
+  /** The notice's buttons. The first has opened the app. */
   onAnswer(data: CallData): void
   onDecline(data: CallData): void
   /** In browsers: another page of the app has taken or declined the call. */
@@ -35,10 +34,10 @@ export type CallNotices = {
   /** Gives whether the phone shows the call and rings. Otherwise the app has to do so. */
   show(notice: CallNotice): boolean
   hide(): void
-  /** For the notice's own screen: they end the notice and tell the listener. */
-  answer(id: string, data: CallData): void
-  decline(id: string, data: CallData): void
-  bringToFront(): void
+  /** From the notice's own screen. Gives false when the customer doesn't unlock the phone for it. */
+  openApp(): Promise<boolean>
+  /** Whether the customer has answered before there was a listener: that can be what starts the app. */
+  isAnswered(): boolean
   /** To be called when the customer has answered or declined, however they did it. */
   settle(data: CallData): void
   subscribe(listener: CallNoticeListener): void

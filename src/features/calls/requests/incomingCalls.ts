@@ -6,7 +6,6 @@ import { dispatch } from '@/features/store'
 import { API_CONST } from '@/foundation/constants/api'
 import { eventsTracker } from '@/foundation/logging/tracker'
 import { toast } from '@/foundation/overlays/toast'
-import { guid } from '@/foundation/utils/identifiers'
 import { serverTime } from '@/foundation/utils/serverTime'
 import { mutations } from '@/network/graphql'
 import { backgroundTimer } from '@/platform/backgroundTimer'
@@ -24,7 +23,7 @@ const announced = new Map<string, { isSettled: boolean }>()
 
 const nameOf = ({ custom_notification = '' }: IncomingCall) => custom_notification
 
-/** The call that the phone shows by itself. */
+/** The call that the phone shows by itself. Unknown at the start: the process before may have shown one. */
 let noticed: string | undefined
 
 const isSame = (one: IncomingCall | null, other: IncomingCall) =>
@@ -34,7 +33,7 @@ const isSame = (one: IncomingCall | null, other: IncomingCall) =>
 const silence =
   (data: IncomingCall): AppThunk<boolean> =>
   (dispatch, getState) => {
-    if (noticed === nameOf(data)) callNotice.hide()
+    if (noticed === undefined || noticed === nameOf(data)) callNotice.hide()
     const isRinging = isSame(getState().audioCallReducer.ringingCall, data)
     if (isRinging) dispatch(stopRinging())
     return isRinging
@@ -81,7 +80,6 @@ export const receiveIncomingCall =
     // Whoever talks already finds the other call in the history.
     if (getState().audioCallReducer.isReceivedIncomingAudioCall) return
     const isShown = callNotice.show({
-      id: guid(),
       title: String(data.CALLER_FULLNAME),
       body: 'Cuộc gọi đến',
       image: API_CONST.LOGO_APP,
@@ -123,12 +121,7 @@ export const declineIncomingCall =
   }
 
 callNotice.subscribe({
-  onAnswer(data) {
-    callNotice.bringToFront()
-    if (data.TYPE_CALL === 'AUDIO_CALL') dispatch(answerIncomingCall(data))
-  },
-  onDecline(data) {
-    if (data.TYPE_CALL === 'AUDIO_CALL') dispatch(declineIncomingCall(data))
-  },
+  onAnswer: (data) => dispatch(answerIncomingCall(data)),
+  onDecline: (data) => dispatch(declineIncomingCall(data)),
   onSettledElsewhere: (data) => dispatch(settle(data)),
 })

@@ -1,15 +1,22 @@
+import { useAppDispatch } from '@/features/store'
 import { callNotice } from '@/platform/callNotice'
 import type { CallNoticeScreenProps } from '@/platform/callNotice/types'
 import { RingingCall } from '../parts/RingingCall'
+import { answerIncomingCall, declineIncomingCall } from '../requests/incomingCalls'
 
-/** On a locked phone, where the notice of the call rings. Its answer comes back as if the notice itself was pressed. */
-export function NoticeCallScreen({ uuid, payload = '{}' }: CallNoticeScreenProps) {
+/** On a locked phone, where the notice of the call rings. */
+export function NoticeCallScreen({ payload = '{}' }: CallNoticeScreenProps) {
+  const dispatch = useAppDispatch()
   const call = JSON.parse(payload)
-  return (
-    <RingingCall
-      call={call}
-      onAnswer={() => callNotice.answer(uuid, call)}
-      onDecline={() => callNotice.decline(uuid, call)}
-    />
-  )
+
+  async function answer(): Promise<void> {
+    if (!(await callNotice.openApp())) return
+    dispatch(answerIncomingCall(call))
+    callNotice.hide()
+  }
+  function decline(): void {
+    dispatch(declineIncomingCall(call))
+    callNotice.hide()
+  }
+  return <RingingCall call={call} onAnswer={() => void answer()} onDecline={decline} />
 }

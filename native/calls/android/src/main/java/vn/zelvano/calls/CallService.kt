@@ -22,7 +22,7 @@ class CallService : Service() {
 
     val back = packageManager.getLaunchIntentForPackage(packageName)
     val notice = NotificationCompat.Builder(this, CHANNEL)
-      .setSmallIcon(icon())
+      .setSmallIcon(noticeIcon(this))
       .setContentTitle(title)
       .setCategory(NotificationCompat.CATEGORY_CALL)
       .setOngoing(true)
@@ -34,12 +34,6 @@ class CallService : Service() {
   }
 
   override fun onTaskRemoved(rootIntent: Intent?) = stopSelf()
-
-  /** The one of all notifications, which the build puts there. */
-  private fun icon(): Int {
-    val own = resources.getIdentifier("notification_icon", "drawable", packageName)
-    return if (own != 0) own else applicationInfo.icon
-  }
 
   companion object {
     const val TITLE = "title"
