@@ -29,7 +29,8 @@ final class SystemCalls: NSObject {
     configuration.ringtoneSound = "incoming_call.mp3"
     provider = CXProvider(configuration: configuration)
     super.init()
-    provider.setDelegate(self, queue: nil)
+    // Without a queue the answers to our own reports come on another thread, where no timer runs.
+    provider.setDelegate(self, queue: .main)
   }
 
   func start() {
@@ -43,7 +44,7 @@ final class SystemCalls: NSObject {
     DispatchQueue.main.async {
       self.listener = listener
       guard let listener else { return }
-      self.untold.forEach(listener)
+      self.untold.forEach { listener($0, $1) }
       self.untold = []
     }
   }
