@@ -28,6 +28,14 @@ const withoutScreenRecording = (config) =>
     return manifest
   })
 
+/** The services' plugins change both systems, and stop the build of one that lacks its file. */
+const withServices = (config, { name, systems }) => {
+  const before = { android: { ...config.mods?.android }, ios: { ...config.mods?.ios } }
+  const changed = require(`${name}/app.plugin`)(config)
+  for (const system of ['android', 'ios']) if (!systems[system]) changed.mods[system] = before[system]
+  return changed
+}
+
 /** Web links of this host open the app, as those do in which partners ask who the customer is. */
 const opening = (host) => ({
   android: {
@@ -70,7 +78,8 @@ module.exports = ({ config }) => {
   const has = (name) => existsSync(join(__dirname, name))
   const android = has(ANDROID_SERVICES) && { googleServicesFile: `./${ANDROID_SERVICES}` }
   const ios = has(IOS_SERVICES) && { googleServicesFile: `./${IOS_SERVICES}` }
-  if (android || ios) plugins.push('@react-native-firebase/app', '@react-native-firebase/crashlytics')
+  for (const name of ['@react-native-firebase/app', '@react-native-firebase/crashlytics'])
+    plugins.push([withServices, { name, systems: { android, ios } }])
   const links = process.env.LINK_HOST ? opening(process.env.LINK_HOST) : {}
   return {
     ...config,
