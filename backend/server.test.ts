@@ -113,6 +113,7 @@ test('log lines are taken with a current code only', async () => {
 test.each([
   [{ host: '127.0.0.1:8787' }, 200],
   [{ host: 'localhost', origin: 'http://localhost:8081' }, 200],
+  [{ host: '10.0.2.2:8787', origin: 'http://10.0.2.2:8787' }, 200],
   [{ host: 'rebound.example' }, 403],
   [{ host: '127.0.0.1:8787', origin: 'https://elsewhere.example' }, 403],
 ])('the page that tells one-time codes is for this machine: %j', async (headers, status) => {
