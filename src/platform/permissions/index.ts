@@ -44,7 +44,8 @@ const android: Partial<Record<PermissionName, { permission: Permission; from: nu
 }
 
 function read({ granted, canAskAgain, accessPrivileges }: Answer): PermissionStatus {
-  if (accessPrivileges === 'limited') return 'limited'
+  // Android's picker shows the photos that the customer has chosen, and more without any permission.
+  if (accessPrivileges === 'limited' && Platform.OS === 'ios') return 'limited'
   if (granted) return 'granted'
   return canAskAgain ? 'denied' : 'blocked'
 }

@@ -1,5 +1,5 @@
 /**
- * "denied": may be asked (again). "blocked": only the settings page can change it. "limited": some photos only.
+ * "denied": may be asked (again). "blocked": only the settings page can change it. "limited": some photos only, on iPhones.
  * "unavailable": this device or system version has no such permission.
  */
 export type PermissionStatus = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable'
