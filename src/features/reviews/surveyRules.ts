@@ -5,7 +5,11 @@
 import { themeImages } from '@/foundation/theme/images'
 import {
   FeelingTextEnum,
+  IsRequiredChoiceQuestionEnum,
+  IsRequiredTextAreaEnum,
   QuestionTypeEnum,
+  ShowQuestionTitleEnum,
+  ShowTexAreaEnum,
   type SurveyAnswer,
   type SurveyBlock,
   type SurveyGroup,
@@ -65,18 +69,20 @@ export function updateQuestionListSurveyV2(
 
 /** A line of text between the questions. */
 export const isQuestionNoAnswers = (question: SurveyQuestion): boolean =>
-  question.isShowTitle === 1 && answersOf(question).length === 0
+  question.isShowTitle === ShowQuestionTitleEnum.Yes && answersOf(question).length === 0
 
-export const isHideQuestionTitle = ({ isShowTitle }: SurveyQuestion): boolean => isShowTitle === 0
+export const isHideQuestionTitle = ({ isShowTitle }: SurveyQuestion): boolean =>
+  isShowTitle === ShowQuestionTitleEnum.No
 
 function isAnswered(question: SurveyQuestion): boolean {
   if (isQuestionNoAnswers(question)) return true
   if (question.questionType !== QuestionTypeEnum.isOptionalMultiSelect) return !!question.select
   const chosen = chosenOf(question)
   const lacksText = chosen.some(
-    ({ showTexArea, isRequired, valueTexArea }) => showTexArea === 1 && isRequired === 1 && !valueTexArea,
+    ({ showTexArea, isRequired, valueTexArea }) =>
+      showTexArea === ShowTexAreaEnum.Yes && isRequired === IsRequiredTextAreaEnum.Yes && !valueTexArea,
   )
-  return !lacksText && (chosen.length > 0 || question.isRequiredChoice !== 1)
+  return !lacksText && (chosen.length > 0 || question.isRequiredChoice !== IsRequiredChoiceQuestionEnum.Yes)
 }
 
 /** Whether the answers may be sent. Of the questions in a group, all optional, some have to be answered. */
@@ -90,7 +96,7 @@ export function isValidSurveyRequestArrayForSubmit(
     const members = list.filter(
       ({ questionID, questionType, isRequiredChoice }) =>
         ids?.includes(questionID) &&
-        isRequiredChoice === 0 &&
+        isRequiredChoice === IsRequiredChoiceQuestionEnum.No &&
         questionType === QuestionTypeEnum.isOptionalMultiSelect,
     )
     const applies = members.length > 0 && members.every((member) => shown.includes(member))

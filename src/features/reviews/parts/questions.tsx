@@ -10,7 +10,13 @@ import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
-import { QuestionTypeEnum, type SurveyAnswer, type SurveyQuestion } from '../state/records'
+import {
+  IsRequiredTextAreaEnum,
+  QuestionTypeEnum,
+  ShowTexAreaEnum,
+  type SurveyAnswer,
+  type SurveyQuestion,
+} from '../state/records'
 import {
   getIconSurveyFeeling,
   isHideQuestionTitle,
@@ -156,7 +162,7 @@ export function Question({ question, level, onAnswer, closeKeyboard }: AnswersPr
             {answers.map((answer) => {
               const { answerID, answerName, select } = answer
               const choose = isOneChoice ? updateFeelingQuestion1 : updateAnswerMultiCheckBox
-              const hasText = !isOneChoice && select === true && answer.showTexArea === 1
+              const hasText = !isOneChoice && select === true && answer.showTexArea === ShowTexAreaEnum.Yes
               return (
                 <View key={answerID}>
                   <ChoiceRow
@@ -171,7 +177,7 @@ export function Question({ question, level, onAnswer, closeKeyboard }: AnswersPr
                   />
                   {hasText ? (
                     <View style={styles.text}>
-                      {answer.isRequired === 1 ? <Star isBeside /> : null}
+                      {answer.isRequired === IsRequiredTextAreaEnum.Yes ? <Star isBeside /> : null}
                       <AnswerText
                         answer={answer}
                         label={answerName ?? ''}

@@ -8,12 +8,20 @@ import { readInstant } from '@/foundation/utils/dates/instant'
 import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { hasReadableText } from '@/network/errorTexts'
 import { mutations, queries } from '@/network/graphql'
-import { type SurveyData, type SurveyHeader, type SurveyQuestion, SurveyStatusEnum } from '../state/records'
+import {
+  IReassessEnum,
+  type SurveyData,
+  type SurveyHeader,
+  type SurveyQuestion,
+  SurveyStatusEnum,
+} from '../state/records'
 import { answers, survey } from '../state/surveyReducer'
 import { findReply, hasSameAnswers } from '../surveyRules'
 
+export { setCustomError as convertErrorObject } from '@/network/errors'
 export { actionSurvey } from '../state/surveyReducer'
 export const resetDataGetListQuestionUpdateSurvey = survey.reset
+export const resetDataSendQuestionUpdateSurvey = answers.reset
 export const updateRenderedQuestionsRedux = survey.answer
 
 const NO_DATA = 'Không lấy được dữ liệu hệ thống vui lòng liên hệ với chúng tôi để được hỗ trợ'
@@ -85,7 +93,7 @@ export const startSendAnswer =
     const { surveyID, surveyProgramID } = inputRequest.surveyCustomer
     const { data: known } = getState().surveyReducer.getListQuestionUpdateSurveyData
     // Of such a survey the state alone says nothing, nor do answers that the customer has changed since.
-    const mayAnswerAgain = known.headerData?.isReassess === 1
+    const mayAnswerAgain = known.headerData?.isReassess === IReassessEnum.Yes
 
     async function findAnswers(): Promise<true | undefined> {
       const stored = await ask({ ...questionAbout(surveyProgramID, surveyID), read: surveyIn })
@@ -104,7 +112,7 @@ export const startSendAnswer =
         key: mayAnswerAgain ? JSON.stringify(inputRequest) : surveyID,
         isBusy: (state) => state.surveyReducer.sendQuestionUpdateSurveyData.fetching,
         landed: findAnswers,
-        events: answers,
+        events: { ...answers, succeed: answers.stop, fail: () => answers.stop(false) },
       }),
     )
     const outcome = await (showLoader ? withLoader(sending, 'Đang xử lí') : sending)
@@ -121,7 +129,7 @@ function replyable(answer?: LoadAnswer): SurveyData {
   const found = surveyIn(answer)
   const { headerData, questtionDatas } = found
   if (!headerData || !questtionDatas) throw refusal(NO_DATA)
-  if (headerData.statusID === SurveyStatusEnum.CompletedSurvey && headerData.isReassess !== 1)
+  if (headerData.statusID === SurveyStatusEnum.CompletedSurvey && headerData.isReassess !== IReassessEnum.Yes)
     throw refusal(`${getInfoUser().gender} đã xác nhận trước đó!`)
   if (headerData.statusID === SurveyStatusEnum.InternalTesting) throw refusal(INTERNAL_TEST)
   return found

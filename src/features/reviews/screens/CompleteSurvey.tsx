@@ -12,6 +12,7 @@ import { GivenAnswers } from '../parts/GivenAnswers'
 import { SurveyHead } from '../parts/questions'
 import { useSurvey } from '../parts/useSurvey'
 import { resetDataGetListQuestionUpdateSurvey } from '../requests/surveys'
+import { IReassessEnum } from '../state/records'
 
 /** "QUÝ KHÁCH VUI LÒNG" begins what is asked; what was answered is a result. */
 const ASKING = /quý khách vui lòng/iu
@@ -48,7 +49,9 @@ export function CompleteSurvey({ navigation, route }: ScreenProps<'CompleteSurve
       onPressBack={() => navigation.goBack()}
       messageLoading="Đang lấy danh sách kết quả khảo sát"
       bottom={
-        headerData?.isReassess === 1 ? <BottomActionButton text="ĐÁNH GIÁ LẠI" onPress={answerAgain} /> : null
+        headerData?.isReassess === IReassessEnum.Yes ? (
+          <BottomActionButton text="ĐÁNH GIÁ LẠI" onPress={answerAgain} />
+        ) : null
       }
     >
       <ScrollPage>

@@ -15,7 +15,12 @@ import { MotionView } from '@/platform/motion'
 import type { MotionStyle } from '@/platform/motion/types'
 import { OpeningQuestion, Question } from '../parts/questions'
 import { useSurvey } from '../parts/useSurvey'
-import { startSendAnswer, toAnsweredSurvey, updateRenderedQuestionsRedux } from '../requests/surveys'
+import {
+  resetDataSendQuestionUpdateSurvey,
+  startSendAnswer,
+  toAnsweredSurvey,
+  updateRenderedQuestionsRedux,
+} from '../requests/surveys'
 import type { SurveyQuestion } from '../state/records'
 import {
   findPositionAndLevelByQuestionID,
@@ -81,6 +86,7 @@ export function SurveyScreen({ navigation, route }: ScreenProps<'SurveyScreen'>)
   }
 
   function leave(): void {
+    dispatch(resetDataSendQuestionUpdateSurvey())
     setThanks({ ...thanks, isOpen: false })
     navigation.goBack()
   }

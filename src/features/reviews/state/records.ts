@@ -96,19 +96,45 @@ export type SurveyData = {
   submitRequire?: SurveyGroup[] | null
 }
 
-export const SurveyStatusEnum = {
-  NewSurvey: 1,
-  ProcessSurvey: 2,
-  CompletedSurvey: 4,
-  InternalTesting: 6,
-} as const
+// As enums they give the name of a number too.
 
-export const QuestionTypeEnum = {
+export enum SurveyStatusEnum {
+  NewSurvey = 1,
+  ProcessSurvey = 2,
+  CompletedSurvey = 4,
+  InternalTesting = 6,
+}
+
+export enum QuestionTypeEnum {
   /** Check boxes. */
-  isOptionalMultiSelect: 1,
+  isOptionalMultiSelect = 1,
   /** One choice. */
-  isRequired: 2,
-  isTextArea: 3,
-} as const
+  isRequired = 2,
+  isTextArea = 3,
+}
+
+export enum ShowTexAreaEnum {
+  No = 0,
+  Yes = 1,
+}
+export enum IsRequiredTextAreaEnum {
+  No = 0,
+  Yes = 1,
+}
+export enum ShowQuestionTitleEnum {
+  No = 0,
+  Yes = 1,
+}
+export enum IsRequiredChoiceQuestionEnum {
+  No = 0,
+  Yes = 1,
+}
+export enum IsRequireQuestionSelectEnum {
+  NoDeclare = -1,
+}
+/** Whether a survey may be answered again. */
+export enum IReassessEnum {
+  Yes = 1,
+}
 
 export const FeelingTextEnum = { Sad: 'Không hài lòng', Normal: 'Bình thường', Happy: 'Hài lòng' } as const

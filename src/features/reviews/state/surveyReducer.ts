@@ -1,5 +1,5 @@
 /** The survey that is being answered or looked at. */
-import { asRequest, carrying, event, phases, sliceReducer, typesOf } from '../../events'
+import { carrying, change, event, sliceReducer, typesOf } from '../../events'
 import { requestSlot } from '../../requestSlot'
 import type { SurveyData, SurveyQuestion } from './records'
 
@@ -27,7 +27,12 @@ export const survey = {
   reset: event('RESET_GET_SURVEY_QUESTION'),
   answer: event('UPDATE_RENDERED_QUESTIONS', carrying<SurveyQuestion[]>),
 }
-export const answers = phases('SEND_ANSWER_SURVEY', carrying<boolean>)
+export const answers = {
+  start: event('START_SEND_ANSWER_SURVEY'),
+  /** False when they have not arrived. */
+  stop: event('STOP_SEND_ANSWER_SURVEY', carrying<boolean>),
+  reset: event('RESET_SEND_ANSWER_SURVEY'),
+}
 
 export const actionSurvey = typesOf(survey, answers)
 
@@ -39,8 +44,16 @@ export const formatToNewQuestionList = (list?: SurveyQuestion[] | null): SurveyQ
     answers: question.answers?.map((answer) => ({ ...answer, select: null, valueTexArea: null })),
   }))
 
-export const surveyReducer = sliceReducer(surveyState, (on, slot) => {
-  slot((state) => state.sendQuestionUpdateSurveyData).follows(answers, asRequest)
+export const surveyReducer = sliceReducer(surveyState, (on) => {
+  on(answers.start, (state) => {
+    state.sendQuestionUpdateSurveyData = { ...surveyState.sendQuestionUpdateSurveyData, fetching: true }
+  })
+  on(answers.stop, ({ sendQuestionUpdateSurveyData: slot }, { data }) =>
+    change(slot, { fetching: false, success: data, error: !data, data }),
+  )
+  on(answers.reset, (state) => {
+    state.sendQuestionUpdateSurveyData = surveyState.sendQuestionUpdateSurveyData
+  })
   on(survey.start, (state) => {
     state.getListQuestionUpdateSurveyData = { ...atRest, fetching: true }
   })
