@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
@@ -9,6 +9,7 @@ import { HIT_AREA } from '@/foundation/theme/shape'
 
 type ChoiceRowProps = {
   title: string
+  titleStyle?: StyleProp<TextStyle>
   /** A second, quiet line. */
   note?: string
   isChosen: boolean
@@ -32,7 +33,16 @@ export const ChoiceDot = ({ isChosen, isMany }: { isChosen: boolean; isMany?: bo
 )
 
 /** One line of a list from which the customer chooses. Chips are for words, this is for sentences. */
-export const ChoiceRow = ({ title, note, isChosen, isMany, isDisabled, right, onPress }: ChoiceRowProps) => (
+export const ChoiceRow = ({
+  title,
+  titleStyle,
+  note,
+  isChosen,
+  isMany,
+  isDisabled,
+  right,
+  onPress,
+}: ChoiceRowProps) => (
   <TouchableDebounce
     role={isMany ? 'checkbox' : 'radio'}
     aria-checked={isChosen}
@@ -43,7 +53,7 @@ export const ChoiceRow = ({ title, note, isChosen, isMany, isDisabled, right, on
   >
     <ChoiceDot isChosen={isChosen} isMany={isMany} />
     <View style={styles.texts}>
-      <MyText text={title} category="regular.sub.headline" style={styles.title} />
+      <MyText text={title} category="regular.sub.headline" style={[styles.title, titleStyle]} />
       {note ? <MyText text={note} category="body.2" numberOfLines={2} style={styles.note} /> : null}
     </View>
     {right}

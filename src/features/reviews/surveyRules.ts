@@ -2,7 +2,9 @@
  * A survey is a list of questions that behaves like a tree: a question shows while one of the answers that its condition
  * names is chosen. All functions leave what they are given as it is.
  */
+import type { TextStyle } from 'react-native'
 import { themeImages } from '@/foundation/theme/images'
+import { deviceInfo } from '@/platform/deviceInfo'
 import {
   FeelingTextEnum,
   IsRequiredChoiceQuestionEnum,
@@ -14,6 +16,7 @@ import {
   type SurveyBlock,
   type SurveyGroup,
   type SurveyQuestion,
+  type SurveyTextStyle,
 } from './state/records'
 
 const answersOf = ({ answers }: SurveyQuestion) => answers ?? []
@@ -73,6 +76,16 @@ export const isQuestionNoAnswers = (question: SurveyQuestion): boolean =>
 
 export const isHideQuestionTitle = ({ isShowTitle }: SurveyQuestion): boolean =>
   isShowTitle === ShowQuestionTitleEnum.No
+
+/** Whether the back-end wants a question or an answer to stand out. */
+export const isBoldText = (textStyle?: SurveyTextStyle | null): boolean => textStyle?.isBold === 1
+
+export function genBoldTextStyle(isBold: boolean): TextStyle {
+  if (!isBold) return { fontWeight: '400' }
+  return deviceInfo.os === 'android'
+    ? { fontSize: 15, fontWeight: '700', lineHeight: 20 }
+    : { fontWeight: '600' }
+}
 
 function isAnswered(question: SurveyQuestion): boolean {
   if (isQuestionNoAnswers(question)) return true

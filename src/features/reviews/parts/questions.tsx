@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { ChoiceGroup, ChoiceRow } from '@/components/check/ChoiceRow'
-import { KImage } from '@/components/media/KImage'
+import { KImage, type KImageProps } from '@/components/media/KImage'
 import { Thumbnail } from '@/components/media/Thumbnail'
 import { Card } from '@/components/surfaces/Card'
 import { MyText } from '@/components/text/MyText'
@@ -18,7 +18,9 @@ import {
   type SurveyQuestion,
 } from '../state/records'
 import {
+  genBoldTextStyle,
   getIconSurveyFeeling,
+  isBoldText,
   isHideQuestionTitle,
   isQuestionNoAnswers,
   updateAnswerMultiCheckBox,
@@ -33,9 +35,6 @@ const INDENT = 24
 /** What changes in a question when it is answered. */
 type Change = Pick<SurveyQuestion, 'select' | 'answers'>
 type QuestionProps = { question: SurveyQuestion; onAnswer: (change: Change) => void }
-
-const weightOf = ({ textStyle }: SurveyQuestion | SurveyAnswer) =>
-  ({ fontWeight: textStyle?.isBold === 1 ? '600' : '400' }) as const
 
 type SurveyHeadProps = {
   brand?: string
@@ -52,9 +51,33 @@ export const SurveyHead = ({ brand, title, isBold, isResult }: SurveyHeadProps) 
       text={title ?? ''}
       category="regular.callout"
       accessibilityRole="header"
-      style={[styles.title, isResult ? styles.wide : styles.centred, isBold && styles.bold]}
+      style={[styles.title, isResult ? styles.wide : styles.centred, isBold && genBoldTextStyle(isBold)]}
     />
   </View>
+)
+
+type IconFeelingFeedbackProps = {
+  text: string
+  source: KImageProps['source']
+  isActive: boolean
+  onPress: () => void
+}
+
+const IconFeelingFeedback = ({ text, source, isActive, onPress }: IconFeelingFeedbackProps) => (
+  <TouchableDebounce
+    role="radio"
+    aria-checked={isActive}
+    debounceTime={0}
+    onPress={onPress}
+    style={[styles.face, isActive && styles.chosenFace]}
+  >
+    <KImage source={source} style={styles.picture} />
+    <MyText
+      text={text}
+      category={isActive ? 'caption.bold' : 'caption'}
+      style={[styles.feeling, isActive && styles.chosenFeeling]}
+    />
+  </TouchableDebounce>
 )
 
 /** How the customer feels: faces in a row. */
@@ -62,30 +85,17 @@ export function OpeningQuestion({ question, brand, onAnswer }: QuestionProps & {
   const { questionName, answers = [] } = question
   return (
     <Card>
-      <SurveyHead brand={brand} title={questionName} isBold={question.textStyle?.isBold === 1} />
+      <SurveyHead brand={brand} title={questionName} isBold={isBoldText(question.textStyle)} />
       <View role="radiogroup" aria-label={questionName ?? ''} style={styles.faces}>
-        {answers?.map(({ answerID, answerName, select }) => {
-          const isChosen = select === true
-          return (
-            <TouchableDebounce
-              key={answerID}
-              role="radio"
-              aria-checked={isChosen}
-              debounceTime={0}
-              onPress={() =>
-                onAnswer({ select: answerID, answers: updateFeelingQuestion1(answers, answerID) })
-              }
-              style={[styles.face, isChosen && styles.chosenFace]}
-            >
-              <KImage source={getIconSurveyFeeling(answerName, isChosen)} style={styles.picture} />
-              <MyText
-                text={answerName ?? ''}
-                category={isChosen ? 'caption.bold' : 'caption'}
-                style={[styles.feeling, isChosen && styles.chosenFeeling]}
-              />
-            </TouchableDebounce>
-          )
-        })}
+        {answers?.map(({ answerID, answerName, select }) => (
+          <IconFeelingFeedback
+            key={answerID}
+            text={answerName ?? ''}
+            source={getIconSurveyFeeling(answerName, select === true)}
+            isActive={select === true}
+            onPress={() => onAnswer({ select: answerID, answers: updateFeelingQuestion1(answers, answerID) })}
+          />
+        ))}
       </View>
     </Card>
   )
@@ -142,7 +152,11 @@ export function Question({ question, level, onAnswer, closeKeyboard }: AnswersPr
   return (
     <>
       {isHideQuestionTitle(question) ? null : (
-        <MyText text={label} category="regular.callout" style={[styles.title, weightOf(question)]}>
+        <MyText
+          text={label}
+          category="regular.callout"
+          style={[styles.title, genBoldTextStyle(isBoldText(question.textStyle))]}
+        >
           {hasStar && !isQuestionNoAnswers(question) ? <Star /> : null}
         </MyText>
       )}
@@ -167,6 +181,7 @@ export function Question({ question, level, onAnswer, closeKeyboard }: AnswersPr
                 <View key={answerID}>
                   <ChoiceRow
                     title={answerName ?? ''}
+                    titleStyle={genBoldTextStyle(isBoldText(answer.textStyle))}
                     isMany={!isOneChoice}
                     isChosen={select === true}
                     onPress={() => {
@@ -200,7 +215,6 @@ const styles = StyleSheet.create({
   title: { color: ink.strong, lineHeight: 22 },
   centred: { textAlign: 'center' },
   wide: { alignSelf: 'stretch' },
-  bold: { fontWeight: '600' },
   star: { color: Colors.RED_300 },
   beside: { position: 'absolute', top: 12, left: -16 },
   faces: { flexDirection: 'row', marginHorizontal: -8 },

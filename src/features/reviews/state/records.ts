@@ -37,7 +37,7 @@ export type ReviewPolicy = { infoLangBO?: { content?: string | null } | null }
 /** Yes is 1 in most flags of a survey. */
 type Flag = number | null
 
-type SurveyTextStyle = { isBold?: Flag }
+export type SurveyTextStyle = { isBold?: Flag }
 
 export type SurveyAnswer = {
   answerID: number
