@@ -5,7 +5,7 @@ import { getInfoUser } from '@/foundation/utils/customer'
 import { type CustomError, STATUS_CODE_FAILED_UPLOAD, STATUS_CODE_NETWORK_408 } from '@/network/errors'
 import type { UploadItem } from '@/network/uploads'
 import type { ReviewCommentRequest } from './requests/reviews'
-import type { ReviewChoice, ReviewListItem } from './state/records'
+import type { ProductRating, ReviewChoice, ReviewListItem } from './state/records'
 
 export const reviewRatingList = ['Rất tệ', 'Tệ', 'Tạm ổn', 'Tốt', 'Rất tốt'].map((content, index) => ({
   id: index + 1,
@@ -86,6 +86,10 @@ export function toCommentRequest(choice: ReviewChoice, written: WrittenReview): 
 
 /** The status of a review that says the same as an earlier one. */
 export const REPEATED = -2
+export const UPLOAD_FAILED = 'Lỗi Upload hình'
+
+/** The stars that the back-end has of the customer: a number, a text, or nothing. */
+export const scoreOf = (rating?: ProductRating | null): number => Number(rating?.score) || 0
 
 type FailedReview = { text: string; icon: PictureName; canResend: boolean }
 
@@ -95,7 +99,7 @@ export function failureOf(error: CustomError): FailedReview {
   if (isOutcomeOpen(error)) return { ...again(error.errorReason), icon: 'ic_warning' }
   if (error.code === STATUS_CODE_NETWORK_408 || error.error === 'Timeout exceeded')
     return again('Kết nối tạm gián đoạn. Vui lòng thử lại!')
-  if (error.code === STATUS_CODE_FAILED_UPLOAD) return again('Lỗi Upload hình')
+  if (error.code === STATUS_CODE_FAILED_UPLOAD) return again(UPLOAD_FAILED)
   if (error.code !== REPEATED) return { text: error.errorReason, icon: 'ic_error', canResend: false }
   const text = 'Đánh giá của bạn trùng thông tin với đánh giá trước đó. Vui lòng sửa lại hoặc bỏ qua!'
   return { text, icon: 'ic_warning', canResend: false }

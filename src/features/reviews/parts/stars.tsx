@@ -10,7 +10,7 @@ import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { ground, ink } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
 import { MotionView } from '@/platform/motion'
-import { reviewRatingList } from '../reviewRules'
+import { reviewRatingList, scoreOf } from '../reviewRules'
 import type { ProductRating } from '../state/records'
 
 type ProductInfoProps = { productThumbnail?: string | null; productName?: string | null }
@@ -99,13 +99,12 @@ const ResultRatingSection = memo(function ResultRatingSection({ currentRate }: {
 
 type OwnRatingProps = RatingStarsProps & {
   isLoading?: boolean
-  /** What the back-end has of the customer: a number, a text, or nothing. */
   rating?: ProductRating | null
 }
 
 /** What the customer has given the product, else the stars to tap. */
 export function OwnRating({ isLoading, rating, ...stars }: OwnRatingProps) {
-  const score = Number(rating?.score)
+  const score = scoreOf(rating)
   if (isLoading) {
     return (
       <View style={styles.waiting}>

@@ -1,4 +1,5 @@
 import { useCallback, useEffect } from 'react'
+import { StyleSheet } from 'react-native'
 import { BottomActionButton } from '@/components/buttons/BottomActionButton'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { ListPage } from '@/components/lists/ListPage'
@@ -6,9 +7,10 @@ import { requestProps } from '@/components/states/requestProps'
 import { Card } from '@/components/surfaces/Card'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
+import { Colors } from '@/foundation/theme/colors'
 import { OwnRating, ProductInfo } from '../parts/stars'
 import { chooseInList, getListProductNew, updateProductReviewListV2 } from '../requests/reviews'
-import { linkOf, toChoice } from '../reviewRules'
+import { linkOf, scoreOf, toChoice } from '../reviewRules'
 
 /** Several products to review, each with what the customer has said of it. */
 export function ReviewProductInAppList({ navigation, route }: ScreenProps<'ReviewProductInAppList'>) {
@@ -38,7 +40,7 @@ export function ReviewProductInAppList({ navigation, route }: ScreenProps<'Revie
         data={slot.data}
         keyExtractor={({ productId }) => productId}
         renderItem={({ item: { productId, ...item } }) => (
-          <Card>
+          <Card style={scoreOf(item.productRatingByCustomer) > 0 ? undefined : styles.open}>
             <ProductInfo productName={item.productName} productThumbnail={item.image} />
             <OwnRating
               isLoading={item.loadingState?.fetching}
@@ -60,3 +62,13 @@ export function ReviewProductInAppList({ navigation, route }: ScreenProps<'Revie
     </WrapperContainerBase>
   )
 }
+
+const styles = StyleSheet.create({
+  /** What still waits for its stars lies flat on the page. */
+  open: {
+    borderWidth: 1,
+    borderColor: Colors.NEUTRALS_800,
+    backgroundColor: Colors.TRANSPARENT,
+    boxShadow: 'none',
+  },
+})
