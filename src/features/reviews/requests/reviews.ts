@@ -1,11 +1,12 @@
 /** Reviews of bought products. */
-import { ask, type Call, call, request } from '@/features/call'
+import { ask, type Call, call, ownText, request } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
-import { STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
+import { STATUS_CODE_FAILED_UPLOAD, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import { _UploadFileCRM, type UploadItem } from '@/network/uploads'
 import {
   REPEATED,
+  UPLOAD_FAILED,
   updateProductReviewListWithCurrentUIStateObj,
   updateProductReviewListWithLoadingStateObj,
   updateProductReviewListWithRatingObj,
@@ -13,10 +14,15 @@ import {
 import type { ProductRating, ReviewChoice, ReviewListItem, ReviewProduct } from '../state/records'
 import { policy, product, productList, rating, review, saves } from '../state/reviewProductInAppReducer'
 
+export { setCustomError as convertErrorObject } from '@/network/errors'
 export { actionReviewProductInApp } from '../state/reviewProductInAppReducer'
 export const updateReviewList = saves.choices
 export const updateProductReviewListV2 = saves.products
 export const resetGetProductReview = product.reset
+export const resetGetListProductNew = productList.reset
+export const resetGetPolicyComment = policy.reset
+export const resetDataInsertCommentProduct = review.reset
+export const resetGetProductRatingByCustomer = rating.reset
 
 const refusal = (text?: string | null) =>
   setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, '', text || 'Vì một vài sự cố, vui lòng thử lại')
@@ -179,6 +185,8 @@ export const insertCommentProduct =
           return ask({ document: mutations.insertCommentProduct, variables: { inputRequest }, read })
         },
         key: id,
+        // The reasons of the media service are numbers, which tell customers nothing.
+        text: (failure) => (failure.code === STATUS_CODE_FAILED_UPLOAD ? UPLOAD_FAILED : ownText(failure)),
         landed: async () => {
           if (!isSent) return undefined
           unanswered.add(id)
