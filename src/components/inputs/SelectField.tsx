@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { MyText } from '@/components/text/MyText'
-import { Picture } from '@/foundation/pictures/Picture'
+import { Picture, type PictureName } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
@@ -15,6 +15,8 @@ type SelectFieldProps = {
   onPress: () => void
   isRequired?: boolean
   msgError?: string
+  /** At the right end; an arrow when absent. */
+  icon?: PictureName
   /** What is shown is changed, not picked from a list. */
   isEdited?: boolean
 }
@@ -27,6 +29,7 @@ export const SelectField = ({
   onPress,
   isRequired,
   msgError,
+  icon = 'ic_down',
   isEdited,
 }: SelectFieldProps) => (
   <FieldFrame
@@ -52,7 +55,7 @@ export const SelectField = ({
       {isEdited ? (
         <Picture name="ic_edit_input_new" size={16} color={Colors.BLUE_400} />
       ) : (
-        <Picture name="ic_down" size={16} color={ink.quiet} />
+        <Picture name={icon} size={icon === 'ic_down' ? 16 : 20} color={ink.quiet} />
       )}
     </TouchableDebounce>
   </FieldFrame>

@@ -14,7 +14,11 @@ import {
 } from '../requests/offerPreferences'
 import type { OfferProduct } from '../state/userReducer'
 
-type OfferProductsProps = { setModalOfferProducts: (isShown: false) => void }
+type OfferProductsProps = {
+  setModalOfferProducts: (isShown: false) => void
+  /** Of the field for products that no group names. */
+  placeholder?: string
+}
 
 /** The server wants a text for each group; only that of own words is read. */
 const NO_WORDS = 'string'
@@ -22,7 +26,10 @@ const NO_WORDS = 'string'
 const isOwnWords = (product: OfferProduct) => productId(product) === OWN_WORDS
 
 /** Which groups of products the customer wants to hear of. */
-export function OfferProducts({ setModalOfferProducts }: OfferProductsProps) {
+export function OfferProducts({
+  setModalOfferProducts,
+  placeholder = 'Bạn vui lòng nhập sản phẩm khác...',
+}: OfferProductsProps) {
   const dispatch = useAppDispatch()
   const { offerProducts, selectedOfferProducts, isModifyingOffer } = useAppSelector(
     (state) => state.userReducer,
@@ -108,7 +115,7 @@ export function OfferProducts({ setModalOfferProducts }: OfferProductsProps) {
               newRef={field}
               title=""
               marginTop={-24}
-              placeholder="Bạn vui lòng nhập sản phẩm khác..."
+              placeholder={placeholder}
               value={words}
               onChangeText={write}
               onPressClearAllText={() => write('')}

@@ -26,13 +26,15 @@ export function useProfileSheets() {
 
 type ProfileSheetsProps = {
   opened?: Opened
+  /** Texts of a form that has its own. */
+  texts?: { ownProducts?: string; noProvinces?: string }
   close: () => void
   birthday?: number
   onEdit: (change: { birthday?: number; currentProvince?: number }) => void
 }
 
 /** The sheets that fill in what isn't typed. Ticks of groups and times go to the store. */
-export function ProfileSheets({ opened, close, birthday, onEdit }: ProfileSheetsProps) {
+export function ProfileSheets({ opened, close, birthday, onEdit, texts = {} }: ProfileSheetsProps) {
   switch (opened?.name) {
     case 'birthday':
       return (
@@ -48,11 +50,14 @@ export function ProfileSheets({ opened, close, birthday, onEdit }: ProfileSheets
         <SelectProvince
           key={opened.opening}
           setModalProvince={close}
+          messageEmpty={texts.noProvinces}
           setChosenProvince={({ provinceID }) => onEdit({ currentProvince: provinceID })}
         />
       )
     case 'products':
-      return <OfferProducts key={opened.opening} setModalOfferProducts={close} />
+      return (
+        <OfferProducts key={opened.opening} setModalOfferProducts={close} placeholder={texts.ownProducts} />
+      )
     case 'times':
       return <OfferTimes key={opened.opening} setModalOfferTimes={close} />
     default:

@@ -16,14 +16,17 @@ import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 type SelectProvinceProps = {
   setModalProvince: (isShown: false) => void
   setChosenProvince: (province: Province) => void
+  messageEmpty?: string
 }
-
-const NONE = 'Không có danh sách tỉnh thành'
 
 const Line = () => <View style={styles.line} />
 
 /** Where the customer lives. */
-export function SelectProvince({ setModalProvince, setChosenProvince }: SelectProvinceProps) {
+export function SelectProvince({
+  setModalProvince,
+  setChosenProvince,
+  messageEmpty = 'Không có danh sách tỉnh thành',
+}: SelectProvinceProps) {
   const dispatch = useAppDispatch()
   const request = useAppSelector((state) => state.addressReducer.provinceState)
   const provinces = request.data
@@ -53,8 +56,10 @@ export function SelectProvince({ setModalProvince, setChosenProvince }: SelectPr
         {...requestProps(request)}
         data={found}
         hideButtonRetry
-        messageEmpty={NONE}
-        renderErrorView={() => <InfoError title={NONE} actionRetry={() => void dispatch(getProvince())} />}
+        messageEmpty={messageEmpty}
+        renderErrorView={() => (
+          <InfoError title={messageEmpty} actionRetry={() => void dispatch(getProvince())} />
+        )}
         keyboardShouldPersistTaps="handled"
         keyExtractor={({ provinceID }) => String(provinceID)}
         contentContainerStyle={styles.list}

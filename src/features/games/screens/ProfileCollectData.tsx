@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { WrapperContainerTitle } from '@/components/containers/WrapperContainerTitle'
 import { SelectField } from '@/components/inputs/SelectField'
-import { MyText } from '@/components/text/MyText'
 import { formatBirthday, readBirthday } from '@/features/account/birthday'
 import { formatOfferTime, productId, timeId } from '@/features/account/offers'
 import {
@@ -20,19 +20,18 @@ import type { AppThunk } from '@/features/slices'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
-import { Picture } from '@/foundation/pictures/Picture'
-import { ink } from '@/foundation/theme/roles'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { useAppReview as askForReview } from '@/foundation/utils/useAppReview'
 import { useBusy } from '@/foundation/utils/useBusy'
 import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
-import { ChristmasButton, SEASON_BLUE } from '../parts/ChristmasButton'
+import { ChristmasButton } from '../parts/ChristmasButton'
+import { Congratulation } from '../parts/Congratulation'
 import {
   getCRMAndERPCheckingService,
   updateSaleOrderAndProcessCurrentChallengesService,
 } from '../requests/christmasEvent'
-import { CHRISTMAS_CAMPAIGN_STATUS, formatVoucherValue, wheelKeyOf } from '../season'
+import { CHRISTMAS_CAMPAIGN_STATUS, wheelKeyOf } from '../season'
 import { CHRISTMAS_TYPE_POPUP, ChristmasPopup } from '../shared/ChristmasPopup'
 
 const loadProducts = (): AppThunk<Promise<void>> => async (dispatch) => {
@@ -43,37 +42,6 @@ const loadProducts = (): AppThunk<Promise<void>> => async (dispatch) => {
 const loadTimes = (): AppThunk<Promise<void>> => async (dispatch) => {
   await dispatch(getOfferTimesV2())
   await dispatch(getSelectedOfferTimes())
-}
-
-const Congratulation = ({ voucherValue }: { voucherValue?: number | string }) => {
-  const { gender, shortName } = getInfoUser()
-  return (
-    <View style={styles.greeting}>
-      <MyText
-        text="GIÁNG SINH AN LÀNH"
-        category="bold.title.3"
-        accessibilityRole="header"
-        style={styles.heading}
-      />
-      <Picture name="icon-noel" style={styles.art} />
-      <MyText
-        text={`Chúc mừng ${gender} ${shortName} đã quay trúng `}
-        category="regular.callout"
-        style={styles.text}
-      >
-        <MyText
-          text={`PMH ${formatVoucherValue(voucherValue)} áp dụng tại NRBA/VLM/MIREXA.`}
-          category="bold.callout"
-          style={styles.voucher}
-        />
-        <MyText
-          text={` Mời ${gender} cập nhật thông tin để nhận quà và những chương trình CSKH dành cho ${gender}`}
-          category="regular.callout"
-          style={styles.text}
-        />
-      </MyText>
-    </View>
-  )
 }
 
 /** The form that the voucher of the seasonal wheel waits for. */
@@ -167,12 +135,16 @@ export function ProfileCollectData({ navigation, route }: ScreenProps<'ProfileCo
       separate={false}
       onPressBack={() => navigation.goBack()}
       bottom={
-        <ChristmasButton
-          text="Cập nhật"
-          disabled={!isComplete}
-          isLoading={isBusy}
-          onPress={() => run(save)}
-        />
+        isComplete ? (
+          <ChristmasButton
+            text="Cập nhật"
+            isLoading={isBusy}
+            onPress={() => run(save)}
+            containerStyle={styles.send}
+          />
+        ) : (
+          <VudiverButton text="Cập nhật" type="gray" disabled containerStyle={styles.send} />
+        )
       }
     >
       <Congratulation voucherValue={discountValue} />
@@ -182,6 +154,7 @@ export function ProfileCollectData({ navigation, route }: ScreenProps<'ProfileCo
           isRequired
           value={birthday ? formatBirthday(birthday) : ''}
           placeholder="Nhập ngày sinh"
+          icon="ic_calendar"
           onPress={() => open('birthday')}
         />
         <SelectField
@@ -206,7 +179,12 @@ export function ProfileCollectData({ navigation, route }: ScreenProps<'ProfileCo
           onPress={() => open('times')}
         />
       </View>
-      <ProfileSheets {...sheets} birthday={birthday} onEdit={(change) => setEdits({ ...edits, ...change })} />
+      <ProfileSheets
+        {...sheets}
+        texts={{ ownProducts: 'Nhập nhóm sản phẩm khác', noProvinces: 'Đã có lỗi xảy ra' }}
+        birthday={birthday}
+        onEdit={(change) => setEdits({ ...edits, ...change })}
+      />
       <ChristmasPopup
         modalPopupType={CHRISTMAS_TYPE_POPUP.POPUP_NOTIFY_RESULT}
         isVisible={isDone}
@@ -221,10 +199,6 @@ export function ProfileCollectData({ navigation, route }: ScreenProps<'ProfileCo
 }
 
 const styles = StyleSheet.create({
-  greeting: { alignItems: 'center', gap: 8, padding: SCREEN_MARGIN },
-  heading: { color: ink.strong },
-  art: { width: 160, height: 96 },
-  text: { color: ink.plain, lineHeight: 22, textAlign: 'center' },
-  voucher: { color: SEASON_BLUE },
+  send: { minHeight: 56 },
   form: { gap: 12, paddingHorizontal: SCREEN_MARGIN, paddingBottom: 24 },
 })
