@@ -28,8 +28,9 @@ export function ChristmasInvitation({ program, onSeen, onGone }: ChristmasInvita
   return (
     <ChristmasPopup
       modalPopupType={CHRISTMAS_TYPE_POPUP.POPUP_OPEN_GIFT}
-      title={titleContent}
-      content={descriptionContent}
+      // The popup has words of its own for what the back-end leaves out.
+      title={titleContent || undefined}
+      content={descriptionContent || undefined}
       actionClose={() => {
         onSeen()
         onGone()
