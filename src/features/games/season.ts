@@ -16,7 +16,7 @@ export const CHRISTMAS_CAMPAIGN_STATUS = {
   EXPIRED: 6,
 } as const
 
-const SUFFIX_GEN_WHEEL = '_noel'
+export const SUFFIX_GEN_WHEEL = '_noel'
 
 /** The name of the customer's wheel. There is none while no customer is known. */
 export const wheelKeyOf = ({ customerId }: { customerId?: string | number }): string | undefined =>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GrowIn } from '@/components/gifts/parts'
 import { MyText } from '@/components/text/MyText'
 import { animations } from '@/foundation/animations'
@@ -7,17 +7,26 @@ import { ground, ink } from '@/foundation/theme/roles'
 import { radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { AnimationView } from '@/platform/animation'
 
+type AlertProps = { message?: string; containerStyle?: StyleProp<ViewStyle> }
+
 /** Says what the customer is waiting for, and keeps touches from what lies below. The back key still leaves. */
-export const AlertSyncResult = ({ message }: { message: string }) => (
-  <View style={styles.cover}>
+export const AlertSyncResult = ({ message, containerStyle }: AlertProps) => (
+  <View style={[styles.cover, containerStyle]}>
     <GrowIn style={styles.panel}>
       <AnimationView source={animations.loading} style={styles.ring} />
-      <View role="status" accessibilityLiveRegion="polite" style={styles.text}>
-        <MyText text={message} category="subtitle.2" style={styles.letters} />
-      </View>
+      {message ? (
+        <View role="status" accessibilityLiveRegion="polite" style={styles.text}>
+          <MyText text={message} category="subtitle.2" style={styles.letters} />
+        </View>
+      ) : null}
     </GrowIn>
   </View>
 )
+
+/** While the card finds out how far the customer has come. */
+export const AlertCheckCampaignStatus = AlertSyncResult
+/** While the order takes what the wheel has brought. */
+export const UpdatERPInfoLoading = AlertSyncResult
 
 const styles = StyleSheet.create({
   cover: {

@@ -12,7 +12,7 @@ import { useInsets } from '@/foundation/theme/useInsets'
 import type { CustomError } from '@/network/errors'
 import { isWorthRetry } from '../requests/luckyWheel'
 import type { WheelReward } from '../wheel'
-import { AlertSyncResult } from './AlertSyncResult'
+import { UpdatERPInfoLoading } from './AlertSyncResult'
 import { LuckyWheelCore } from './LuckyWheelCore'
 import { LuckyWheelWinnerConfetti, MessageFailUpdateERPPOS } from './messages'
 import type { WheelHandle } from './PrizeWheel'
@@ -96,7 +96,7 @@ export function LuckyWheelPopup(props: LuckyWheelPopupProps) {
             <MyText text="QUAY" category="bold.title.3" style={styles.startText} />
           </TouchableDebounce>
         ) : null}
-        {stage === 'writing' ? <AlertSyncResult message="Đang cập nhật kết quả quay thưởng" /> : null}
+        {stage === 'writing' ? <UpdatERPInfoLoading message="Đang cập nhật kết quả quay thưởng" /> : null}
         {failure ? (
           <MessageFailUpdateERPPOS
             message={failure.errorReason}

@@ -19,6 +19,14 @@ import {
   wheelInfo,
 } from '../state/christmasEventReducer'
 
+export { setCustomError as convertErrorObject } from '@/network/errors'
+export { actionChristmasEvent, resetAllState } from '../state/christmasEventReducer'
+export const resetDataChristmasPopup = popups.reset
+export const resetDataChristmasWheelInfo = wheelInfo.reset
+export const resetDataInitWheel = setUp.reset
+export const resetDataCRMERPChecking = check.reset
+export const resetDataUpdateRandomResult = record.reset
+
 const TRY_AGAIN = 'Vì một vài sự cố, vui lòng thử lại'
 
 const failure = (name: string, reason?: string | null) =>

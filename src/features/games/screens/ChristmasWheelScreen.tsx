@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useBackOrPressBack } from '@/components/containers/useFocusedBackKey'
 import type { ScreenProps } from '@/features/navigation'
@@ -7,12 +7,10 @@ import { tell } from '@/foundation/overlays/tell'
 import { Picture } from '@/foundation/pictures/Picture'
 import { themeImages } from '@/foundation/theme/images'
 import { AlertSyncResult } from '../parts/AlertSyncResult'
-import { ChristmasButton } from '../parts/ChristmasButton'
-import type { WheelHandle } from '../parts/PrizeWheel'
+import { MainGameCore } from '../parts/MainGameCore'
 import { updateSaleOrderAndProcessCurrentChallengesService, whyNotRecorded } from '../requests/christmasEvent'
 import { wheelKeyOf } from '../season'
 import { CHRISTMAS_TYPE_POPUP, ChristmasPopup } from '../shared/ChristmasPopup'
-import { WheelCore } from '../shared/WheelCore'
 import { resultOf, rewardOf } from '../turns'
 
 /** The wheel of the season. It turns once, to the prize that the card has loaded with it. */
@@ -24,8 +22,8 @@ export function ChristmasWheelScreen({ navigation, route }: ScreenProps<'Christm
     (state) => state.christmasEventReducer.getRandomAndDetailDiscountOptionBOListChristmasEventData.data,
   )
   const cartID = useAppSelector((state) => wheelKeyOf(state.userReducer.userInfo))
-  const wheel = useRef<WheelHandle>(null)
-  const [stage, setStage] = useState<'ready' | 'turning' | 'writing' | 'won' | 'over'>('ready')
+  const [isRotating, setRotating] = useState(false)
+  const [stage, setStage] = useState<'ready' | 'writing' | 'won' | 'over'>('ready')
   useBackOrPressBack(navigation)
 
   const { randomResponse: prize, discountOptionBORotationResponse: spin } = info ?? {}
@@ -58,24 +56,14 @@ export function ChristmasWheelScreen({ navigation, route }: ScreenProps<'Christm
   return (
     <View style={[styles.page, { gap: Math.min(56, 0.07 * height) }]}>
       <Picture source={themeImages.IMAGE_CHRISTMAS_GAME.CHRISTMAS_BG} style={StyleSheet.absoluteFill} />
-      {winnerIndex >= 0 ? (
-        <WheelCore
-          ref={wheel}
-          rewards={rewards}
-          winnerIndex={winnerIndex}
-          lockSpinButton={stage !== 'ready'}
-          onPressSpin={() => {
-            setStage('turning')
-            wheel.current?.startSpin()
-          }}
-          getWinner={() => void write()}
-        />
-      ) : null}
-      <ChristmasButton
-        text="Thoát"
-        disabled={stage === 'turning'}
-        onPress={() => navigation.goBack()}
-        containerStyle={styles.exit}
+      <MainGameCore
+        rewards={rewards}
+        winnerIndex={winnerIndex}
+        lockSpinButton={isRotating || stage !== 'ready'}
+        isRotating={isRotating}
+        updateRotatingStatus={setRotating}
+        autoSyncResultFunc={() => void write()}
+        onExitScreen={() => navigation.goBack()}
       />
       {stage === 'writing' ? <AlertSyncResult message="Đang cập nhật kết quả quay" /> : null}
       <ChristmasPopup
@@ -94,5 +82,4 @@ export function ChristmasWheelScreen({ navigation, route }: ScreenProps<'Christm
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  exit: { width: 120 },
 })

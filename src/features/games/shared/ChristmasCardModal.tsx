@@ -12,7 +12,7 @@ import type { FunctionDetail } from '@/features/notifications/state/records'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
 import { Colors } from '@/foundation/theme/colors'
-import { AlertSyncResult } from '../parts/AlertSyncResult'
+import { AlertCheckCampaignStatus } from '../parts/AlertSyncResult'
 import { goOnFromCard, SEASON_CARD } from '../requests/seasonCard'
 import { formatHMTLContenWithUserProfile, formatVoucherValue, wheelKeyOf } from '../season'
 import { resetAllState } from '../state/christmasEventReducer'
@@ -82,7 +82,7 @@ export function ChristmasCardModal(props: ChristmasCardModalProps) {
           </BottomBar>
         ) : null}
       </HeaderNew>
-      {line ? <AlertSyncResult message={line} /> : null}
+      {line ? <AlertCheckCampaignStatus message={line} /> : null}
       <ChristmasPopup
         modalPopupType={CHRISTMAS_TYPE_POPUP.POPUP_NOTIFY_RESULT}
         isVisible={won !== undefined}

@@ -19,16 +19,6 @@ export const CHRISTMAS_TYPE_POPUP = {
   POPUP_NOTIFY_RESULT: 3,
 } as const
 
-type ChristmasPopupProps = {
-  modalPopupType: (typeof CHRISTMAS_TYPE_POPUP)[keyof typeof CHRISTMAS_TYPE_POPUP]
-  isVisible?: boolean
-  voucherValue?: number | string | null
-  title?: string
-  content?: string
-  onPressButton: () => void
-  actionClose?: () => void
-}
-
 const Ticket = ({ value }: { value: number }) => (
   <View style={styles.ticket}>
     <View style={styles.stub}>
@@ -45,59 +35,127 @@ const Ticket = ({ value }: { value: number }) => (
   </View>
 )
 
-/** What the seasonal event announces: a gift to open, a prize, and that it has been sent. */
-export function ChristmasPopup(props: ChristmasPopupProps) {
-  const { modalPopupType, isVisible = true, voucherValue, onPressButton, actionClose } = props
-  const { gender, shortName = '' } = getInfoUser()
+type PopupProps = {
+  isVisible?: boolean
+  content: string
+  buttonText: string
+  onPressButton: () => void
+  /** Without it only the button closes the popup. */
+  actionClose?: () => void
+}
 
-  if (modalPopupType === CHRISTMAS_TYPE_POPUP.POPUP_NOTIFY_RESULT) {
-    const voucher = `PMH ${formatVoucherValue(voucherValue)}`.trim()
-    return (
-      <ResultCard
-        isVisible={isVisible}
-        icon="ic_success"
-        title={props.content ?? `${voucher} sẽ được gửi vào mục "Quà của tôi"`}
-        buttons={<ChristmasButton text="Xác nhận" onPress={onPressButton} />}
-      />
-    )
-  }
+type ContentModalChristmasProps = PopupProps & {
+  headerName: string
+  popupType: typeof CHRISTMAS_TYPE_POPUP.POPUP_OPEN_GIFT | typeof CHRISTMAS_TYPE_POPUP.POPUP_RECEIVE_GIFT
+  voucherValue?: number | string | null
+}
 
-  const isPrize = modalPopupType === CHRISTMAS_TYPE_POPUP.POPUP_RECEIVE_GIFT
-  const greeting = `Chúc mừng ${gender} ${shortName}`
-  const title = isPrize ? `${greeting} đã trúng thưởng` : (props.title ?? greeting)
-  const content = isPrize
-    ? 'Vui lòng cập nhật thông tin để nhận quà!'
-    : (props.content ?? `Món quà Giáng sinh đã được gửi đến ${gender}`)
-  return (
-    <BaseModal
-      isVisible={isVisible}
-      animationIn="zoomIn"
-      animationOut="zoomOut"
-      backdropOpacity={0.5}
-      onBackButtonPress={actionClose}
-      label={title}
-      style={styles.area}
-    >
-      <View style={styles.card}>
-        <View style={styles.close}>
-          <CloseButtonNew onClosePressed={actionClose} />
-        </View>
-        <MyText text={title} category="bold.title.3" style={[styles.blue, styles.title]} />
-        {isPrize && typeof voucherValue === 'number' ? <Ticket value={voucherValue} /> : null}
-        {isPrize ? (
-          <MyText text="(*) Áp dụng tại NRBA/VLM/MIREXA" category="caption" style={styles.stores} />
-        ) : (
-          <Picture name="icon-noel" style={styles.art} />
-        )}
-        <MyText text={content} category="body.1" style={styles.content} />
-        <ChristmasButton
-          text={isPrize ? 'Nhận quà' : 'Mở quà'}
-          onPress={onPressButton}
-          containerStyle={styles.button}
-        />
+/** A gift, or what has been won. */
+export const ContentModalChristmas = ({
+  isVisible = true,
+  headerName,
+  popupType,
+  voucherValue,
+  content,
+  buttonText,
+  onPressButton,
+  actionClose,
+}: ContentModalChristmasProps) => (
+  <BaseModal
+    isVisible={isVisible}
+    animationIn="zoomIn"
+    animationOut="zoomOut"
+    backdropOpacity={0.5}
+    onBackButtonPress={actionClose}
+    label={headerName}
+    style={styles.area}
+  >
+    <View style={styles.card}>
+      <View style={styles.close}>
+        <CloseButtonNew onClosePressed={actionClose} />
       </View>
-    </BaseModal>
-  )
+      <MyText text={headerName} category="bold.title.3" style={[styles.blue, styles.title]} />
+      {typeof voucherValue === 'number' ? <Ticket value={voucherValue} /> : null}
+      {popupType === CHRISTMAS_TYPE_POPUP.POPUP_RECEIVE_GIFT ? (
+        <MyText text="(*) Áp dụng tại NRBA/VLM/MIREXA" category="caption" style={styles.stores} />
+      ) : (
+        <Picture name="icon-noel" style={styles.art} />
+      )}
+      <MyText text={content} category="body.1" style={styles.content} />
+      <ChristmasButton text={buttonText} onPress={onPressButton} containerStyle={styles.button} />
+    </View>
+  </BaseModal>
+)
+
+/** The voucher is on its way. */
+export const ContentModalResult = ({
+  isVisible = true,
+  content,
+  buttonText,
+  onPressButton,
+  actionClose,
+}: PopupProps) => (
+  <ResultCard
+    isVisible={isVisible}
+    icon="ic_success"
+    title={content}
+    buttons={<ChristmasButton text={buttonText} onPress={onPressButton} />}
+    onBackKey={actionClose}
+  />
+)
+
+type ChristmasPopupProps = Pick<PopupProps, 'isVisible' | 'onPressButton' | 'actionClose'> & {
+  modalPopupType: (typeof CHRISTMAS_TYPE_POPUP)[keyof typeof CHRISTMAS_TYPE_POPUP]
+  voucherValue?: number | string | null
+  title?: string
+  content?: string
+}
+
+/** What the seasonal event announces: a gift to open, a prize, and that it has been sent. */
+export function ChristmasPopup({
+  modalPopupType,
+  voucherValue,
+  title,
+  content,
+  ...popup
+}: ChristmasPopupProps) {
+  const { gender, shortName = '' } = getInfoUser()
+  const greeting = `Chúc mừng ${gender} ${shortName}`
+  switch (modalPopupType) {
+    case CHRISTMAS_TYPE_POPUP.POPUP_OPEN_GIFT:
+      return (
+        <ContentModalChristmas
+          {...popup}
+          popupType={modalPopupType}
+          headerName={title ?? greeting}
+          content={content ?? `Món quà Giáng sinh đã được gửi đến ${gender}`}
+          buttonText="Mở quà"
+        />
+      )
+    case CHRISTMAS_TYPE_POPUP.POPUP_RECEIVE_GIFT:
+      return (
+        <ContentModalChristmas
+          {...popup}
+          popupType={modalPopupType}
+          headerName={`${greeting} đã trúng thưởng`}
+          voucherValue={voucherValue}
+          content="Vui lòng cập nhật thông tin để nhận quà!"
+          buttonText="Nhận quà"
+        />
+      )
+    case CHRISTMAS_TYPE_POPUP.POPUP_NOTIFY_RESULT: {
+      const voucher = `PMH ${formatVoucherValue(voucherValue)}`.trim()
+      return (
+        <ContentModalResult
+          {...popup}
+          content={content ?? `${voucher} sẽ được gửi vào mục "Quà của tôi"`}
+          buttonText="Xác nhận"
+        />
+      )
+    }
+    default:
+      return null
+  }
 }
 
 const styles = StyleSheet.create({
