@@ -22,7 +22,7 @@ import { getPolicyComment, insertCommentProduct } from '../requests/reviews'
 import { countWords, toCommentRequest } from '../reviewRules'
 import type { ReviewChoice } from '../state/records'
 import { ReviewPolicyModal } from './ReviewPolicyModal'
-import { ReviewResult } from './ReviewResult'
+import { PopupSubmitReviewResult, PopupSubmitReviewResultList } from './reviewResults'
 import { ProductInfo, RatingStars } from './stars'
 import { TextBox } from './TextBox'
 
@@ -120,6 +120,16 @@ export function ReviewForm(props: ReviewFormProps) {
     loadRules()
   }
 
+  const ending = {
+    isVisible: result.isOpen,
+    error: result.error,
+    touchHideModal: hideResult,
+    resendData() {
+      hideResult()
+      void send()
+    },
+    onSkipPress: giveUp,
+  }
   const words = countWords(content)
   return (
     <WrapperContainerBase
@@ -186,20 +196,11 @@ export function ReviewForm(props: ReviewFormProps) {
           </>
         )}
       </ScrollPage>
-      <ReviewResult
-        isVisible={result.isOpen}
-        error={result.error}
-        productName={productName}
-        isInList={isInList}
-        onClose={hideResult}
-        onResend={() => {
-          hideResult()
-          void send()
-        }}
-        onSkip={giveUp}
-        onLeave={() => navigation.goBack()}
-        onOpenRules={openRules}
-      />
+      {isInList ? (
+        <PopupSubmitReviewResultList {...ending} onGoBack={() => navigation.goBack()} />
+      ) : (
+        <PopupSubmitReviewResult {...ending} productName={productName} onViewPolicyPress={openRules} />
+      )}
       <ReviewPolicyModal
         showModal={hasRules}
         onPressDismiss={() => setRules(false)}
