@@ -25,17 +25,26 @@ export const GiftModal = (props: BaseModalProps) => (
   />
 )
 
-const growing: MotionStyle = {
+const growing = (scale: number, time: number): MotionStyle => ({
   animationName: {
-    '0%': { opacity: 0, transform: [{ scale: 0 }] },
+    '0%': { opacity: 0, transform: [{ scale }] },
     '100%': { opacity: 1, transform: [{ scale: 1 }] },
   },
-  animationDuration: '500ms',
+  animationDuration: `${time}ms`,
+})
+const SLOWLY = growing(0, 500)
+const QUICKLY = growing(0.1, 300)
+
+type GrowInProps = {
+  /** For what customers only wait for, or read. */
+  isQuick?: boolean
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
 }
 
 /** Appears by growing to its size. */
-export const GrowIn = ({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) => (
-  <MotionView style={[style, isMotionReduced() ? undefined : growing]}>{children}</MotionView>
+export const GrowIn = ({ isQuick, style, children }: GrowInProps) => (
+  <MotionView style={[style, !isMotionReduced() && (isQuick ? QUICKLY : SLOWLY)]}>{children}</MotionView>
 )
 
 const CLOSE = 32

@@ -12,7 +12,7 @@ type AlertProps = { message?: string; containerStyle?: StyleProp<ViewStyle> }
 /** Says what the customer is waiting for, and keeps touches from what lies below. The back key still leaves. */
 export const AlertSyncResult = ({ message, containerStyle }: AlertProps) => (
   <View style={[styles.cover, containerStyle]}>
-    <GrowIn style={styles.panel}>
+    <GrowIn isQuick style={styles.panel}>
       <AnimationView source={animations.loading} style={styles.ring} />
       {message ? (
         <View role="status" accessibilityLiveRegion="polite" style={styles.text}>

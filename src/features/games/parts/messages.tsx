@@ -35,7 +35,7 @@ type FailProps = { message: string; onRetry?: () => void; onClose?: () => void }
 /** What was won couldn't be written to the order. Where trying again helps, the message stays. */
 export const MessageFailUpdateERPPOS = ({ message, onRetry, onClose }: FailProps) => (
   <View style={styles.cover}>
-    <GrowIn style={styles.card}>
+    <GrowIn isQuick style={styles.card}>
       <ResultBody
         icon={onRetry ? 'ic_warning' : 'ic_error'}
         text={message}
@@ -51,7 +51,7 @@ type WinnerProps = { children: ReactNode; onPress: () => void }
 /** The prize, once it stands on the order. */
 export const LuckyWheelWinnerConfetti = ({ children, onPress }: WinnerProps) => (
   <View style={[styles.cover, styles.dark]}>
-    <GrowIn style={[styles.card, styles.prize]}>
+    <GrowIn isQuick style={[styles.card, styles.prize]}>
       <Picture name="confetti" style={styles.paper} />
       <Picture name="ic_gift_default" size={150} style={styles.gift} />
       {children}
