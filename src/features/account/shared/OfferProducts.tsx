@@ -1,5 +1,5 @@
 import type { BottomSheetModal } from '@gorhom/bottom-sheet'
-import { useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, type TextInput } from 'react-native'
 import { CloseButtonNew } from '@/components/buttons/CloseButton'
 import { Input } from '@/components/inputs/Input'
@@ -18,10 +18,15 @@ type OfferProductsProps = {
   setModalOfferProducts: (isShown: false) => void
   /** Of the field for products that no group names. */
   placeholder?: string
+  /** Wants their name as soon as the field is there, not only before the sheet closes. */
+  asksAtOnce?: boolean
 }
 
 /** The server wants a text for each group; only that of own words is read. */
 const NO_WORDS = 'string'
+
+/** In ms. */
+const TAP = 100
 
 const isOwnWords = (product: OfferProduct) => productId(product) === OWN_WORDS
 
@@ -29,6 +34,7 @@ const isOwnWords = (product: OfferProduct) => productId(product) === OWN_WORDS
 export function OfferProducts({
   setModalOfferProducts,
   placeholder = 'Bạn vui lòng nhập sản phẩm khác...',
+  asksAtOnce = false,
 }: OfferProductsProps) {
   const dispatch = useAppDispatch()
   const { offerProducts, selectedOfferProducts, isModifyingOffer } = useAppSelector(
@@ -75,6 +81,14 @@ export function OfferProducts({
     sheet.current?.expand()
     field.current?.focus()
   }
+  const ask = useEffectEvent(refuse)
+  useEffect(() => {
+    if (!asksAtOnce || !lacksWords) return
+    // In browsers the focus goes to the tick first, once the tap is over.
+    const timer = setTimeout(() => ask(), TAP)
+    return () => clearTimeout(timer)
+  }, [asksAtOnce, lacksWords])
+
   function closed(): void {
     if (!lacksWords) {
       setModalOfferProducts(false)

@@ -29,12 +29,21 @@ type ProfileSheetsProps = {
   /** Texts of a form that has its own. */
   texts?: { ownProducts?: string; noProvinces?: string }
   close: () => void
+  /** Wants the name of other products as soon as they are ticked. */
+  asksAtOnce?: boolean
   birthday?: number
   onEdit: (change: { birthday?: number; currentProvince?: number }) => void
 }
 
 /** The sheets that fill in what isn't typed. Ticks of groups and times go to the store. */
-export function ProfileSheets({ opened, close, birthday, onEdit, texts = {} }: ProfileSheetsProps) {
+export function ProfileSheets({
+  opened,
+  close,
+  birthday,
+  onEdit,
+  texts = {},
+  asksAtOnce,
+}: ProfileSheetsProps) {
   switch (opened?.name) {
     case 'birthday':
       return (
@@ -56,7 +65,12 @@ export function ProfileSheets({ opened, close, birthday, onEdit, texts = {} }: P
       )
     case 'products':
       return (
-        <OfferProducts key={opened.opening} setModalOfferProducts={close} placeholder={texts.ownProducts} />
+        <OfferProducts
+          key={opened.opening}
+          setModalOfferProducts={close}
+          placeholder={texts.ownProducts}
+          asksAtOnce={asksAtOnce}
+        />
       )
     case 'times':
       return <OfferTimes key={opened.opening} setModalOfferTimes={close} />

@@ -182,6 +182,7 @@ export function ProfileCollectData({ navigation, route }: ScreenProps<'ProfileCo
       <ProfileSheets
         {...sheets}
         texts={{ ownProducts: 'Nhập nhóm sản phẩm khác', noProvinces: 'Đã có lỗi xảy ra' }}
+        asksAtOnce
         birthday={birthday}
         onEdit={(change) => setEdits({ ...edits, ...change })}
       />
