@@ -3,6 +3,8 @@ import type { OfferProduct, OfferTime } from './state/userReducer'
 
 /** The group for products in the customer's own words. */
 export const OWN_WORDS = 0
+/** The server wants a text for each of the others too, and reads none. */
+export const NO_WORDS = 'string'
 
 /** Choices that were loaded without the groups on offer have only the second field. */
 export const productId = ({ interestedProductID, productGroupID }: OfferProduct) =>

@@ -3,7 +3,7 @@ import { ask, type Call, call, request } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { STATUS_CODE_UNKNOW, setCustomError, TIME_OUT } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
-import { OWN_WORDS, productId, timeId, toggle } from '../offers'
+import { NO_WORDS, OWN_WORDS, ownWordsOf, productId, timeId, toggle } from '../offers'
 import {
   startModifyOfferProduct,
   startModifyOfferTime,
@@ -174,7 +174,7 @@ export const updateAllProductGroupCustomer = (): Call<true> => (dispatch, getSta
   }))
   const added = (chosen ?? []).map((item) => ({
     productGroupID: productId(item),
-    productGroupOthers: item.productGroupOthers,
+    productGroupOthers: productId(item) === OWN_WORDS ? ownWordsOf(item) : NO_WORDS,
   }))
   const removal = {
     document: mutations.updateProductGroupCustomer,

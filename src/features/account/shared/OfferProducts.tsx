@@ -6,7 +6,7 @@ import { Input } from '@/components/inputs/Input'
 import { CheckList } from '@/components/lists/CheckList'
 import { PickerSheet } from '@/components/sheets/PickerSheet'
 import { useAppDispatch, useAppSelector } from '@/features/store'
-import { OWN_WORDS, ownWordsOf, productId } from '../offers'
+import { NO_WORDS, OWN_WORDS, ownWordsOf, productId } from '../offers'
 import {
   getOfferProductsV2,
   updateOptionOtherOfferProducts,
@@ -21,9 +21,6 @@ type OfferProductsProps = {
   /** Wants their name as soon as the field is there, not only before the sheet closes. */
   asksAtOnce?: boolean
 }
-
-/** The server wants a text for each group; only that of own words is read. */
-const NO_WORDS = 'string'
 
 /** In ms. */
 const TAP = 100
