@@ -59,8 +59,8 @@ export const VudiverButton = memo(function VudiverButton(props: VudiverButtonPro
       style={[
         styles.button,
         { backgroundColor: look.fill, borderColor: look.border, borderWidth: look.borderWidth },
-        containerStyle,
         disabled && styles.disabled,
+        containerStyle,
       ]}
     >
       {isLoading ? (

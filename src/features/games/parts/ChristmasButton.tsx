@@ -7,10 +7,15 @@ import { Colors } from '@/foundation/theme/colors'
 export const SEASON_BLUE = '#0061D2'
 
 export const ChristmasButton = ({ containerStyle, ...props }: ComponentProps<typeof VudiverButton>) => (
-  <VudiverButton {...props} textStyle={styles.text} containerStyle={[styles.button, containerStyle]} />
+  <VudiverButton
+    {...props}
+    textStyle={styles.text}
+    containerStyle={[styles.button, props.disabled && styles.resting, containerStyle]}
+  />
 )
 
 const styles = StyleSheet.create({
   button: { minHeight: 52, borderColor: SEASON_BLUE, backgroundColor: SEASON_BLUE },
+  resting: { opacity: 0.75 },
   text: { color: Colors.WHITE },
 })
