@@ -1,6 +1,5 @@
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { BottomActionButton } from '@/components/buttons/BottomActionButton'
 import { useOnFocus } from '@/components/containers/useOnFocus'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { ScrollPage } from '@/components/lists/ScrollPage'
@@ -10,6 +9,7 @@ import { useAppDispatch } from '@/features/store'
 import { ground } from '@/foundation/theme/roles'
 import { GivenAnswers } from '../parts/GivenAnswers'
 import { SurveyHead } from '../parts/questions'
+import { ButtonSubmitSurvey } from '../parts/surveyEnd'
 import { useSurvey } from '../parts/useSurvey'
 import { resetDataGetListQuestionUpdateSurvey } from '../requests/surveys'
 import { IReassessEnum } from '../state/records'
@@ -50,7 +50,7 @@ export function CompleteSurvey({ navigation, route }: ScreenProps<'CompleteSurve
       messageLoading="Đang lấy danh sách kết quả khảo sát"
       bottom={
         headerData?.isReassess === IReassessEnum.Yes ? (
-          <BottomActionButton text="ĐÁNH GIÁ LẠI" onPress={answerAgain} />
+          <ButtonSubmitSurvey text="ĐÁNH GIÁ LẠI" onPress={answerAgain} />
         ) : null
       }
     >

@@ -1,10 +1,8 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { useKeyboardEvents } from '@/components/containers/useKeyboard'
 import { useOnFocus } from '@/components/containers/useOnFocus'
 import { WrapperContainerInset } from '@/components/containers/WrapperContainerInset'
-import { ResultCard } from '@/components/dialogs/ResultCard'
 import { Card } from '@/components/surfaces/Card'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch } from '@/features/store'
@@ -14,6 +12,7 @@ import { keyboard } from '@/platform/keyboard'
 import { MotionView } from '@/platform/motion'
 import type { MotionStyle } from '@/platform/motion/types'
 import { OpeningQuestion, Question } from '../parts/questions'
+import { ButtonSubmitSurvey, PopupSubmitSurveySuccess } from '../parts/surveyEnd'
 import { useSurvey } from '../parts/useSurvey'
 import {
   resetDataSendQuestionUpdateSurvey,
@@ -100,11 +99,10 @@ export function SurveyScreen({ navigation, route }: ScreenProps<'SurveyScreen'>)
       onPressBack={() => navigation.goBack()}
       messageLoading="Đang lấy danh sách câu hỏi"
       bottom={
-        <VudiverButton
+        <ButtonSubmitSurvey
           text="Gửi đánh giá"
           disabled={!isValidSurveyRequestArrayForSubmit(list, data.submitRequire)}
           onPress={() => void send()}
-          containerStyle={styles.send}
         />
       }
     >
@@ -134,18 +132,11 @@ export function SurveyScreen({ navigation, route }: ScreenProps<'SurveyScreen'>)
           ),
         )}
       </View>
-      <ResultCard
-        isVisible={thanks.isOpen}
-        icon="ic_success"
-        text={thanks.text}
-        buttons={<VudiverButton text="Đóng" onPress={leave} />}
-        onClose={leave}
-      />
+      <PopupSubmitSurveySuccess isVisible={thanks.isOpen} message={thanks.text} touchHideModal={leave} />
     </WrapperContainerInset>
   )
 }
 
 const styles = StyleSheet.create({
-  send: { minHeight: 52 },
   cards: { gap: 12, padding: SCREEN_MARGIN, paddingTop: 12 },
 })
