@@ -5,13 +5,17 @@ export const callModule = { namePlugin: 'CallCenter', container: './OutboundCall
 
 export const FAILED = 'Đã có lỗi xảy ra, vui lòng thử lại sau.'
 
-/** How much longer a call rings, in ms; nothing when it is over, or doesn't tell. */
-export function ringingTime({ ttl_popup, custom_notification }: IncomingCall, now: number) {
+/** In ms; not a number where a message doesn't tell. */
+export function timeSent({ custom_notification = '' }: IncomingCall): number {
   try {
-    const { timeSend } = JSON.parse(custom_notification ?? '')
-    const left = Number(ttl_popup) * 1000 - (now - Number(timeSend))
-    return left >= 0 ? left : undefined
+    return Number(JSON.parse(custom_notification).timeSend)
   } catch {
-    return undefined
+    return Number.NaN
   }
+}
+
+/** How much longer a call rings, in ms; nothing when it is over, or doesn't tell. */
+export function ringingTime(call: IncomingCall, now: number): number | undefined {
+  const left = Number(call.ttl_popup) * 1000 - (now - timeSent(call))
+  return left >= 0 ? left : undefined
 }

@@ -95,6 +95,14 @@ test('the end of one call leaves another one ringing, and each is missed by itse
   expect(missedCalls()).toEqual([['event_miss_call', 'First']])
 })
 
+test('a message that a caller gives up, but not which call, ends the one that rings, unless it is older', () => {
+  receive(callOf('Khoa', 5))
+  receive(ended(callOf('', 6)))
+  expect(ringing()).toBe('Khoa')
+  receive(ended(callOf('', 1)))
+  expect(ringing()).toBeUndefined()
+})
+
 test('an answered call takes over, and no other one rings into it', async () => {
   const call = callOf('Khoa', 0)
   receive(call)

@@ -12,7 +12,7 @@ import { backgroundTimer } from '@/platform/backgroundTimer'
 import { callNotice } from '@/platform/callNotice'
 import { settings } from '@/platform/settings'
 import { INCOMING, saveDBCall } from '../history'
-import { ringingTime } from '../rules'
+import { ringingTime, timeSent } from '../rules'
 import { goToAudioScreen, type IncomingCall, ring, stopRinging } from '../state/audioCallReducer'
 
 /** In ms. Later than this after the last ring, a call that nobody has taken counts as missed. */
@@ -23,7 +23,7 @@ const announced = new Map<string, { isSettled: boolean }>()
 
 const nameOf = ({ custom_notification = '' }: IncomingCall) => custom_notification
 
-/** The call that the phone shows by itself. Unknown at the start: the process before may have shown one. */
+/** The call that was shown last. Unknown at the start: the process before may have shown one. */
 let noticed: string | undefined
 
 const isSame = (one: IncomingCall | null, other: IncomingCall) =>
@@ -38,6 +38,13 @@ const silence =
     if (isRinging) dispatch(stopRinging())
     return isRinging
   }
+
+/** The call that its caller gives up: the one that the message names, else the last one that was shown before. */
+function givenUp(message: IncomingCall): IncomingCall {
+  if (announced.has(nameOf(message))) return message
+  const last = { custom_notification: noticed }
+  return timeSent(message) >= timeSent(last) ? last : message
+}
 
 const settle =
   (data: IncomingCall): AppThunk =>
@@ -72,7 +79,7 @@ export const receiveIncomingCall =
   (data: IncomingCall): AppThunk =>
   (dispatch, getState) => {
     if (data.TYPE_CALL !== 'AUDIO_CALL') return
-    if (data.ACTION === 'TURN_OFF_POPUP') dispatch(silence(data))
+    if (data.ACTION === 'TURN_OFF_POPUP') dispatch(silence(givenUp(data)))
     const left = ringingTime(data, serverTime())
     // Some messages come by two ways.
     if (data.TYPE_NOTIFY !== 'INCOMING_CALL' || left === undefined || announced.has(nameOf(data))) return
