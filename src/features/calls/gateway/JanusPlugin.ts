@@ -75,9 +75,11 @@ export abstract class JanusPlugin {
     pc.onicecandidate = ({ candidate }) => {
       if (candidate?.candidate) this.janus.socket.send({ janus: 'trickle', ...this.address, candidate })
     }
-    // A stream of our own: exchanges don't always name the one that a track belongs to.
-    pc.ontrack = ({ track }) =>
-      this.onParticipantJoinedPluginListener?.(new Janus.dependencies.MediaStream([track]))
+    // Exchanges don't always name the stream that a track belongs to.
+    pc.ontrack = ({ track, streams: [stream] }) => {
+      const tracks = stream?.getTracks() ?? [track]
+      this.onParticipantJoinedPluginListener?.(new Janus.dependencies.MediaStream(tracks))
+    }
     this.pc = pc
     return pc
   }

@@ -4,7 +4,7 @@ import { JanusAudioPlugin } from './JanusAudioPlugin'
 import type { JanusPlugin } from './JanusPlugin'
 
 /** What the connection was asked for, in order. */
-const peers: { done: unknown[]; onicecandidate?: unknown }[] = []
+const peers: { done: unknown[]; ontrack?: (event: object) => void }[] = []
 
 class FakePeer {
   done: unknown[] = []
@@ -73,6 +73,8 @@ async function attach<Handle extends JanusPlugin>(Plugin: new (janus: Janus) => 
 
 test('a stream is watched as the gateway offers it, with what was heard before the offer', async () => {
   const stream = await attach(JanusStreamingPlugin)
+  const play = jest.fn()
+  stream.setOnParticipantJoinedPluginListener(play)
   stream.createPeer()
   const watching = stream.watch(3, { pin: '1234' })
   trickle('early')
@@ -89,6 +91,9 @@ test('a stream is watched as the gateway offers it, with what was heard before t
     ['local', 'own answer'],
     ['candidate', 'late'],
   ])
+  const both = ['sound', 'picture']
+  for (const track of both) peers[0].ontrack?.({ track, streams: [{ getTracks: () => both }] })
+  expect(play).toHaveBeenLastCalledWith(expect.objectContaining({ ...both }))
 })
 
 const PORTS = { audioPort: 5002, audioPt: 111, videoPort: 5004, videoPt: 100 }
