@@ -1,7 +1,6 @@
-import { makeid } from '@/foundation/utils/identifiers'
 import { Janus } from './Janus'
 import type { Description, GatewayFrame, PluginData } from './JanusSocket'
-import { noteFailure } from './notes'
+import { JanusUtils, noteFailure } from './JanusUtils'
 
 /** A handle on one of the gateway's plugins, with the connection that carries its sound. */
 export abstract class JanusPlugin {
@@ -49,11 +48,11 @@ export abstract class JanusPlugin {
   /** Attaches the handle. Rejects with the gateway's error. */
   async connect(): Promise<void> {
     const { socket } = this.janus
-    socket.detachAll()
+    socket.setPlugins(new Map())
     const { janus, data, error } = await socket.sendAsync({
       janus: 'attach',
       plugin: this.id,
-      opaque_id: `janus-${makeid(12)}`,
+      opaque_id: `janus-${JanusUtils.randomString(12)}`,
       session_id: socket.sessionID,
     })
     if (janus !== 'success') throw error
@@ -73,7 +72,7 @@ export abstract class JanusPlugin {
     this.closePeer()
     const pc = new Janus.dependencies.RTCPeerConnection({ iceServers: [...this.janus.iceServers] })
     pc.onicecandidate = ({ candidate }) => {
-      if (candidate?.candidate) this.janus.socket.send({ janus: 'trickle', ...this.address, candidate })
+      if (candidate?.candidate) this.sendCandidateAsync(candidate)
     }
     // Exchanges don't always name the stream that a track belongs to.
     pc.ontrack = ({ track, streams: [stream] }) => {
@@ -121,6 +120,9 @@ export abstract class JanusPlugin {
   sendAsyncWithJsep(body: object, jsep: RTCSessionDescriptionInit): Promise<GatewayFrame> {
     const { type, sdp } = jsep
     return this.janus.socket.sendAsync({ janus: 'message', ...this.address, body, jsep: { type, sdp } })
+  }
+  sendCandidateAsync(candidate: RTCIceCandidate): boolean {
+    return this.janus.socket.send({ janus: 'trickle', ...this.address, candidate })
   }
   hangupAsync(): Promise<GatewayFrame> {
     return this.janus.socket.sendAsync({ janus: 'hangup', ...this.address })

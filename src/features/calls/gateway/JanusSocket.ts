@@ -1,9 +1,18 @@
-import { makeid } from '@/foundation/utils/identifiers'
 import { parseFrame } from '@/network/socket'
 import { backgroundTimer } from '@/platform/backgroundTimer'
+import { JanusUtils } from './JanusUtils'
+
+/** What can happen to the line. */
+export const ENUM_STATUS_SOCKET = {
+  OPEN: 'OPEN',
+  ERROR: 'ERROR',
+  CLOSE: 'CLOSE',
+  RECONNECTING: 'RECONNECTING',
+  RECONNECT_TIMEOUT: 'RECONNECT_TIMEOUT',
+} as const
 
 export type SocketStatus = {
-  type: 'OPEN' | 'ERROR' | 'CLOSE' | 'RECONNECTING' | 'RECONNECT_TIMEOUT'
+  type: keyof typeof ENUM_STATUS_SOCKET
   /** The gateway's reason, or the event of the connection. */
   error?: unknown
   /** Only of a refusal by the gateway. */
@@ -152,12 +161,12 @@ export class JanusSocket {
   detachPlugin(handle: Handle): void {
     this.plugins.delete(Number(handle.handleID))
   }
-  detachAll(): void {
-    this.plugins.clear()
+  setPlugins(plugins: Map<number, Handle>): void {
+    this.plugins = plugins
   }
 
   /** For what the gateway only acknowledges. Gives whether there was a line to write to. */
-  send(request: GatewayRequest, transaction = makeid(12)): boolean {
+  send(request: GatewayRequest, transaction = JanusUtils.randomString(12)): boolean {
     if (this.ws?.readyState !== WebSocket.OPEN) return false
     this.ws.send(JSON.stringify({ ...request, transaction }))
     return true
@@ -165,7 +174,7 @@ export class JanusSocket {
 
   /** Gives the gateway's answer. Rejects when the line is lost before it comes. */
   sendAsync(request: GatewayRequest): Promise<GatewayFrame> {
-    const transaction = makeid(12)
+    const transaction = JanusUtils.randomString(12)
     return new Promise((resolve, reject) => {
       this.transactions.set(transaction, { resolve, reject })
       if (this.send(request, transaction)) return

@@ -2,7 +2,7 @@ import { settings } from '@/platform/settings'
 import type { Janus } from './Janus'
 import { JanusPlugin } from './JanusPlugin'
 import type { PluginData } from './JanusSocket'
-import { note, noteFailure } from './notes'
+import { JanusUtils, noteFailure } from './JanusUtils'
 
 export type MediaPorts = { audioPort: number; audioPt: number; videoPort: number; videoPt: number }
 
@@ -21,7 +21,7 @@ export class JanusStreamingPlugin extends JanusPlugin {
   }
 
   protected onPluginData(data: PluginData): void {
-    note('streaming', data)
+    JanusUtils.log('streaming', data)
   }
 
   /** Plays a stream over the connection of this handle, which has to be there. */

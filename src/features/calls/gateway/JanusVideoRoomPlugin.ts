@@ -2,7 +2,7 @@ import type { Janus } from './Janus'
 import { JanusPlugin } from './JanusPlugin'
 import type { PluginData, PublisherFacts } from './JanusSocket'
 import { given, type MediaPorts } from './JanusStreamingPlugin'
-import { note, noteFailure } from './notes'
+import { JanusUtils, noteFailure } from './JanusUtils'
 
 /** Somebody in a video room whom others see and hear. */
 export class JanusVideoRoomPublisher {
@@ -59,8 +59,8 @@ export class JanusVideoRoomPlugin extends JanusPlugin {
 
   protected onPluginData(data: PluginData): void {
     const isOfRoom = data.videoroom === 'event' && data.room === this.roomID
-    if (!isOfRoom) note('video room', data)
-    else if (data.unpublished !== undefined) note('unpublished', data.unpublished)
+    if (!isOfRoom) JanusUtils.log('video room', data)
+    else if (data.unpublished !== undefined) JanusUtils.log('unpublished', data.unpublished)
     else if (data.leaving !== undefined) this.onPublisherLeftListener?.(data.leaving)
     else for (const publisher of toPublishers(data.publishers)) this.onPublisherJoinedListener?.(publisher)
   }
@@ -69,7 +69,7 @@ export class JanusVideoRoomPlugin extends JanusPlugin {
     const body = { request: 'join', room: this.roomID, display: this.displayName, ptype: 'publisher' }
     const answer = await this.sendAsync(body).catch(noteFailure('join'))
     const { videoroom, id, private_id, publishers } = answer?.plugindata?.data ?? {}
-    if (videoroom !== 'joined') return note('join', answer)
+    if (videoroom !== 'joined') return JanusUtils.log('join', answer)
     this.userID = id
     this.userPrivateID = private_id
     this.publishers = toPublishers(publishers)
@@ -91,7 +91,7 @@ export class JanusVideoRoomPlugin extends JanusPlugin {
 
   async unpublish(): Promise<void> {
     const answer = await this.sendAsync({ request: 'unpublish' }).catch(noteFailure('unpublish'))
-    if (answer?.plugindata?.data?.unpublished !== 'ok') note('unpublish', answer)
+    if (answer?.plugindata?.data?.unpublished !== 'ok') JanusUtils.log('unpublish', answer)
   }
 
   /** Shows this handle what the publisher shows the room. */
@@ -133,7 +133,7 @@ export class JanusVideoRoomPlugin extends JanusPlugin {
       const detached = await super.detach()
       this.closePeer()
       this.janus.socket.detachPlugin(this)
-      note('detach', hungUp, detached)
+      JanusUtils.log('detach', hungUp, detached)
     } catch (failure) {
       noteFailure('detach')(failure)
     }
