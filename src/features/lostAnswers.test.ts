@@ -29,7 +29,7 @@ import { subscribeNotify, unSubscribeNotify } from './account/requests/pushSubsc
 import * as settings from './account/requests/settings'
 import * as addresses from './addresses/requests/addresses'
 import { ask } from './call'
-import { declineIncomingCall } from './calls/requests/incomingCalls'
+import { declineIncomingAudioCall } from './calls/requests/incomingCalls'
 import { createVoucherNewCustomer } from './cleaning/requests/promotions'
 import * as season from './games/requests/christmasEvent'
 import * as wheel from './games/requests/luckyWheel'
@@ -333,7 +333,7 @@ const rows: Record<string, Row> = {
     },
     repairsOf,
   ],
-  callcenterCancelEvent: [() => declineIncomingCall({})],
+  callcenterCancelEvent: [() => declineIncomingAudioCall({})],
 }
 
 /** Where the way there is long, the test that goes it also loses the answer. */

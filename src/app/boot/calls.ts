@@ -17,8 +17,8 @@ const REPORTED_WITHIN = 5000
 export function receiveInBackground(): void {
   registerNoticeScreen(NoticeCall)
   onBackgroundMessage(async (data) => {
-    const { receiveIncomingCall } = await load()
-    dispatch(receiveIncomingCall(data))
+    const { handleReceiveIncomingAudioCall } = await load()
+    dispatch(handleReceiveIncomingAudioCall(data))
     const left = ringingTime(data, serverTime())
     // Soon after the end of this, Android closes the script. Nobody would hear then that the customer declines.
     if (left !== undefined) await sleep(left + REPORTED_WITHIN)

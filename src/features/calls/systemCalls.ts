@@ -5,7 +5,7 @@ import { service } from '@/foundation/services'
 import { setAppSettings } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { callScreen } from '@/platform/callScreen'
-import { answerIncomingCall, declineIncomingCall, noteIncomingCall } from './requests/incomingCalls'
+import { answerIncomingAudioCall, declineIncomingAudioCall, noteIncomingCall } from './requests/incomingCalls'
 import { endAudioCall } from './state/audioCallReducer'
 
 /** The call on the screen, if it is one of the call centre. */
@@ -19,7 +19,7 @@ async function answer(callId: string): Promise<void> {
     const data = await announced()
     if (!data) return
     callScreen.removeEndCallTimer()
-    dispatch(answerIncomingCall(data))
+    dispatch(answerIncomingAudioCall(data))
   } catch (error) {
     callScreen.endCall(callId)
     const message = `Có lỗi xảy ra, vui lòng gọi lại ${(error as Error).message}`
@@ -30,7 +30,7 @@ async function answer(callId: string): Promise<void> {
 /** The customer has declined, or has ended the call there. */
 async function end(): Promise<void> {
   const data = await announced()
-  if (data?.USERNAME_DES) dispatch(declineIncomingCall(data))
+  if (data?.USERNAME_DES) dispatch(declineIncomingAudioCall(data))
   dispatch(endAudioCall())
 }
 

@@ -15,9 +15,9 @@ import {
 import { getSTOTP } from '@/device/tillCode/stotp'
 import { saveDBCall } from '@/features/calls/history'
 import {
-  answerIncomingCall,
-  declineIncomingCall,
-  receiveIncomingCall,
+  answerIncomingAudioCall,
+  declineIncomingAudioCall,
+  handleReceiveIncomingAudioCall,
 } from '@/features/calls/requests/incomingCalls'
 import type { IncomingCall } from '@/features/calls/state/audioCallReducer'
 import { WSServiceNotify } from '@/features/notifications/socket'
@@ -60,9 +60,9 @@ const AndroidBackHandler = ({ onBackPress, children }: BackHandlerProps) => (
 const calls = {
   saveDBCall,
   handleReceiveIncomingCall: ({ data }: { data?: IncomingCall }) =>
-    data && dispatch(receiveIncomingCall(data)),
-  answerIncomingAudioCall: (data: IncomingCall) => dispatch(answerIncomingCall(data)),
-  declineIncomingAudioCall: (data: IncomingCall) => dispatch(declineIncomingCall(data)),
+    data && dispatch(handleReceiveIncomingAudioCall(data)),
+  answerIncomingAudioCall: (data: IncomingCall) => dispatch(answerIncomingAudioCall(data)),
+  declineIncomingAudioCall: (data: IncomingCall) => dispatch(declineIncomingAudioCall(data)),
 }
 
 export const common = {

@@ -7,7 +7,7 @@ import { saveMessageinStorage } from '@/device/push/handled'
 import { NotificationHandler } from '@/device/push/handler'
 import { NotifierService } from '@/device/push/notifier'
 import { getSettingWSApp } from '@/features/account/requests/pushSubscription'
-import { receiveIncomingCall } from '@/features/calls/requests/incomingCalls'
+import { handleReceiveIncomingAudioCall } from '@/features/calls/requests/incomingCalls'
 import { onSignOut } from '@/features/signIn/sessionSteps'
 import { dispatch } from '@/features/store'
 import { constants } from '@/foundation/constants/app'
@@ -67,7 +67,7 @@ function onTap({ data, action }: ReceivedNotification): void {
 
 notifications.subscribe({ onArrival, onTap })
 
-push.onForegroundMessage(({ data }) => dispatch(receiveIncomingCall(data)))
+push.onForegroundMessage(({ data }) => dispatch(handleReceiveIncomingAudioCall(data)))
 
 type SocketNotification = {
   id?: number
@@ -130,7 +130,7 @@ async function onNotification(frame: ChatSocketFrame): Promise<void> {
 /** Of the call centre, where pushes are not allowed. */
 async function onCall(frame: ChatSocketFrame): Promise<void> {
   acknowledge(frame)
-  dispatch(receiveIncomingCall(Object(parseFrame(frame.payload))))
+  dispatch(handleReceiveIncomingAudioCall(Object(parseFrame(frame.payload))))
 }
 
 function hear(frame: unknown): void {

@@ -4,7 +4,11 @@ import { storage } from '@/foundation/storage/storage'
 import { http } from '@/platform/http'
 import { OUTGOING, saveDBCall } from '../history'
 import type { IncomingCall } from '../state/audioCallReducer'
-import { answerIncomingCall, declineIncomingCall, receiveIncomingCall } from './incomingCalls'
+import {
+  answerIncomingAudioCall,
+  declineIncomingAudioCall,
+  handleReceiveIncomingAudioCall,
+} from './incomingCalls'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 const mockInsert = jest.fn()
@@ -31,7 +35,7 @@ const ended = ({ custom_notification }: IncomingCall): IncomingCall => ({
   custom_notification,
 })
 
-const receive = (call: IncomingCall) => app.dispatch(receiveIncomingCall(call))
+const receive = (call: IncomingCall) => app.dispatch(handleReceiveIncomingAudioCall(call))
 const ringing = () => app.state().audioCallReducer.ringingCall?.CALLER_FULLNAME
 const missedCalls = () => missed.mock.calls.map(([name, { CALLER_FULLNAME }]) => [name, CALLER_FULLNAME])
 
@@ -89,7 +93,7 @@ test('the end of one call leaves another one ringing, and each is missed by itse
   receive(second)
   receive(ended(first))
   expect(ringing()).toBe('Second')
-  app.dispatch(declineIncomingCall(second))
+  app.dispatch(declineIncomingAudioCall(second))
   expect(ringing()).toBeUndefined()
   await jest.advanceTimersByTimeAsync(40_000)
   expect(missedCalls()).toEqual([['event_miss_call', 'First']])
@@ -106,7 +110,7 @@ test('a message that a caller gives up, but not which call, ends the one that ri
 test('an answered call takes over, and no other one rings into it', async () => {
   const call = callOf('Khoa', 0)
   receive(call)
-  app.dispatch(answerIncomingCall(call))
+  app.dispatch(answerIncomingAudioCall(call))
   receive(callOf('Other', 1))
   expect(ringing()).toBeUndefined()
   expect(app.state().audioCallReducer).toMatchObject({

@@ -75,7 +75,7 @@ function announce(data: IncomingCall, left: number): void {
 }
 
 /** Takes a message of the call centre: a call begins to ring, or rings no more. Others are none of its business. */
-export const receiveIncomingCall =
+export const handleReceiveIncomingAudioCall =
   (data: IncomingCall): AppThunk =>
   (dispatch, getState) => {
     if (data.TYPE_CALL !== 'AUDIO_CALL') return
@@ -105,7 +105,7 @@ export const receiveIncomingCall =
   }
 
 /** The call module takes the call, over everything else. */
-export const answerIncomingCall =
+export const answerIncomingAudioCall =
   (data: IncomingCall): AppThunk =>
   (dispatch) => {
     dispatch(settle(data))
@@ -119,7 +119,7 @@ export const answerIncomingCall =
 export const declineAudioCall = () =>
   call({ document: mutations.callcenterCancelEvent, uri: API_CONST.API_REQUEST_GRAPHQL_CDP })
 
-export const declineIncomingCall =
+export const declineIncomingAudioCall =
   (data: IncomingCall): AppThunk =>
   (dispatch) => {
     dispatch(settle(data))
@@ -128,7 +128,7 @@ export const declineIncomingCall =
   }
 
 callNotice.subscribe({
-  onAnswer: (data) => dispatch(answerIncomingCall(data)),
-  onDecline: (data) => dispatch(declineIncomingCall(data)),
+  onAnswer: (data) => dispatch(answerIncomingAudioCall(data)),
+  onDecline: (data) => dispatch(declineIncomingAudioCall(data)),
   onSettledElsewhere: (data) => dispatch(settle(data)),
 })

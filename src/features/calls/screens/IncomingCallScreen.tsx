@@ -8,7 +8,7 @@ import { keyboard } from '@/platform/keyboard'
 import { sound } from '@/platform/sound'
 import { vibration } from '@/platform/vibration'
 import { RingingCall } from '../parts/RingingCall'
-import { answerIncomingCall, declineIncomingCall } from '../requests/incomingCalls'
+import { answerIncomingAudioCall, declineIncomingAudioCall } from '../requests/incomingCalls'
 import { callModule } from '../rules'
 
 /** While it rings there is time to load what the call takes. After the answer, both sides would wait for it. */
@@ -37,12 +37,12 @@ export function IncomingCallScreen() {
   if (!call) return null
 
   function decline(): void {
-    if (call) dispatch(declineIncomingCall(call))
+    if (call) dispatch(declineIncomingAudioCall(call))
     toast.show({ type: 'copy', text1: 'Từ chối cuộc gọi' })
   }
   return (
     <View {...cover} role="dialog" aria-modal style={StyleSheet.absoluteFill}>
-      <RingingCall call={call} onAnswer={() => dispatch(answerIncomingCall(call))} onDecline={decline} />
+      <RingingCall call={call} onAnswer={() => dispatch(answerIncomingAudioCall(call))} onDecline={decline} />
     </View>
   )
 }

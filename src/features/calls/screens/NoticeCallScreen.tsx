@@ -2,7 +2,7 @@ import { useAppDispatch } from '@/features/store'
 import { callNotice } from '@/platform/callNotice'
 import type { CallNoticeScreenProps } from '@/platform/callNotice/types'
 import { RingingCall } from '../parts/RingingCall'
-import { answerIncomingCall, declineIncomingCall } from '../requests/incomingCalls'
+import { answerIncomingAudioCall, declineIncomingAudioCall } from '../requests/incomingCalls'
 
 /** On a locked phone, where the notice of the call rings. */
 export function NoticeCallScreen({ payload = '{}' }: CallNoticeScreenProps) {
@@ -11,11 +11,11 @@ export function NoticeCallScreen({ payload = '{}' }: CallNoticeScreenProps) {
 
   async function answer(): Promise<void> {
     if (!(await callNotice.openApp())) return
-    dispatch(answerIncomingCall(call))
+    dispatch(answerIncomingAudioCall(call))
     callNotice.hide()
   }
   function decline(): void {
-    dispatch(declineIncomingCall(call))
+    dispatch(declineIncomingAudioCall(call))
     callNotice.hide()
   }
   return <RingingCall call={call} onAnswer={() => void answer()} onDecline={decline} />
