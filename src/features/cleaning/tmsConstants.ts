@@ -3,6 +3,9 @@
 /** Answers to a voucher that lead to a further step. */
 export const SPECIAL_PROMO_ERROR_CODE = { INCORRECT_PINCODE: 29, REQUIRE_PINCODE: 30 } as const
 
+/** What the sheets of the booking form list. */
+export const TMSBottomSheetContentTypeEnum = { Date: 'date', Time: 'time', Promotion: 'promo' } as const
+
 export const PaymentType = { Default: 0, BankingTransfer: 1, Cash: 2 } as const
 
 export const TMSDiscountType = { ByNumber: 0, ByPercent: 1 } as const

@@ -5,7 +5,13 @@ import { readInstant } from '@/foundation/utils/dates/instant'
 import { formatDisplayPoint } from '@/foundation/utils/number'
 import { checkProperties } from '@/foundation/utils/validate'
 import type { Discount, VisitDay, VisitSlot, VisitTimes, VoucherResult } from './records'
-import { PaymentType, regexCheckName, SPECIAL_PROMO_ERROR_CODE, TMSDiscountType } from './tmsConstants'
+import {
+  PaymentType,
+  regexCheckName,
+  SPECIAL_PROMO_ERROR_CODE,
+  TMSBottomSheetContentTypeEnum,
+  TMSDiscountType,
+} from './tmsConstants'
 
 // The visit
 
@@ -26,6 +32,20 @@ export const getSelectTimeText = (slot: string, date: string | undefined, times?
 /** "Thứ 3 (22/12)" */
 export const getDayText = (date?: string): string =>
   date ? `${get_display_day_of_week(readInstant(date))} (${convert_time_format(date, 'DD/MM')})` : ''
+
+type SheetContent = (typeof TMSBottomSheetContentTypeEnum)[keyof typeof TMSBottomSheetContentTypeEnum]
+
+/** How high the sheet with this list is: in points, or as a share of the screen. */
+export function calculateDynamicallySnapPoint(
+  times: VisitTimes | null | undefined,
+  content: SheetContent,
+  date?: string,
+): number | string {
+  const { Date: days, Promotion: vouchers } = TMSBottomSheetContentTypeEnum
+  if (content === vouchers) return '85%'
+  const rows = content === days ? times?.tmsGetDeliveryTimeResponse : getListRenderTime(date, times)
+  return rows?.length ? (rows.length + 1) * 40 + 90 : '25%'
+}
 
 // Contact and payment
 

@@ -52,6 +52,8 @@ test('the first day and its first slot are chosen; without any, nothing is', () 
     'Chủ nhật (27/12)',
     '',
   ])
+  const heightFor = (day: string) => helpers.calculateDynamicallySnapPoint(times, 'time', day)
+  expect([tuesday, sunday].map(({ deliveryTime }) => heightFor(deliveryTime))).toEqual([210, '25%'])
 })
 
 test.each([

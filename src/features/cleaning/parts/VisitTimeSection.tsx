@@ -2,6 +2,7 @@ import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { ChoiceGroup, ChoiceRow } from '@/components/check/ChoiceRow'
 import { SelectRows } from '@/components/inputs/SelectRows'
+import { ScrollPage } from '@/components/lists/ScrollPage'
 import { PickerSheet } from '@/components/sheets/PickerSheet'
 import { Card } from '@/components/surfaces/Card'
 import { SectionTitle } from '@/components/surfaces/SectionTitle'
@@ -10,7 +11,13 @@ import { useAppSelector } from '@/features/store'
 import { ink } from '@/foundation/theme/roles'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { keyboard } from '@/platform/keyboard'
-import { getDayText, getListRenderTime, getSelectTimeText, getTimeDefault } from '../tmsHelpers'
+import {
+  calculateDynamicallySnapPoint,
+  getDayText,
+  getListRenderTime,
+  getSelectTimeText,
+  getTimeDefault,
+} from '../tmsHelpers'
 import { useBookingForm } from './useBookingForm'
 
 type VisitTimeSectionProps = {
@@ -32,6 +39,8 @@ export function VisitTimeSection({ hasAddress, isLoading, onReload, ref }: Visit
   const sheet = useRef<BottomSheetModal>(null)
   const days = times.tmsGetDeliveryTimeResponse ?? []
   const slots = getListRenderTime(dateSelected, times)
+  // Where a day has no hour left, another day helps.
+  const list = open === 'time' && slots.length > 0 ? 'time' : 'date'
 
   function present(list: 'date' | 'time'): void {
     keyboard.dismiss()
@@ -77,29 +86,35 @@ export function VisitTimeSection({ hasAddress, isLoading, onReload, ref }: Visit
         />
       )}
       {open ? (
-        <PickerSheet sheet={sheet} title="Chọn thời gian đặt lịch" onClosed={() => setOpen(undefined)}>
-          <ChoiceGroup label="Chọn thời gian đặt lịch">
-            {/* Where a day has no hour left, another day helps. */}
-            {open === 'date' || slots.length === 0
-              ? days.map((day) => (
-                  <ChoiceRow
-                    key={day.deliveryTime}
-                    title={getDayText(day.deliveryTime)}
-                    isChosen={day.deliveryTime === dateSelected}
-                    onPress={() =>
-                      choose({ dateSelected: day.deliveryTime, timeSelected: getTimeDefault(day) })
-                    }
-                  />
-                ))
-              : slots.map((slot) => (
-                  <ChoiceRow
-                    key={slot.deliveryTime}
-                    title={slot.deliveryText}
-                    isChosen={slot.deliveryTime === timeSelected}
-                    onPress={() => choose({ timeSelected: slot.deliveryTime })}
-                  />
-                ))}
-          </ChoiceGroup>
+        <PickerSheet
+          sheet={sheet}
+          title="Chọn thời gian đặt lịch"
+          snapPointsList={[calculateDynamicallySnapPoint(times, list, dateSelected)]}
+          onClosed={() => setOpen(undefined)}
+        >
+          <ScrollPage>
+            <ChoiceGroup label="Chọn thời gian đặt lịch">
+              {list === 'date'
+                ? days.map((day) => (
+                    <ChoiceRow
+                      key={day.deliveryTime}
+                      title={getDayText(day.deliveryTime)}
+                      isChosen={day.deliveryTime === dateSelected}
+                      onPress={() =>
+                        choose({ dateSelected: day.deliveryTime, timeSelected: getTimeDefault(day) })
+                      }
+                    />
+                  ))
+                : slots.map((slot) => (
+                    <ChoiceRow
+                      key={slot.deliveryTime}
+                      title={slot.deliveryText}
+                      isChosen={slot.deliveryTime === timeSelected}
+                      onPress={() => choose({ timeSelected: slot.deliveryTime })}
+                    />
+                  ))}
+            </ChoiceGroup>
+          </ScrollPage>
         </PickerSheet>
       ) : null}
     </Card>

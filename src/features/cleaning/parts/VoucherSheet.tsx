@@ -22,11 +22,14 @@ import {
   onDeletePromotionIMEI,
   onSubmitPromotionIMEI,
 } from '../requests/promotions'
+import { TMSBottomSheetContentTypeEnum } from '../tmsConstants'
+import { calculateDynamicallySnapPoint } from '../tmsHelpers'
 import { PopupResultApplyPromotion } from './promotionPopups'
 import { useOrderPricing } from './useOrderPricing'
 import { TicketPINCODE, TicketTMS } from './VoucherTickets'
 
 const PLACEHOLDER = 'Phiếu mua hàng'
+const HEIGHTS = [calculateDynamicallySnapPoint(undefined, TMSBottomSheetContentTypeEnum.Promotion)]
 
 type Outcome = { isError: boolean; message: string }
 type VoucherChoiceProps = {
@@ -140,7 +143,7 @@ export function VoucherSheet({ ref }: { ref: SheetRef }) {
   const close = () => ref.current?.close()
   return (
     <>
-      <BottomSheetWithHeader ref={ref} title={PLACEHOLDER} snapPointsList={['85%']} Header={false}>
+      <BottomSheetWithHeader ref={ref} title={PLACEHOLDER} snapPointsList={HEIGHTS} Header={false}>
         <VoucherChoice
           close={close}
           onOutcome={(result) => {
