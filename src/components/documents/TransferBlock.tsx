@@ -39,10 +39,17 @@ const QR = 264
 const CASH =
   'Nếu đơn hàng vẫn chưa thanh toán thì Thợ Velmora sẽ thay đổi sang phương thức thanh toán bằng tiền mặt'
 
-type TransferAccountProps = { account: BankTransferAccount } & Pick<TransferBlockProps, 'amount' | 'isVisit'>
+type TransferAccountProps = Pick<TransferBlockProps, 'amount' | 'isVisit'> & {
+  account: BankTransferAccount
+  /** Nothing else on the page is as important. */
+  isLarge?: boolean
+}
+
+const DUE = { category: 'h6', color: Colors.SEMANTIC_RED } as const
+const LARGE_DUE = { category: 'bold.title.1' } as const
 
 /** Where to transfer the amount, as a code to scan and as text to copy. */
-export function TransferAccount({ account, amount, isVisit }: TransferAccountProps) {
+export function TransferAccount({ account, amount, isVisit, isLarge }: TransferAccountProps) {
   const { qrCodeDataRaw, qrCodeData } = account
   const text = (value?: string | null) => value ?? ''
   // The home service sends a picture; for shops the code is drawn from its text.
@@ -56,7 +63,7 @@ export function TransferAccount({ account, amount, isVisit }: TransferAccountPro
       {code ? <View style={styles.code}>{code}</View> : null}
       <View style={styles.due}>
         <MyText text="Thông tin thanh toán" category="caption" style={styles.quiet} />
-        <Amount value={amount} unit="money" category="h6" color={Colors.SEMANTIC_RED} />
+        <Amount value={amount} unit="money" {...(isLarge ? LARGE_DUE : DUE)} />
       </View>
       <View style={styles.panel}>
         <Fact label="Tên ngân hàng: " value={text(account.bankName)} />

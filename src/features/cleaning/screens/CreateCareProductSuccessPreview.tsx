@@ -77,7 +77,7 @@ function PaymentAccount({ accounts, debt }: PaymentAccountProps) {
   return (
     <Card>
       {accounts ? (
-        <TransferAccount account={accounts[0]} amount={debt} isVisit />
+        <TransferAccount account={accounts[0]} amount={debt} isVisit isLarge />
       ) : (
         <MyText text="Đang tải mã QR Code" category="body.2" style={styles.status} />
       )}
