@@ -58,7 +58,7 @@ test('a cleaning is booked for a relative, paid by transfer, and cancelled', asy
 
   await persist(async () => {
     const reasons = page.getByRole('dialog', { name: 'Lý do huỷ đơn' })
-    if (await reasons.isHidden()) await button(page, 'HUỶ ĐƠN HÀNG').click()
+    if (await reasons.isHidden()) await button(page, 'HỦY ĐƠN HÀNG').click()
     // When the list could not be loaded, customers write.
     const own = reasons.getByRole('textbox', { name: 'Lý do khác' })
     await reasons.getByRole('radio').first().or(own).first().waitFor()
