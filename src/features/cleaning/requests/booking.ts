@@ -121,10 +121,11 @@ const customerName = () => {
 const refused = (reason?: string | null) =>
   setCustomError(undefined, REFUSED, reason || `Đã có lỗi xảy ra, ${customerName()} vui lòng thử lại`)
 
-function textOf(failure: CustomError): string {
+/** `rest` ends what customers without a connection read. */
+function textOf(failure: CustomError, rest = ''): string {
   if (failure.error === REFUSED) return failure.errorReason
   return checkErrorNetwork(failure)
-    ? `${customerName()} vui lòng kiểm tra lại kết nối mạng`
+    ? `${customerName()} vui lòng kiểm tra lại kết nối mạng${rest}`
     : TXT_ERROR_SYSTEM(getInfoUser().gender)
 }
 
@@ -293,7 +294,10 @@ export const setSchedule =
           )
           return found && { saleOrderID: found.saleOrderOnlineID, timeSelected }
         },
-        text: textOf,
+        text: (failure) => {
+          const { gender } = getInfoUser()
+          return textOf(failure, `, sau đó gửi lại nội dung giúp chúng tôi, cảm ơn ${gender}.`)
+        },
         events: { ...booking, reset: undefined, start: () => booking.start({ variables }) },
       }),
     )
