@@ -23,6 +23,32 @@ function MediaSection() {
   return <MediaField title="Hình ảnh, video đính kèm" {...field} />
 }
 
+type TMSDeliveryAddressProps = {
+  /** Empty when the customer has none. */
+  text: string
+  onPress: () => void
+}
+
+const TMSDeliveryAddress = ({ text, onPress }: TMSDeliveryAddressProps) => (
+  <Card>
+    <SectionTitle
+      title="Địa chỉ nhận hàng"
+      action={text ? 'Đổi địa chỉ' : 'Tạo địa chỉ'}
+      onPressAction={onPress}
+    />
+    <InfoBox icon="ic_pin_location" text={text || 'Chưa tạo địa chỉ.'} />
+  </Card>
+)
+
+const TMSPolicyNote = () => (
+  <Card>
+    <SectionTitle title="Lưu ý từ Thợ Velmora" />
+    {noteTMSData.map((note) => (
+      <MyText key={note} text={note} category="body.2" style={styles.note} />
+    ))}
+  </Card>
+)
+
 type BookingFormBodyProps = {
   /** Empty when the customer has none. */
   address: string
@@ -51,14 +77,7 @@ export function BookingFormBody(props: BookingFormBodyProps) {
         onPressCheckAllowUseVudiverPoint={props.onPressCheckAllowUseVudiverPoint}
       />
       <ContactSection fields={fields} />
-      <Card>
-        <SectionTitle
-          title="Địa chỉ nhận hàng"
-          action={address ? 'Đổi địa chỉ' : 'Tạo địa chỉ'}
-          onPressAction={props.changeDifAddress}
-        />
-        <InfoBox icon="ic_pin_location" text={address || 'Chưa tạo địa chỉ.'} />
-      </Card>
+      <TMSDeliveryAddress text={address} onPress={props.changeDifAddress} />
       <VisitTimeSection
         ref={fields.time}
         hasAddress={props.hasUsableAddress}
@@ -71,12 +90,7 @@ export function BookingFormBody(props: BookingFormBodyProps) {
         isBtnCreateOrderPressed={props.isBtnCreateOrderPressed}
       />
       <MediaSection />
-      <Card>
-        <SectionTitle title="Lưu ý từ Thợ Velmora" />
-        {noteTMSData.map((note) => (
-          <MyText key={note} text={note} category="body.2" style={styles.note} />
-        ))}
-      </Card>
+      <TMSPolicyNote />
       <RemoveButton text="XOÁ DỊCH VỤ" onPress={props.deleteAll} />
     </>
   )

@@ -10,6 +10,31 @@ import type { OrderTotals } from '../records'
 import { calculateFinalTotalPayment, isValidTMSPriceValue } from '../tmsPaymentRules'
 import { AmountRow } from './AmountRow'
 
+type CheckboxAllowUseVudiverPointProps = {
+  usagePoint?: number | null
+  checked: boolean
+  onPressCheckAllowUseVudiverPoint: () => void
+}
+
+/** For customers who have points that can pay for some of it. */
+const CheckboxAllowUseVudiverPoint = (props: CheckboxAllowUseVudiverPointProps) => {
+  const { usagePoint, checked, onPressCheckAllowUseVudiverPoint } = props
+  if (!usagePoint) return null
+  return (
+    <>
+      <ChoiceGroup label="Điểm Zelvano" isMany>
+        <ChoiceRow
+          isMany
+          title={`Sử dụng ${formatDisplayPoint(usagePoint, '')} điểm Zelvano`}
+          isChosen={checked}
+          onPress={onPressCheckAllowUseVudiverPoint}
+        />
+      </ChoiceGroup>
+      <View style={styles.line} />
+    </>
+  )
+}
+
 type TMSPricesSectionProps = {
   saleOrderPromotionDiscounts: OrderTotals
   isPointOfUse: boolean
@@ -22,19 +47,11 @@ export function TMSPricesSection(props: TMSPricesSectionProps) {
   const { salePriceTotal, giftVoucher, pointOfUse, totalPoint } = totals
   return (
     <Card>
-      {pointOfUse ? (
-        <>
-          <ChoiceGroup label="Điểm Zelvano" isMany>
-            <ChoiceRow
-              isMany
-              title={`Sử dụng ${formatDisplayPoint(pointOfUse, '')} điểm Zelvano`}
-              isChosen={isPointOfUse}
-              onPress={onPressCheckAllowUseVudiverPoint}
-            />
-          </ChoiceGroup>
-          <View style={styles.line} />
-        </>
-      ) : null}
+      <CheckboxAllowUseVudiverPoint
+        usagePoint={pointOfUse}
+        checked={isPointOfUse}
+        onPressCheckAllowUseVudiverPoint={onPressCheckAllowUseVudiverPoint}
+      />
       <SectionTitle title="Thanh toán" />
       <AmountRow label="Tổng tiền :" value={totals.totalAmount} />
       {isValidTMSPriceValue(salePriceTotal) ? (

@@ -15,14 +15,44 @@ import { useBookingForm } from './useBookingForm'
 
 const TITLE = 'Chọn phương thức thanh toán'
 
+type PopupSelectPaymentMethodProps = {
+  currentPaymentSelected: number
+  onChoose: (method: number) => void
+  touchHideModal: () => void
+}
+
+function PopupSelectPaymentMethod(props: PopupSelectPaymentMethodProps) {
+  const { currentPaymentSelected, onChoose, touchHideModal } = props
+  const methods = useAppSelector(
+    ({ homeReducer }) => homeReducer.cleanScheduleState.getPaymentMethodsData.listTMSPaymentMethod,
+  )
+  const sheet = useRef<BottomSheetModal>(null)
+  return (
+    <PickerSheet sheet={sheet} title={TITLE} onClosed={touchHideModal}>
+      <ChoiceGroup label={TITLE}>
+        {methods.map(({ paymentMethodsTypeID, paymentMethodsTypeName }) => (
+          <ChoiceRow
+            key={paymentMethodsTypeID}
+            title={paymentMethodsTypeName}
+            isChosen={paymentMethodsTypeID === currentPaymentSelected}
+            onPress={() => {
+              onChoose(paymentMethodsTypeID)
+              sheet.current?.close()
+            }}
+          />
+        ))}
+      </ChoiceGroup>
+    </PickerSheet>
+  )
+}
+
 export function TMSSelectPaymentMethod() {
   const dispatch = useAppDispatch()
-  const { listTMSPaymentMethod: methods, isError } = useAppSelector(
-    ({ homeReducer }) => homeReducer.cleanScheduleState.getPaymentMethodsData,
+  const isError = useAppSelector(
+    ({ homeReducer }) => homeReducer.cleanScheduleState.getPaymentMethodsData.isError,
   )
   const [{ selectedPayment }, edit] = useBookingForm()
   const [isOpen, setOpen] = useState(false)
-  const sheet = useRef<BottomSheetModal>(null)
 
   function present(): void {
     keyboard.dismiss()
@@ -43,21 +73,11 @@ export function TMSSelectPaymentMethod() {
         <Picture name="ic_right" size={16} color={ink.quiet} />
       </Card>
       {isOpen ? (
-        <PickerSheet sheet={sheet} title={TITLE} onClosed={() => setOpen(false)}>
-          <ChoiceGroup label={TITLE}>
-            {methods.map(({ paymentMethodsTypeID, paymentMethodsTypeName }) => (
-              <ChoiceRow
-                key={paymentMethodsTypeID}
-                title={paymentMethodsTypeName}
-                isChosen={paymentMethodsTypeID === selectedPayment}
-                onPress={() => {
-                  edit({ selectedPayment: paymentMethodsTypeID })
-                  sheet.current?.close()
-                }}
-              />
-            ))}
-          </ChoiceGroup>
-        </PickerSheet>
+        <PopupSelectPaymentMethod
+          currentPaymentSelected={selectedPayment}
+          onChoose={(method) => edit({ selectedPayment: method })}
+          touchHideModal={() => setOpen(false)}
+        />
       ) : null}
     </>
   )

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ComponentProps, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { BareField } from '@/components/inputs/BareField'
@@ -31,6 +31,33 @@ import { TicketPINCODE, TicketTMS } from './VoucherTickets'
 const PLACEHOLDER = 'Phiếu mua hàng'
 const HEIGHTS = [calculateDynamicallySnapPoint(undefined, TMSBottomSheetContentTypeEnum.Promotion)]
 
+type PromotionListProps = Pick<
+  ComponentProps<typeof TicketTMS>,
+  'giftVoucherIssueIDSelected' | 'onChangePromotion'
+>
+
+/** The vouchers that the customer has. */
+function PromotionList(choice: PromotionListProps) {
+  const dispatch = useAppDispatch()
+  const own = useAppSelector(
+    ({ homeReducer }) => homeReducer.cleanScheduleState.listVoucherByCustomerByVudiverData,
+  )
+  const load = () => dispatch(getListVoucherByCustomerByVudiver())
+  return (
+    <ListPage
+      {...requestProps(own, load, own.listGiftVoucher)}
+      data={own.listGiftVoucher}
+      keyExtractor={({ giftVoucherIssueID }) => String(giftVoucherIssueID)}
+      messageEmpty={`${getInfoUser().gender} hiện tại không có phiếu mua hàng nào.`}
+      hideButtonRetry
+      ListHeaderComponent={
+        own.listGiftVoucher.length > 0 ? <SectionTitle title="Phiếu mua hàng hiện có" /> : null
+      }
+      renderItem={({ item }) => <TicketTMS {...item} {...choice} />}
+    />
+  )
+}
+
 type Outcome = { isError: boolean; message: string }
 type VoucherChoiceProps = {
   close: () => void
@@ -41,10 +68,7 @@ type VoucherChoiceProps = {
 /** Begins anew each time the sheet opens. It keeps its state itself: what a sheet is handed shows a moment later. */
 function VoucherChoice({ close, onOutcome }: VoucherChoiceProps) {
   const dispatch = useAppDispatch()
-  const { listVoucherByCustomerByVudiverData: own, lstVoucherRequestNews } = useAppSelector(
-    ({ homeReducer }) => homeReducer.cleanScheduleState,
-  )
-  const [applied] = lstVoucherRequestNews
+  const [applied] = useAppSelector(({ homeReducer }) => homeReducer.cleanScheduleState.lstVoucherRequestNews)
   const isTyped = applied?.giftVoucherIssueID === 0
   const { pricing } = useOrderPricing()
   const typed = isTyped ? pricing?.giftVoucherResult?.dataGiftVoucher?.[0] : undefined
@@ -76,7 +100,6 @@ function VoucherChoice({ close, onOutcome }: VoucherChoiceProps) {
     void dispatch(onDeletePromotionIMEI())
   }
 
-  const load = () => dispatch(getListVoucherByCustomerByVudiver())
   return (
     <>
       <View style={styles.header}>
@@ -115,19 +138,7 @@ function VoucherChoice({ close, onOutcome }: VoucherChoiceProps) {
           </>
         ) : null}
       </View>
-      <ListPage
-        {...requestProps(own, load, own.listGiftVoucher)}
-        data={own.listGiftVoucher}
-        keyExtractor={({ giftVoucherIssueID }) => String(giftVoucherIssueID)}
-        messageEmpty={`${getInfoUser().gender} hiện tại không có phiếu mua hàng nào.`}
-        hideButtonRetry
-        ListHeaderComponent={
-          own.listGiftVoucher.length > 0 ? <SectionTitle title="Phiếu mua hàng hiện có" /> : null
-        }
-        renderItem={({ item }) => (
-          <TicketTMS {...item} giftVoucherIssueIDSelected={chosenId} onChangePromotion={setChosenId} />
-        )}
-      />
+      <PromotionList giftVoucherIssueIDSelected={chosenId} onChangePromotion={setChosenId} />
       <View style={styles.footer}>
         <VudiverButton text="HOÀN TẤT" onPress={finish} containerStyle={styles.finish} />
       </View>
