@@ -56,6 +56,8 @@ const REPEATABLE_MUTATIONS = [
   'updatePopupProgramByCustomer',
   'vudiverEventPreOrder',
   'createSurveyFeedBack',
+  // A declined call, whose caller still waits
+  'callcenterCancelEvent',
 ]
 
 function rootFields(document: DocumentNode): string[] {
