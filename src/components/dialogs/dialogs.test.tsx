@@ -1,9 +1,12 @@
+import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { useEffect, useState } from 'react'
 import { Text } from 'react-native'
 import { LayerHost } from '@/foundation/overlays/layers'
 import type { AlertOptions } from '@/foundation/services'
 import { backKey } from '@/platform/backKey'
+import { fakeNavigation } from '../containers/fakeNavigation'
+import { WrapperContainerBase } from '../containers/WrapperContainerBase'
 import { BaseModal } from './BaseModal'
 import { BlockUI } from './BlockUI'
 import { CustomAlert } from './CustomAlert'
@@ -153,6 +156,24 @@ test('a panel that answers the back key does so before the screen that is drawn 
   )
   pressBack()
   expect([close.mock.calls.length, inside.mock.calls.length]).toEqual([1, 0])
+})
+
+test('who returns to a screen closes what is open above it before the screen', () => {
+  const navigation = fakeNavigation()
+  const close = jest.fn()
+  render(
+    <NavigationContext.Provider value={navigation as never}>
+      <LayerHost />
+      <WrapperContainerBase navigation={navigation} />
+      <BaseModal isVisible onBackButtonPress={close} />
+    </NavigationContext.Provider>,
+  )
+  act(() => navigation.emit('blur'))
+  pressBack()
+  expect(close).not.toHaveBeenCalled()
+  act(() => navigation.emit('focus'))
+  pressBack()
+  expect([close.mock.calls.length, navigation.goBack.mock.calls.length]).toEqual([1, 0])
 })
 
 test('a loader takes the back key from a screen that came later only while it is shown, else what is left', () => {

@@ -11,14 +11,13 @@ import BottomSheet, {
   BottomSheetScrollView,
   BottomSheetTextInput,
 } from '@gorhom/bottom-sheet'
-import { type ContextType, type ReactNode, type Ref, useCallback, useEffect, useEffectEvent } from 'react'
+import { type ContextType, type ReactNode, type Ref, useCallback, useEffect } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { useKeyboardShown } from '@/components/containers/useKeyboard'
 import { Dialog } from '@/foundation/overlays/Dialog'
-import { Layer } from '@/foundation/overlays/layers'
+import { Layer, useLayerKey } from '@/foundation/overlays/layers'
 import { Colors } from '@/foundation/theme/colors'
 import { radius, shadow } from '@/foundation/theme/shape'
-import { backKey } from '@/platform/backKey'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { keyboard } from '@/platform/keyboard'
 import type { SheetFrameProps, SheetRef } from './SheetFrame'
@@ -50,17 +49,12 @@ type ContentProps = Pick<SheetFrameProps, 'label' | 'contentStyle' | 'isFixed' |
 
 /** Exists only while the sheet is open. */
 function Content({ sheet, label, contentStyle, isFixed, onBackKey, children }: ContentProps) {
-  const tellOwner = useEffectEvent(() => onBackKey?.())
-  useEffect(
-    () =>
-      backKey.subscribe(() => {
-        if (!sheet?.current) return false
-        tellOwner()
-        if (!isFixed) sheet.current.close()
-        return true
-      }),
-    [sheet, isFixed],
-  )
+  useLayerKey(() => {
+    if (!sheet?.current) return false
+    onBackKey?.()
+    if (!isFixed) sheet.current.close()
+    return true
+  })
   return (
     <Dialog label={label} style={[styles.fill, contentStyle]}>
       <Views.Provider value={views}>{children}</Views.Provider>

@@ -8,12 +8,11 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native'
-import { backKey } from '@/platform/backKey'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { keyboardViews } from '@/platform/keyboardViews'
 import { isMotionReduced } from '../theme/reducedMotion'
 import { Dialog } from './Dialog'
-import { Layer } from './layers'
+import { Layer, useLayerKey } from './layers'
 import { type ModalMotion, motionStyle } from './modalMotion'
 
 const useNativeDriver = deviceInfo.os !== 'web'
@@ -57,15 +56,10 @@ export type AnimatedModalProps = {
 const ignore = () => {}
 
 function BackKey({ onPress }: { onPress: () => void }): null {
-  const press = useEffectEvent(onPress)
-  useEffect(
-    () =>
-      backKey.subscribe(() => {
-        press()
-        return true
-      }),
-    [],
-  )
+  useLayerKey(() => {
+    onPress()
+    return true
+  })
   return null
 }
 

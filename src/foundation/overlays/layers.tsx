@@ -9,11 +9,13 @@ import {
   useCallback,
   useContext,
   useEffect,
+  useEffectEvent,
   useLayoutEffect,
   useState,
   useSyncExternalStore,
 } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { backKey } from '@/platform/backKey'
 import { focus } from '@/platform/focus'
 
 /**
@@ -78,6 +80,29 @@ export function useKeysTakenBelow(): number {
   const staysInPlace = useContext(StaysInPlace)
   const read = () => (staysInPlace ? layers.keysTaken : 0)
   return useSyncExternalStore(subscribe, read, read)
+}
+
+/**
+ * Keeps the back key for a layer while its screen is in front; `onBack` answers true when it has taken the press. A
+ * screen takes the key anew when the customer returns to it, and then so does what is open above it.
+ */
+export function useLayerKey(onBack: () => boolean): void {
+  const navigation = useContext(NavigationContext)
+  const press = useEffectEvent(onBack)
+  useEffect(() => {
+    let release = () => {}
+    function take() {
+      release()
+      release = backKey.subscribe(() => press())
+      noteKeyTaken()
+    }
+    const ends = [navigation?.addListener('focus', take), navigation?.addListener('blur', () => release())]
+    if (navigation?.isFocused() ?? true) take()
+    return () => {
+      for (const end of ends) end?.()
+      release()
+    }
+  }, [navigation])
 }
 
 /** Whether the screen that something belongs to is in front. What belongs to no screen always is. */

@@ -2,7 +2,6 @@ import type BottomSheet from '@gorhom/bottom-sheet'
 import { useEffect, useMemo, useRef } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
-import { useBackOrPressBack } from '@/components/containers/useFocusedBackKey'
 import { StandingSheet } from '@/components/sheets/LoadedSheet'
 import type { ScreenProps } from '@/features/navigation'
 import { Picture, type PictureName } from '@/foundation/pictures/Picture'
@@ -49,8 +48,6 @@ function RoundButton({ icon, label, isTurned, side, onPress }: RoundButtonProps)
 export function MapCampaign({ navigation, route }: ScreenProps<'MapCampaign'>) {
   const storeMap = useStoreMap(route.params)
   const { map, showPhone } = storeMap
-  // The sheet of the screen below is still open and would take the key.
-  useBackOrPressBack(navigation)
   const sheet = useRef<BottomSheet>(null)
   const { height } = useWindowDimensions()
   const { bottom } = useInsets()
