@@ -3,6 +3,7 @@ import { AreaPicker } from '@/components/area/AreaPicker'
 import type { Call, Outcome } from '@/features/call'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { searchKey } from '@/foundation/utils/text'
+import { STATUS_CODE_NETWORK_408 } from '@/network/errors'
 import { getDistrict, getProvince, getWard } from '../requests/areas'
 import type { District, Province, Ward } from '../state/addressReducer'
 
@@ -67,6 +68,7 @@ function OneList<Level extends AreaLevel>(props: AreaListProps<Level>) {
   const key = searchKey(wanted)
   const found = answer?.data?.filter((area) => searchKey(nameOf(area)).includes(key)) ?? []
   const index = LEVELS.indexOf(level)
+  const reason = answer?.error?.errorReason
   return (
     <AreaPicker
       steps={isInSheet ? undefined : stepsOf(chosen, index)}
@@ -81,8 +83,8 @@ function OneList<Level extends AreaLevel>(props: AreaListProps<Level>) {
       isSuccess={!!answer?.data}
       messageEmpty={`Không có danh sách ${AREA_NAMES[level]}`}
       isError={!!answer && !answer.data}
-      errorCode={answer?.error?.code}
-      messageError={answer?.error?.errorReason}
+      errorCode={reason?.includes('WIFI') ? STATUS_CODE_NETWORK_408 : undefined}
+      messageError={reason}
       actionRetry={load}
     />
   )
