@@ -8,7 +8,7 @@ import { constants } from '@/foundation/constants/app'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
-import { ground, readable } from '@/foundation/theme/roles'
+import { readable } from '@/foundation/theme/roles'
 import { HIT_AREA, pressedOpacity, radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { formatDisplayPoint } from '@/foundation/utils/number'
 import { CampaignStatusEnum, type ValueOf } from '../constants'
@@ -25,7 +25,7 @@ const STATES: Record<string, { text: string; fill: string; color: string }> = {
   },
   [CampaignStatusEnum.OutBenefit]: {
     text: 'Chương trình đã phát hết quà',
-    fill: Colors.GREEN_300,
+    fill: Colors.GREEN_500,
     color: Colors.WHITE,
   },
   [CampaignStatusEnum.ExpiredSoon]: {
@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.medium,
     backgroundColor: Colors.PRIMARY,
   },
-  exchangeOut: { borderColor: ground.border, backgroundColor: ground.sunken },
+  exchangeOut: { borderColor: Colors.NEUTRALS_900, backgroundColor: Colors.NEUTRALS_950 },
   exchangeText: { color: Colors.YELLOW_50, lineHeight: 18, textAlign: 'center' },
   exchangeTextOut: { color: Colors.NEUTRALS_600 },
 })
