@@ -13,14 +13,9 @@ import { radius } from '@/foundation/theme/shape'
 import { CampaignRankingStatusEnum } from '../constants'
 import type { Ranking } from '../useRanking'
 import { CARD_WIDTH } from './pieces'
-import {
-  FinalRankingCard,
-  FRAME,
-  PodiumRanking,
-  RankingResult,
-  UserRankingSummary,
-  VictoryBenefitReward,
-} from './RankingCards'
+import { FinalRankingCard, FRAME, PodiumRanking, UserRankingSummary } from './RankingCards'
+import { LoserCard, VictoryCard } from './ResultCards'
+import { VictoryBenefitReward } from './Tickets'
 
 const PODIUM = 3
 
@@ -50,6 +45,7 @@ export function CampaignRankingList(props: CampaignRankingListProps) {
   const entries = lstResponse ?? []
   const isFinal = status === CampaignRankingStatusEnum.Final
   const prizes = own.data?.giftReceivedList ?? []
+  const Result = prizes.length > 0 ? VictoryCard : LoserCard
   const hasEntries = entries.length > 0
 
   // Where the podium has room for all there is no row to close the frame.
@@ -66,18 +62,18 @@ export function CampaignRankingList(props: CampaignRankingListProps) {
       {isFinal
         ? prizes.map((gift, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a gift can be won twice
-            <VictoryBenefitReward key={place} gift={gift} style={styles.prize} />
+            <VictoryBenefitReward key={place} {...gift} style={styles.prize} />
           ))
         : null}
       {hasEntries ? <Head /> : null}
       <View style={[styles.section, frame]}>
         {isFinal ? (
           <>
-            <RankingResult ranking={own.data} hasWon={prizes.length > 0} />
+            <Result userRankingInfo={own.data} />
             <PodiumRanking width={CARD_WIDTH - 28} userOnTop={entries.slice(0, PODIUM)} />
           </>
         ) : (
-          <UserRankingSummary ranking={own.data} />
+          <UserRankingSummary userRankingInfo={own.data} />
         )}
       </View>
       {hasEntries ? null : (

@@ -2,14 +2,12 @@
 import { memo } from 'react'
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Avatar } from '@/components/media/Avatar'
-import { KImage } from '@/components/media/KImage'
 import { MyText } from '@/components/text/MyText'
 import { useAppSelector } from '@/features/store'
-import { constants } from '@/foundation/constants/app'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
-import { ground, ink, readable } from '@/foundation/theme/roles'
+import { ground, ink } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { formatDisplayPoint } from '@/foundation/utils/number'
@@ -17,7 +15,7 @@ import { formatPhoneNumberSecret, formatTimestamp } from '../campaignHelpers'
 import type { CampaignRankingEntry, CampaignUserRanking } from '../state/records'
 import { EarnPoint } from './pieces'
 
-const { BADGE_RED, BADGE_YELLOW, COIN, CROWN, LOSE_BG, RANk_PODIUM, WIN_BG } = themeImages.ICON_CAMPAIGN
+const { COIN, CROWN, RANk_PODIUM } = themeImages.ICON_CAMPAIGN
 
 /** The gold frame around a ranking. */
 export const FRAME = { width: 6, color: Colors.YELLOW_500 } as const
@@ -25,11 +23,11 @@ export const FRAME = { width: 6, color: Colors.YELLOW_500 } as const
 const Portrait = ({ uri, size }: { uri?: string | null; size: number }) => (
   <Avatar size={size} rounded source={{ uri }} />
 )
-const OwnPortrait = ({ size }: { size: number }) => (
+export const OwnPortrait = ({ size }: { size: number }) => (
   <Portrait uri={useAppSelector((state) => state.userReducer.userInfo.avatar)} size={size} />
 )
 
-type RankingBadgeProps = { text?: string | number; source?: typeof BADGE_RED; size?: number }
+type RankingBadgeProps = { text?: string | number; source?: typeof COIN; size?: number }
 
 export const RankingBadge = ({ text = '', source, size = 28 }: RankingBadgeProps) => (
   <View style={[styles.centred, { width: size, height: size }]}>
@@ -78,6 +76,15 @@ export const PodiumRanking = memo(function PodiumRanking({ width, userOnTop }: P
   )
 })
 
+const Updated = ({ entry: { updateDate } }: { entry: CampaignRankingEntry }) =>
+  updateDate ? (
+    <MyText
+      text={`Ngày cập nhật: ${formatTimestamp(updateDate)}`}
+      category="regular.caption.2"
+      style={styles.quiet}
+    />
+  ) : null
+
 type FinalRankingCardProps = { entry: CampaignRankingEntry; isInTopRank: boolean; isLastItem: boolean }
 
 /** One row of a ranking. The last one closes the frame. */
@@ -93,13 +100,7 @@ export const FinalRankingCard = memo(function FinalRankingCard(props: FinalRanki
         />
         <View style={styles.words}>
           <MyText text={entry.userInfo} category="body.2" numberOfLines={2} style={styles.name} />
-          {entry.updateDate ? (
-            <MyText
-              text={`Ngày cập nhật: ${formatTimestamp(entry.updateDate)}`}
-              category="regular.caption.2"
-              style={styles.quiet}
-            />
-          ) : null}
+          <Updated entry={entry} />
         </View>
         <EarnPoint value={entry.earnedValue} style={styles.middle} />
       </View>
@@ -107,10 +108,39 @@ export const FinalRankingCard = memo(function FinalRankingCard(props: FinalRanki
   )
 })
 
-type OwnRanking = Partial<CampaignUserRanking> | null | undefined
+type NormalRankingCardProps = {
+  entry: CampaignRankingEntry
+  isInTopRank: boolean
+  containerStyle?: StyleProp<ViewStyle>
+}
+
+/** One place of a ranking as a card of its own. */
+export const NormalRankingCard = memo(function NormalRankingCard(props: NormalRankingCardProps) {
+  const { entry, isInTopRank, containerStyle } = props
+  return (
+    <View style={[styles.card, containerStyle]}>
+      <View style={[styles.chip, isInTopRank && styles.topChip]}>
+        <MyText text={entry.rankNumber} category="bold.footnote" style={styles.name} />
+      </View>
+      <View style={styles.words}>
+        <View style={styles.row}>
+          <MyText text={entry.userInfo} category="body.2" style={[styles.name, styles.wide]} />
+          <MyText
+            text={formatDisplayPoint(entry.earnedValue, '')}
+            category="bold.footnote"
+            style={styles.name}
+          />
+        </View>
+        <Updated entry={entry} />
+      </View>
+    </View>
+  )
+})
+
+type UserRankingSummaryProps = { userRankingInfo?: Partial<CampaignUserRanking> | null }
 
 /** Where the customer stands while the race goes on. */
-export function UserRankingSummary({ ranking }: { ranking: OwnRanking }) {
+export function UserRankingSummary({ userRankingInfo: ranking }: UserRankingSummaryProps) {
   const phone = useAppSelector((state) => state.userReducer.userInfo.phoneNumber)
   const { gender, fullName = '' } = getInfoUser()
   return (
@@ -142,68 +172,6 @@ export function UserRankingSummary({ ranking }: { ranking: OwnRanking }) {
     </View>
   )
 }
-
-/** How the race has ended for the customer. */
-export function RankingResult({ ranking, hasWon }: { ranking: OwnRanking; hasWon: boolean }) {
-  const { gender } = getInfoUser()
-  const text = hasWon
-    ? `Chúc mừng ${gender} đã nhận được quà`
-    : `Tiếc quá :(\nChúc ${gender} may mắn lần sau nhé`
-  return (
-    <View style={styles.result}>
-      <Picture
-        source={hasWon ? WIN_BG : LOSE_BG}
-        resizeMode="cover"
-        style={StyleSheet.absoluteFill as ImageStyle}
-      />
-      <OwnPortrait size={56} />
-      <View style={styles.words}>
-        <MyText text={text} category="regular.footnote" style={styles.resultText} />
-        <View style={styles.row}>
-          <RankingBadge text={ranking?.rankNumber ?? '0'} source={hasWon ? BADGE_YELLOW : BADGE_RED} />
-          <MyText text="Tổng tích lũy " category="regular.caption.1" style={styles.total}>
-            <MyText
-              text={formatDisplayPoint(ranking?.earnedValue ?? 0, '')}
-              category="bold.caption.1"
-              style={{ color: readable(hasWon ? Colors.YELLOW_500 : Colors.RED_500) }}
-            />
-          </MyText>
-        </View>
-      </View>
-    </View>
-  )
-}
-
-const HOLES = [4, 14, 24, 48, 72, 82, 92]
-
-/** Cuts holes into the edge of a ticket, in the colour of what lies behind it. */
-export const TicketDecorLine = ({ isRight }: { isRight?: boolean }) =>
-  HOLES.map((middle) => {
-    const size = middle === 48 ? 32 : 8
-    const place: ViewStyle = { top: middle - size / 2, width: size, height: size }
-    return (
-      <View key={middle} style={[styles.hole, place, isRight ? { right: -size / 2 } : { left: -size / 2 }]} />
-    )
-  })
-
-type Gift = NonNullable<CampaignUserRanking['giftReceivedList']>[number]
-
-/** A gift that the customer has won. */
-export const VictoryBenefitReward = ({ gift, style }: { gift: Gift; style?: StyleProp<ViewStyle> }) => (
-  <View style={[styles.ticket, style]}>
-    <KImage source={{ uri: gift.benefitLogo ?? '' }} resizeMode="contain" containerStyle={styles.prize} />
-    <View style={styles.prizeWords}>
-      <MyText text={gift.benefitName} category="subtitle.2" numberOfLines={3} style={styles.name} />
-      <MyText
-        text={gift.expiredDate ? `Hết hạn: ${formatTimestamp(gift.expiredDate, true)}` : ''}
-        category="caption"
-        style={styles.quiet}
-      />
-    </View>
-    <TicketDecorLine />
-    <TicketDecorLine isRight />
-  </View>
-)
 
 const styles = StyleSheet.create({
   centred: { alignItems: 'center', justifyContent: 'center' },
@@ -246,6 +214,25 @@ const styles = StyleSheet.create({
   rank: { alignSelf: 'center', minWidth: 36, color: ink.plain },
   topRank: { color: Colors.YELLOW_100 },
 
+  card: {
+    flexDirection: 'row',
+    gap: 12,
+    marginBottom: 8,
+    padding: 16,
+    borderRadius: radius.large,
+    backgroundColor: ground.card,
+  },
+  chip: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: Colors.NEUTRALS_GRAY_2,
+  },
+  topChip: { backgroundColor: Colors.YELLOW_700 },
+  wide: { flex: 1 },
+
   summary: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
   dashed: {
     padding: 4,
@@ -258,40 +245,4 @@ const styles = StyleSheet.create({
   standing: { alignItems: 'center', gap: 2 },
   ownRank: { color: Colors.YELLOW_100 },
   twoLines: { lineHeight: 18, textAlign: 'center' },
-
-  result: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    width: constants.width - 56,
-    minHeight: ((constants.width - 56) * 44) / 153,
-    padding: 12,
-    borderRadius: radius.large,
-    overflow: 'hidden',
-  },
-  resultText: { color: ink.onBrand, lineHeight: 18 },
-  total: {
-    marginLeft: -16,
-    paddingLeft: 16,
-    paddingRight: 12,
-    paddingVertical: 3,
-    borderRadius: radius.round,
-    color: ink.plain,
-    lineHeight: 18,
-    zIndex: -1,
-    backgroundColor: Colors.YELLOW_950,
-  },
-
-  ticket: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    height: 96,
-    paddingHorizontal: 28,
-    overflow: 'hidden',
-    backgroundColor: Colors.BG_CHALLENGE_BENEFIT,
-  },
-  hole: { position: 'absolute', borderRadius: radius.round, backgroundColor: ground.page },
-  prize: { width: 72, height: 72, borderRadius: radius.medium, backgroundColor: ground.card },
-  prizeWords: { flex: 1, height: 72, justifyContent: 'space-between' },
 })
