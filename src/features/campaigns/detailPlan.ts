@@ -158,7 +158,13 @@ export function detailPlan(slots: Slots, slides: SlideIndexes) {
     const place = (hasButtons ? made : slides.redeem) + 1
     const isMade = place < turnCount(first ?? {}) && made >= place
     const total = first?.redeemChallengeResList?.[0]?.exchangeValue || 1
-    return { kind: 'turn', isStack: mode === Tem, current: isMade ? total : amount, total, unit } as const
+    return {
+      kind: 'turn',
+      type: mode === Tem ? 'stack' : 'line',
+      current: isMade ? total : amount,
+      total,
+      unit,
+    } as const
   }
   function current() {
     if (info?.status === Off) return HIDDEN

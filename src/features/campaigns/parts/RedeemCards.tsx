@@ -196,6 +196,9 @@ export const RedeemCard = memo(function RedeemCard(props: ExchangeProps) {
   )
 })
 
+/** The same in half the width. */
+export const RedeemGridCard = (props: Omit<ExchangeProps, 'isCompact'>) => <RedeemCard {...props} isCompact />
+
 const styles = StyleSheet.create({
   card: {
     flexGrow: 1,

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { KImage } from '@/components/media/KImage'
-import { CampaignProgressV2, ProgressLine } from '@/components/progress/CampaignProgressV2'
+import { CampaignProgressV2 as ProgressBar, ProgressLine } from '@/components/progress/CampaignProgressV2'
 import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
@@ -13,24 +13,24 @@ import type { CampaignTier, CampaignTierCurrent } from '../state/records'
 
 const { GIFT, GIFT_OPEN, GIFT_GRAY_OPEN, VIP_START } = themeImages.ICON_CAMPAIGN
 
-type GiftProgressProps = {
+type CampaignProgressProps = {
   /** Of the bar alone. */
   width: number
-  current: number
-  total: number
-  /** One block for each step. */
-  isStack?: boolean
+  current?: number
+  total?: number
+  /** A stack has a block for each step. */
+  type?: 'line' | 'stack'
 }
 
-/** The way from a closed gift to an open one, which gets its colours when it is reached. */
-export const GiftProgress = memo(function GiftProgress(props: GiftProgressProps) {
-  const { width, current, total, isStack = false } = props
+/** The bar leads from a closed gift to an open one, which gets its colours when it is reached. */
+export const CampaignProgressV2 = memo(function CampaignProgressV2(props: CampaignProgressProps) {
+  const { width, current = 0, total = 1, type = 'line' } = props
   // Blocks are counted; a bar is merely full.
-  const shown = isStack ? Math.min(total, Math.max(0, Math.floor(current))) : current
+  const shown = type === 'stack' ? Math.min(total, Math.max(0, Math.floor(current))) : current
   return (
     <View style={styles.way}>
       <Picture source={GIFT} size={24} />
-      <CampaignProgressV2 width={width} current={shown} total={total} type={isStack ? 'stack' : 'line'} />
+      <ProgressBar width={width} current={shown} total={total} type={type} />
       <Picture source={current === total ? GIFT_OPEN : GIFT_GRAY_OPEN} size={24} />
     </View>
   )

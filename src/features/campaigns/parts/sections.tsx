@@ -20,8 +20,8 @@ import {
   DetailChallengeSkeleton,
   CampaignDetailCurrentProgressFrame as ProgressFrame,
 } from './pieces'
-import { AmountProgress, GiftProgress, VIPProgress } from './progress'
-import { BenefitQuantityCard, RedeemCard } from './RedeemCards'
+import { AmountProgress, CampaignProgressV2, VIPProgress } from './progress'
+import { BenefitQuantityCard, RedeemCard, RedeemGridCard } from './RedeemCards'
 import { StoreLink } from './StoreChoice'
 import { ListReceivedBenefitSlide, ListRedeemBenefit, ListRedeemBenefitSlide } from './slides'
 
@@ -116,11 +116,11 @@ export function CurrentProgress({ plan, partner }: { plan: DetailPlan['current']
     case 'turn':
       return (
         <ProgressFrame>
-          <GiftProgress
+          <CampaignProgressV2
             width={Math.min(200, CONTENT_WIDTH - 104)}
             current={plan.current}
             total={plan.total}
-            isStack={plan.isStack}
+            type={plan.type}
           />
           <MyText text="Tích luỹ hiện có: " category="regular.sub.headline" style={styles.text}>
             <MyText
@@ -191,15 +191,15 @@ export function Benefits({ plan, onExchange, onChangeSlideIndex }: BenefitsProps
           ) : null,
         )
       case 'exchange': {
-        const isCompact = plan.redeems.length > 1
+        const isGrid = plan.redeems.length > 1
+        const Card = isGrid ? RedeemGridCard : RedeemCard
         return (
           <View style={styles.grid}>
             {plan.redeems.map((redeem) => (
-              <View key={redeem.redeemId} style={isCompact ? styles.half : styles.whole}>
-                <RedeemCard
+              <View key={redeem.redeemId} style={isGrid ? styles.half : styles.whole}>
+                <Card
                   redeem={redeem}
-                  width={isCompact ? HALF : CONTENT_WIDTH}
-                  isCompact={isCompact}
+                  width={isGrid ? HALF : CONTENT_WIDTH}
                   showsLimit={plan.showsLimit}
                   onExchange={onExchange}
                 />

@@ -17,7 +17,7 @@ import { getHighestVIPObj } from '../campaignHelpers'
 import { type CardPlan, cardPlan } from '../cardPlan'
 import { CampaignUIDisplayEnum } from '../constants'
 import { CARD_WIDTH, CONTENT_WIDTH, EndingTag } from '../parts/pieces'
-import { AmountProgress, GiftProgress, VIPProgress } from '../parts/progress'
+import { AmountProgress, CampaignProgressV2, VIPProgress } from '../parts/progress'
 import type { CampaignParticipant } from '../state/records'
 
 type Props = { campaign: CampaignParticipant; plan: CardPlan }
@@ -158,11 +158,11 @@ function Progress({ campaign, plan }: Props) {
       return plan.isDone ? (
         <View />
       ) : (
-        <GiftProgress
+        <CampaignProgressV2
           width={Math.min(124, CONTENT_WIDTH - 190)}
           current={plan.amount}
           total={plan.target}
-          isStack={campaign.uiDisplay === CampaignUIDisplayEnum.Tem}
+          type={campaign.uiDisplay === CampaignUIDisplayEnum.Tem ? 'stack' : 'line'}
         />
       )
     default:
