@@ -71,6 +71,7 @@ test('a listener can leave by itself, after its first call, or when its screen c
 test.each([
   [0, 'Chị', 'Nguyễn Thị Hoa', 'Thị Hoa'],
   [1, 'Anh', 'Nam', 'Nam'],
+  [1, 'Anh', 'Trần Bảo   Long ', 'Bảo Long'],
   [-1, 'Anh/Chị', '', ''],
 ])('a customer of gender %s is called %s', (gender, sex, fullName, shortName) => {
   expect(getCustomerInformation(withCustomer({ gender, fullName }))).toMatchObject({ sex, shortName })

@@ -19,8 +19,9 @@ export const isAuthenApp = ({ authenReducer }: AuthenticationState): boolean =>
 
 export type CustomerState = { userReducer: { userInfo: Customer } }
 
+/** The last two words. Names that were typed at a till may have several blanks between them. */
 function shortNameOf(fullName: string): string {
-  return fullName ? fullName.split(' ').slice(-2).join(' ') : fullName
+  return fullName ? fullName.trim().split(/\s+/).slice(-2).join(' ') : fullName
 }
 
 const selectCustomer = createDeepEqualSelector(
