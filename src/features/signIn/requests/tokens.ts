@@ -6,6 +6,7 @@ import { API_CONST } from '@/foundation/constants/api'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
+import { withLoader } from '@/foundation/overlays/withLoader'
 import {
   type AccessApp,
   getAccessApp,
@@ -149,6 +150,11 @@ export async function refreshOAuthService(): Promise<string | undefined> {
   if (!data) throw setCustomError(STATUS_CODE_EXPRIED, 'invalid_token')
   LoggerWSInfo(REFRESH_TAG, 'refreshOAuthService-response')
   return data.access_token || undefined
+}
+
+/** For whoever can't go on meanwhile. A failure changes nothing: the next call that is refused tries again. */
+export async function refreshOAuthServiceWithLoading(): Promise<void> {
+  await withLoader(refreshOAuthService()).catch(() => {})
 }
 
 /** Refreshes under the flag of the slice; a second call while it runs gives nothing. */
