@@ -63,7 +63,11 @@ export function ModalFilter(props: ModalFilterProps) {
       label="Bộ lọc"
       style={styles.area}
     >
-      <Pressable accessible={false} style={[styles.sheet, { paddingBottom: Math.max(bottom, 16) }]}>
+      <Pressable
+        accessible={false}
+        style={[styles.sheet, { paddingBottom: Math.max(bottom, 16) }]}
+        onPress={() => cancel()}
+      >
         <View style={styles.head}>
           <MyText text="Bộ lọc" category="h5" accessibilityRole="header" style={styles.title} />
           <CloseButtonNew onClosePressed={() => cancel()} iconStyle={styles.cross} />
