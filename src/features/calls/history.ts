@@ -1,5 +1,3 @@
-import { guid } from '@/foundation/utils/identifiers'
-
 type CallParty = {
   userName: string
   numberPhone: string
@@ -20,8 +18,7 @@ export async function saveDBCall(party: CallParty, direction: number): Promise<v
   try {
     // With the database comes a library that no start of the app waits for.
     const { insertDBCall } = await import('@/features/support/database/chatDatabase')
-    await insertDBCall({
-      id: guid(),
+    await insertDBCall('histories', {
       receiverUsername: userName,
       startTime,
       duration: 0,

@@ -36,6 +36,7 @@ const NAMES = {
     checkNotificationPermissionStatus setNotificationsHandler
     database WSService WSServiceNotify getAllMessageWithRoomName getLastChannelWithID getTopicWithRoomId
     getAllTopicInApp sendMessageImage sendMessageVideo unSentMessage updateMessageV2 insertDBCall
+    generateID getRoomWithID getRoomWithJobCardID getAllRooms
     saveDBCall handleReceiveIncomingCall answerIncomingAudioCall declineIncomingAudioCall`,
   config: `
     client graphqlBase apiBase METHOD _UploadFile _UploadFileCRM setCustomError TXT_ERROR_SYSTEM TXT_SYNC_DATA

@@ -24,6 +24,7 @@ import { WSServiceNotify } from '@/features/notifications/socket'
 import { dispatch } from '@/features/store'
 import * as chatDatabase from '@/features/support/database/chatDatabase'
 import { database } from '@/features/support/database/database'
+import * as chatGroups from '@/features/support/database/groups'
 import { WSService } from '@/features/support/socket/chatSocket'
 import * as analytics from '@/foundation/logging/analytics'
 import { getDeviceInfo } from '@/foundation/logging/device'
@@ -35,10 +36,12 @@ import { storage } from '@/foundation/storage/storage'
 import { date } from '@/foundation/utils/date'
 import { debounce } from '@/foundation/utils/debounce'
 import { helper } from '@/foundation/utils/helper'
+import { makeid } from '@/foundation/utils/identifiers'
 import { downloadBase64Image } from '@/foundation/utils/savePicture'
 import { throttle } from '@/foundation/utils/throttle'
 import { useAppReview } from '@/foundation/utils/useAppReview'
 import { usePrevious } from '@/foundation/utils/usePrevious'
+import { generateID } from '@/network/socket'
 import { NotifierService } from './notifierClass'
 
 /** The navigators measure every screen; modules wrap theirs in this all the same. */
@@ -57,6 +60,12 @@ const AndroidBackHandler = ({ onBackPress, children }: BackHandlerProps) => (
   </>
 )
 
+/** Modules take the app's connections with `new`, which gives the one that there is. */
+const classOf = <Connection extends object>(connection: Connection) =>
+  function theOne() {
+    return connection
+  } as unknown as new () => Connection
+
 const calls = {
   saveDBCall,
   handleReceiveIncomingCall: ({ data }: { data?: IncomingCall }) =>
@@ -67,6 +76,7 @@ const calls = {
 
 export const common = {
   ...chatDatabase,
+  ...chatGroups,
   ...calls,
   ...analytics,
   ...loggers,
@@ -77,6 +87,7 @@ export const common = {
   date,
   debounce,
   downloadImage: { downloadBase64Image },
+  generateID,
   getBadgeApp,
   getDeviceInfo,
   getSTOTP,
@@ -84,6 +95,7 @@ export const common = {
   getTOTP,
   helper,
   LoggerMetric,
+  makeid,
   NotificationHandler,
   NotifierService,
   permission,
@@ -98,6 +110,6 @@ export const common = {
   useAppReview,
   usePrevious,
   withPerformance,
-  WSService,
-  WSServiceNotify,
+  WSService: classOf(WSService),
+  WSServiceNotify: classOf(WSServiceNotify),
 }

@@ -13,7 +13,7 @@ import {
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 const mockInsert = jest.fn()
 jest.mock('@/features/support/database/chatDatabase', () => ({
-  insertDBCall: (row: object) => mockInsert(row),
+  insertDBCall: (_table: string, row: object) => mockInsert(row),
 }))
 
 const NOW = Date.parse('2026-12-20T03:00:00Z')

@@ -1,6 +1,7 @@
 /** Everything that the app reads and changes in the chat's records. */
 import { MSG_TYPE } from '@/foundation/constants/enum'
 import { getCustomer } from '@/foundation/storage/records'
+import { guid } from '@/foundation/utils/identifiers'
 import { serverTime } from '@/foundation/utils/serverTime'
 import type { ChatSocketFrame } from '@/network/socket'
 import { database, type Tables } from './database'
@@ -140,4 +141,5 @@ export const sendMessageVideo = (message: ChatSocketFrame) =>
 export const unSentMessage = ({ id }: ChatSocketFrame) =>
   updateMessageV2({ update: [{ id, type: 'unsent' }] })
 
-export const insertDBCall = (call: CallRecord) => database.active.write('histories', () => [call])
+export const insertDBCall = (table: 'histories', call: Omit<CallRecord, 'id'>) =>
+  database.active.write(table, () => [{ ...call, id: guid() }])
