@@ -6,6 +6,7 @@ import { Card } from '@/components/surfaces/Card'
 import { InfoBox } from '@/components/surfaces/InfoBox'
 import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import { MyText } from '@/components/text/MyText'
+import { Picture } from '@/foundation/pictures/Picture'
 import { ink } from '@/foundation/theme/roles'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { unbrokenPhoneNumber } from '@/foundation/utils/phone'
@@ -78,7 +79,13 @@ export function OptionReceive({ receiver, onToggle, ...form }: OptionReceiveProp
       <InfoBox icon="ic_group" text={`${gender} ${fullName} - ${unbrokenPhoneNumber(phoneNumber)}`} />
       {onToggle ? (
         <View style={styles.toggle}>
-          <ChoiceRow isMany title="Gọi người nhận hàng thay" isChosen={!!receiver} onPress={onToggle} />
+          <ChoiceRow
+            isMany
+            title="Gọi người nhận hàng thay"
+            isChosen={!!receiver}
+            right={<Picture name="ic_contact" size={24} color={ink.plain} />}
+            onPress={onToggle}
+          />
         </View>
       ) : null}
       {receiver ? <OtherForm {...form} receiver={receiver} /> : null}
