@@ -147,7 +147,9 @@ export function ChatInput(props: ChatInputProps) {
   return (
     <View style={styles.column}>
       {byteCount > COUNTS_FROM ? (
-        <MyText category="caption" style={styles.counter} text={`Ký tự: ${byteCount}/${MOST_BYTES}`} />
+        <MyText text="Ký tự: " category="caption" style={styles.counter}>
+          <MyText text={`${byteCount}/${MOST_BYTES}`} category="caption" style={styles.count} />
+        </MyText>
       ) : null}
       {files.length > 0 ? (
         <FlatListMediaV2
@@ -206,7 +208,8 @@ export function ChatInput(props: ChatInputProps) {
 const HEIGHT = 56
 const styles = StyleSheet.create({
   column: { gap: 8, paddingTop: 10, paddingHorizontal: SCREEN_MARGIN },
-  counter: { color: Colors.CORAL_RED },
+  counter: { color: ink.plain },
+  count: { color: Colors.CORAL_RED },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
   resting: { opacity: 0.5, pointerEvents: 'none' },
   box: {
@@ -243,7 +246,7 @@ const styles = StyleSheet.create({
   menu: {
     position: 'absolute',
     left: 8,
-    width: 190,
+    width: 169,
     paddingHorizontal: 12,
     borderRadius: radius.large,
     backgroundColor: ground.card,
