@@ -22,7 +22,7 @@ import { NOT_CONNECTED, ROOM_CLOSED, refusalOf } from './rules'
 import { useChatLine } from './useChatLine'
 import { useDelivery } from './useDelivery'
 
-/** How many messages are shown at first. Each step back doubles them: few steps lead far. */
+/** How many messages are shown at first, and how many more with each step back. */
 const PAGE = 12
 const refuse = (message: string) => service('showFlashMessage')('top', { message, type: 'danger' })
 
@@ -128,7 +128,7 @@ export function useSupportChat() {
     answer: (isYes: boolean) => room && setAnswer({ room: room.id, isYes }),
     messages,
     showMore: () => {
-      if (found && found.length >= count) setCount(count * 2)
+      if (found && found.length >= count) setCount(count + PAGE)
     },
     isClearInput,
     send,
