@@ -186,8 +186,9 @@ export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOr
             title="Yêu cầu khác (nếu có)"
             placeholder="Nhập yêu cầu của bạn..."
             multiline
-            submitBehavior="blurAndSubmit"
             returnKeyType="done"
+            blurOnSubmit
+            onSubmitEditing={keyboard.dismiss}
             value={note}
             onChangeText={setNote}
             onPressClearAllText={() => setNote('')}

@@ -23,6 +23,7 @@ import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
 import type { CustomError } from '@/network/errors'
 import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
+import { keyboard } from '@/platform/keyboard'
 import type { TicketTopic } from '../state/tickets'
 import { type Draft, deleteDraft, readDraft, saveDraft } from './draft'
 import { TopicChoice } from './TopicChoice'
@@ -108,6 +109,9 @@ function TicketForm({ navigation, draft }: TicketFormProps) {
           <Card>
             <BareField
               multiline
+              returnKeyType="done"
+              blurOnSubmit
+              onSubmitEditing={keyboard.dismiss}
               placeholder="Nhập nội dung cần hỗ trợ"
               placeholderTextColor={plainEntry.placeholderTextColor}
               editable={!isSending}
