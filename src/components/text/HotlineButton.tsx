@@ -20,15 +20,17 @@ export const HotlineButton = memo(function HotlineButton({ text, onPress, isCall
   const hotlines = useSelector(selectHotlines)
   const phone = text.replace(/[^A-Za-z0-9]/g, '')
   const isKnown = isCallPhone || hotlines?.some((hotline) => hotline.phone === phone)
+  // The number stays on one line.
+  const shown = text.replace(/\s/g, '\u00a0')
   // The span around it carries the role; a second one would be read twice.
   return isKnown ? (
     <PlainText
-      text={text}
+      text={shown}
       style={{ color: Colors.CURIOUS_BLUE }}
       onPress={() => onPress()}
       accessibilityRole="text"
     />
   ) : (
-    <PlainText text={text} style={{ color: Colors.BLACK3 }} />
+    <PlainText text={shown} style={{ color: Colors.BLACK3 }} />
   )
 })
