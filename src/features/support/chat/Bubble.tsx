@@ -89,7 +89,7 @@ export const Bubble = memo(function Bubble(props: BubbleProps) {
 
   return (
     <View style={{ paddingBottom: isFollowed ? 2 : 5 }}>
-      <View style={[styles.row, isOwn && styles.ownRow]}>
+      <View style={[styles.row, isOwn ? styles.ownRow : styles.othersRow]}>
         <View style={styles.face}>
           <Avatar rounded size={38} source={{ uri: picture }} />
         </View>
@@ -133,6 +133,7 @@ const CORNER = 2
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, paddingHorizontal: SCREEN_MARGIN },
   ownRow: { flexDirection: 'row-reverse' },
+  othersRow: { maxWidth: 0.75 * Mixins.width + 2 * SCREEN_MARGIN },
   face: {
     width: FRAME,
     height: FRAME,
@@ -142,6 +143,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.WHITE,
   },
   bubble: {
+    flexShrink: 1,
     maxWidth: 0.7 * Mixins.width,
     minHeight: 40,
     justifyContent: 'center',
