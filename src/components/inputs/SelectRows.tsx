@@ -29,6 +29,8 @@ export const SelectRows = ({ rows }: { rows: readonly SelectRow[] }) => (
         <TouchableDebounce
           accessibilityLabel={`${name}, ${value || placeholder}`}
           disabled={isDisabled}
+          // It opens a sheet, which opens once however often it is pressed.
+          debounceTime={0}
           onPress={onPress}
           style={[styles.row, isDisabled && styles.disabled]}
         >
