@@ -46,7 +46,8 @@ test('a review keeps its text and photos until they have arrived', async ({ page
 test('a survey asks what follows from each answer, and is sent once', async ({ page }) => {
   const { phone } = await signIn(page)
   await openNotifications(page)
-  const open = () => button(page, 'Đánh giá dịch vụ').first().click()
+  // By key: a card that is still leaving takes the press of a finger, and trying again would turn the page.
+  const open = () => button(page, 'Đánh giá dịch vụ').first().press('Enter')
   const tick = (name: string) => page.getByRole('checkbox', { name }).click()
   const follows = page.getByText('Thợ cần thay đổi điều gì khi phục vụ?')
   await open()
