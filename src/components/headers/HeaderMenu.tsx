@@ -63,8 +63,8 @@ const styles = StyleSheet.create({
   highStrip: { paddingBottom: 8 },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
   lines: { flex: 1, paddingRight: 16 },
-  // Browsers know no `hitSlop`: the touch area is the control's own.
-  back: { padding: 10, margin: -10, paddingRight: 13, marginRight: -13 },
+  // Browsers know no `hitSlop`: the touch area is the control's own, and reaches over the title's first letter.
+  back: { zIndex: 1, padding: 10, margin: -10, paddingRight: 13, marginRight: -13 },
   // The arrow's point stands where the title's first letter would.
   arrow: { width: 32, height: 26, marginLeft: -11, transform: [{ rotate: '180deg' }] },
   link: {
