@@ -176,7 +176,7 @@ export function ChatInput(props: ChatInputProps) {
             aria-label={placeholder}
             placeholderTextColor={ink.quiet}
             onChangeText={setText}
-            style={[fieldStyles.bare, fieldStyles.text, styles.field, growsInBrowsers]}
+            style={[fieldStyles.bare, fieldStyles.lines, styles.field, growsInBrowsers]}
           />
         </View>
         <TouchableDebounce
@@ -227,7 +227,7 @@ const styles = StyleSheet.create({
   field: {
     flex: 1,
     // Three lines. In the place of these borders padding would show half of a fourth.
-    maxHeight: 70,
+    maxHeight: 78,
     borderTopWidth: 6,
     borderBottomWidth: 6,
     borderColor: Colors.TRANSPARENT,

@@ -33,7 +33,7 @@ export const RejectReason = ({ reason, onChange }: RejectReasonProps) => (
       value={reason.text}
       onChangeText={(text) => onChange({ ...reason, text })}
       placeholder="Nhập lý do (nếu có)"
-      style={[fieldStyles.text, styles.field]}
+      style={[fieldStyles.lines, styles.field]}
     />
   </View>
 )

@@ -48,7 +48,7 @@ const glide = { transitionProperty: 'height', transitionDuration: '160ms' } as c
 const styles = StyleSheet.create({
   room: { overflow: 'hidden' },
   line: { position: 'absolute', top: 0, left: 0, right: 0, flexDirection: 'row' },
-  icon: { marginTop: 1 },
-  text: { flex: 1, marginLeft: 6, color: Colors.RED_500 },
-  small: { fontSize: 12 },
+  icon: { marginTop: 2 },
+  text: { flex: 1, marginLeft: 6, color: Colors.RED_500, lineHeight: 19 },
+  small: { fontSize: 12, lineHeight: 17 },
 })

@@ -103,7 +103,12 @@ export function Input({
             setShowClear(false)
             onBlur?.(event)
           }}
-          style={[fieldStyles.bare, styles.field, field.multiline && styles.lines, style ?? fieldStyles.text]}
+          style={[
+            fieldStyles.bare,
+            styles.field,
+            field.multiline && styles.lines,
+            style ?? (field.multiline ? fieldStyles.lines : fieldStyles.text),
+          ]}
         />
         {!hideClearBtn && isFilled && (showClear || alwaysShowClear || isFocused) ? (
           <View style={styles.end}>

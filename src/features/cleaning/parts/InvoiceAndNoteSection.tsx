@@ -1,13 +1,10 @@
-import { type RefObject, useRef, useState } from 'react'
-import { StyleSheet, type TextInput, View } from 'react-native'
+import { type RefObject, useRef } from 'react'
+import { type TextInput, View } from 'react-native'
 import { ChoiceGroup, ChoiceRow } from '@/components/check/ChoiceRow'
-import { BareField } from '@/components/inputs/BareField'
 import { ErrorLine } from '@/components/inputs/ErrorLine'
-import { frameStyle } from '@/components/inputs/FieldFrame'
 import { Input } from '@/components/inputs/Input'
-import { fieldStyles, plainEntry } from '@/components/inputs/textField'
+import { TextBox } from '@/components/inputs/TextBox'
 import { Card } from '@/components/surfaces/Card'
-import { radius } from '@/foundation/theme/shape'
 import { validateTax } from '../tmsHelpers'
 import { useBookingForm } from './useBookingForm'
 
@@ -22,7 +19,6 @@ type InvoiceAndNoteSectionProps = {
 
 export function InvoiceAndNoteSection({ isBtnCreateOrderPressed, taxCode }: InvoiceAndNoteSectionProps) {
   const [{ checkedCompanyBill: bill, contentNote }, edit] = useBookingForm()
-  const [isWriting, setWriting] = useState(false)
   const name = useRef<TextInput>(null)
   const address = useRef<TextInput>(null)
   const editBill = (change: Partial<typeof bill>) => edit({ checkedCompanyBill: { ...bill, ...change } })
@@ -74,27 +70,14 @@ export function InvoiceAndNoteSection({ isBtnCreateOrderPressed, taxCode }: Invo
           />
         </>
       ) : null}
-      <BareField
-        multiline
+      <TextBox
+        label="Ghi chú thêm (nếu có)"
         autoCorrect={false}
         placeholder="Ghi chú thêm (nếu có)"
-        placeholderTextColor={plainEntry.placeholderTextColor}
         value={contentNote}
         onChangeText={(text) => edit({ contentNote: text })}
-        onFocus={() => setWriting(true)}
-        onBlur={() => setWriting(false)}
-        style={[fieldStyles.bare, fieldStyles.text, styles.note, frameStyle(false, isWriting)]}
+        height={80}
       />
     </Card>
   )
 }
-
-const styles = StyleSheet.create({
-  note: {
-    height: 80,
-    paddingVertical: 12,
-    paddingHorizontal: 16,
-    borderRadius: radius.medium,
-    textAlignVertical: 'top',
-  },
-})

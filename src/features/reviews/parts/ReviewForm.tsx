@@ -5,6 +5,7 @@ import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { ChoiceGroup, ChoiceRow } from '@/components/check/ChoiceRow'
 import type { ScreenNavigation } from '@/components/containers/navigation'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
+import { TextBox } from '@/components/inputs/TextBox'
 import { ScrollPage } from '@/components/lists/ScrollPage'
 import { FlatListMediaV2 } from '@/components/media/FlatListMediaV2'
 import { MediaField } from '@/components/media/MediaField'
@@ -24,7 +25,6 @@ import type { ReviewChoice } from '../state/records'
 import { ReviewPolicyModal } from './ReviewPolicyModal'
 import { PopupSubmitReviewResult, PopupSubmitReviewResultList } from './reviewResults'
 import { ProductInfo, RatingStars } from './stars'
-import { TextBox } from './TextBox'
 
 type ReviewFormProps = {
   navigation: ScreenNavigation

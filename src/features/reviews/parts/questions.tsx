@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { ChoiceGroup, ChoiceRow } from '@/components/check/ChoiceRow'
+import { TextBox } from '@/components/inputs/TextBox'
 import { KImage, type KImageProps } from '@/components/media/KImage'
 import { Thumbnail } from '@/components/media/Thumbnail'
 import { Card } from '@/components/surfaces/Card'
@@ -27,7 +28,6 @@ import {
   updateExtraTextValue,
   updateFeelingQuestion1,
 } from '../surveyRules'
-import { TextBox } from './TextBox'
 
 const MOST_LETTERS = 2000
 const INDENT = 24

@@ -117,7 +117,7 @@ function TicketForm({ navigation, draft }: TicketFormProps) {
               editable={!isSending}
               value={textValue}
               onChangeText={setText}
-              style={[fieldStyles.bare, fieldStyles.text, styles.field]}
+              style={[fieldStyles.bare, fieldStyles.lines, styles.field]}
             />
             <MyText text={`${textValue.length}/${LONGEST}`} category="caption" style={styles.counter} />
             <ErrorLine

@@ -97,10 +97,10 @@ const styles = StyleSheet.create({
   },
   guide: { flexGrow: 0, flexShrink: 1 },
   picture: { alignSelf: 'center' },
-  title: { marginTop: 16, textAlign: 'center', color: Colors.NEUTRALS_100 },
-  text: { marginTop: 12, color: Colors.NEUTRALS_300 },
+  title: { marginTop: 16, textAlign: 'center', color: Colors.NEUTRALS_100, lineHeight: 26 },
+  text: { marginTop: 12, color: Colors.NEUTRALS_300, lineHeight: 20 },
   step: { flexDirection: 'row', alignItems: 'center', marginTop: 12 },
-  stepText: { flex: 1, marginLeft: 12, color: Colors.NEUTRALS_100 },
+  stepText: { flex: 1, marginLeft: 12, color: Colors.NEUTRALS_100, lineHeight: 22 },
   buttons: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 24 },
   button: {
     minWidth: '48%',

@@ -1,29 +1,36 @@
 import { type Ref, useState } from 'react'
 import { StyleSheet, type TextInput, type TextInputProps } from 'react-native'
-import { BareField } from '@/components/inputs/BareField'
-import { frameStyle } from '@/components/inputs/FieldFrame'
-import { fieldStyles, plainEntry } from '@/components/inputs/textField'
 import { radius } from '@/foundation/theme/shape'
+import { BareField } from './BareField'
+import { frameStyle } from './FieldFrame'
+import { errorState, fieldStyles, plainEntry } from './textField'
 
-type TextBoxProps = Pick<TextInputProps, 'value' | 'onChangeText' | 'placeholder' | 'maxLength'> & {
+type TextBoxProps = Pick<
+  TextInputProps,
+  'value' | 'onChangeText' | 'placeholder' | 'maxLength' | 'autoCorrect'
+> & {
   ref?: Ref<TextInput>
   height: number
   /** For screen readers. */
   label: string
+  /** The caller says below what is wrong. */
+  msgError?: string
 }
 
-/** Several lines of the customer's own. They scroll inside. */
-export function TextBox({ height, label, ...field }: TextBoxProps) {
+/** Several lines of the customer's own, without a label above. They scroll inside. */
+export function TextBox({ height, label, msgError, ...field }: TextBoxProps) {
   const [isFocused, setFocused] = useState(false)
+  const isError = !!msgError
   return (
     <BareField
       {...field}
+      {...errorState(isError, msgError)}
       multiline
       aria-label={label}
       placeholderTextColor={plainEntry.placeholderTextColor}
       onFocus={() => setFocused(true)}
       onBlur={() => setFocused(false)}
-      style={[fieldStyles.bare, fieldStyles.text, styles.box, frameStyle(false, isFocused), { height }]}
+      style={[fieldStyles.bare, fieldStyles.lines, styles.box, frameStyle(isError, isFocused), { height }]}
     />
   )
 }
