@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react'
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { CloseButton } from '@/components/buttons/CloseButton'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
-import { Input } from '@/components/inputs/Input'
-import { fieldStyles } from '@/components/inputs/textField'
+import { ChoiceGroup, ChoiceRow } from '@/components/check/ChoiceRow'
+import { ErrorLine } from '@/components/inputs/ErrorLine'
+import { TextBox } from '@/components/inputs/TextBox'
 import { MyText } from '@/components/text/MyText'
-import { Colors } from '@/foundation/theme/colors'
 import { ground, ink } from '@/foundation/theme/roles'
-import { HIT_AREA, radius } from '@/foundation/theme/shape'
+import { radius } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { keyboard } from '@/platform/keyboard'
 import { BaseModal } from './BaseModal'
@@ -43,6 +43,8 @@ export function PopupCancelSaleOrder({ isVisible, reasons, ...props }: PopupCanc
   const { gender } = getInfoUser()
   const prompt = `${gender} vui lòng dành ít phút phản hồi về lý do hủy đơn hàng, để Zelvano có thể phục vụ ${gender.toLowerCase()} tốt hơn.`
 
+  const problem = isMissing ? `${gender} chưa nhập lý do khác` : ''
+
   function dismiss(): void {
     setChosen(undefined)
     setText('')
@@ -77,43 +79,35 @@ export function PopupCancelSaleOrder({ isVisible, reasons, ...props }: PopupCanc
       style={styles.area}
     >
       <View style={styles.card}>
-        <View style={styles.head}>
-          <MyText text="Lý do huỷ đơn" category="h6" accessibilityRole="header" style={styles.title} />
-          <CloseButton onClosePressed={dismiss} />
-        </View>
+        <MyText text="Lý do huỷ đơn" category="h6" accessibilityRole="header" style={styles.title} />
         <MyText text={prompt} category="body.2" style={styles.note} />
         <ScrollView style={styles.body} keyboardShouldPersistTaps="handled">
-          <View role="radiogroup">
-            {reasons.map((reason) => {
-              const isChosen = reason.idNote === chosen?.idNote
-              return (
-                <Pressable
-                  key={reason.idNote}
-                  role="radio"
-                  aria-checked={isChosen}
-                  aria-label={reason.note}
-                  onPress={() => setChosen(reason)}
-                  style={styles.reason}
-                >
-                  <View style={[styles.mark, isChosen && styles.chosen]} />
-                  <MyText text={reason.note} category="body.2" style={styles.note} />
-                </Pressable>
-              )
-            })}
-          </View>
+          <ChoiceGroup label="Lý do huỷ đơn">
+            {reasons.map((reason) => (
+              <ChoiceRow
+                key={reason.idNote}
+                title={reason.note}
+                isChosen={reason.idNote === chosen?.idNote}
+                onPress={() => setChosen(reason)}
+              />
+            ))}
+          </ChoiceGroup>
           {chosen?.isInput ? (
-            <Input
-              title="Lý do khác"
-              multiline
-              value={text}
-              onChangeText={setText}
-              placeholder={`Nhập thêm mô tả. ${gender} vui lòng không bỏ trống...`}
-              msgError={isMissing ? `${gender} chưa nhập lý do khác` : ''}
-              style={[fieldStyles.text, styles.field]}
-            />
+            <View style={reasons.length > 0 && styles.own}>
+              <TextBox
+                label="Lý do khác"
+                value={text}
+                onChangeText={setText}
+                placeholder={`Nhập thêm mô tả. ${gender} vui lòng không bỏ trống...`}
+                msgError={problem}
+                height={80}
+              />
+              <ErrorLine isShown={isMissing} text={problem} />
+            </View>
           ) : null}
         </ScrollView>
         <VudiverButton text="GỬI" onPress={send} />
+        <CloseButton onClosePressed={dismiss} />
       </View>
     </BaseModal>
   )
@@ -129,12 +123,9 @@ const styles = StyleSheet.create({
     borderRadius: radius.large,
     backgroundColor: ground.card,
   },
-  head: { minHeight: 32, justifyContent: 'center' },
   title: { color: ink.strong },
   body: { flexGrow: 0, flexShrink: 1 },
-  reason: { minHeight: HIT_AREA, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  mark: { width: 20, height: 20, borderWidth: 2, borderRadius: 10, borderColor: Colors.NEUTRALS_GRAY_7 },
-  chosen: { borderWidth: 6, borderColor: Colors.PRIMARY },
-  note: { flexShrink: 1, color: ink.plain, lineHeight: 20 },
-  field: { height: 80, paddingTop: 12, textAlignVertical: 'top' },
+  note: { color: ink.plain, lineHeight: 20 },
+  /** Under the words of its reason. */
+  own: { marginTop: 16, marginLeft: 32 },
 })
