@@ -26,7 +26,8 @@ const LINES_ABOVE = 2
 
 function Column({ title, first, last, value, onChange }: ColumnProps) {
   const { ScrollView: Scroll = ScrollView } = useViews()
-  const [start] = useState({ x: 0, y: Math.max(value - first - LINES_ABOVE, 0) * HIT_AREA })
+  const chosen = { x: 0, y: Math.max(value - first - LINES_ABOVE, 0) * HIT_AREA }
+  const [start] = useState(chosen)
   const list = useRef<ScrollView>(null)
   const values = Array.from({ length: last - first + 1 }, (_, index) => first + index)
   return (
@@ -37,8 +38,8 @@ function Column({ title, first, last, value, onChange }: ColumnProps) {
         role="radiogroup"
         aria-label={title}
         showsVerticalScrollIndicator={false}
-        // Browsers don't know `contentOffset`.
-        onLayout={() => list.current?.scrollTo({ ...start, animated: false })}
+        // Browsers don't know `contentOffset`, and a phone that is turned has another height.
+        onLayout={() => list.current?.scrollTo({ ...chosen, animated: false })}
         contentOffset={start}
       >
         {values.map((each) => (
