@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { Component, type FunctionComponent, type ReactNode, useContext, useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { usePageTop } from '@/components/containers/ScreenFrame'
 import { useOnline, useWhenBackOnline } from '@/components/documents/useOnline'
 import { HeaderMenu } from '@/components/headers/HeaderMenu'
@@ -12,6 +12,7 @@ import type { LoadScreen } from '@/features/navigation'
 import { dispatch } from '@/features/store'
 import { translate } from '@/foundation/i18n'
 import { Colors } from '@/foundation/theme/colors'
+import { ground } from '@/foundation/theme/roles'
 import { reporter } from '../boot/errors'
 import type { Routes } from './routes'
 
@@ -85,6 +86,24 @@ class ScreenBoundary extends Component<BoundaryProps, { hasFailed: boolean }> {
   }
 }
 
+/** In ms. On most lines the code has come by then, and a sign would only flicker. */
+const SLOW = 400
+
+function Waiting() {
+  const [isSlow, setSlow] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setSlow(true), SLOW)
+    return () => clearTimeout(timer)
+  }, [])
+  return (
+    <View style={styles.page}>
+      {isSlow ? (
+        <ActivityIndicator accessibilityLabel="Đang tải dữ liệu" size="large" color={Colors.PRIMARY} />
+      ) : null}
+    </View>
+  )
+}
+
 type Props = {
   load: LoadScreen
   /** The props of the screen. */
@@ -117,11 +136,11 @@ export function LazyScreen({ load, screenProps }: Props) {
       </ScreenBoundary>
     )
   }
-  return state === 'failed' ? <NotLoaded onRetry={() => setState('loading')} /> : <View style={styles.page} />
+  return state === 'failed' ? <NotLoaded onRetry={() => setState('loading')} /> : <Waiting />
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.BACKGROUNG_APP },
+  page: { flex: 1, justifyContent: 'center', backgroundColor: ground.page },
   failure: { backgroundColor: Colors.WHITE },
   reason: { flex: 1, justifyContent: 'center' },
 })
