@@ -117,4 +117,6 @@ const PURCHASES: readonly Purchase[] = [
 ]
 
 export const seedTurns = (customer: Customer) =>
-  PURCHASES.map((purchase, index) => turn(customer, index + 1, purchase))
+  (customer.openingPoints === 0 ? [] : PURCHASES).map((purchase, index) =>
+    turn(customer, index + 1, purchase),
+  )

@@ -69,7 +69,7 @@ export function seedProducts({ since, openingPoints }: Customer): Product[] {
   }))
 }
 
-export const seedReminders = ({ since, phone, fullName }: Customer) => {
+export const seedReminders = ({ since, phone, fullName, openingPoints }: Customer) => {
   const reminder = (stt: number, productName: string, filter: string, salePrice: number, inDays: number) => ({
     productID: `30${stt}`,
     productName,
@@ -85,10 +85,9 @@ export const seedReminders = ({ since, phone, fullName }: Customer) => {
     imageLocation: '/static/art/product/filter.svg',
     stt,
   })
-  return care({
-    listRemindCustomerRes: [
-      reminder(1, 'Máy lọc nước Suối', 'Lõi lọc số 1', 190_000, 5),
-      reminder(2, 'Máy lọc nước Thác', 'Màng lọc chính', 320_000, 19),
-    ],
-  })
+  const reminders = [
+    reminder(1, 'Máy lọc nước Suối', 'Lõi lọc số 1', 190_000, 5),
+    reminder(2, 'Máy lọc nước Thác', 'Màng lọc chính', 320_000, 19),
+  ]
+  return care({ listRemindCustomerRes: openingPoints === 0 ? [] : reminders })
 }
