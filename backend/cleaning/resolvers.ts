@@ -196,7 +196,7 @@ function createBooking(call: CustomerCall, request: BookingRequest) {
       saleOrderOnlineID: id,
       saleOrderKey: `KEY${id}`,
       callBackTime: null,
-      messageCallBackTime: 'chúng tôi sẽ gọi xác nhận trong 30 phút.',
+      messageCallBackTime: 'trong vòng 30 phút,',
     },
   })
 }
