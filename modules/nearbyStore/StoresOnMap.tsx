@@ -17,15 +17,38 @@ const HEIGHT = 240
 /** Below this height of the window the list needs the room. */
 const LOW = 560
 
+type MarkProps = Pick<Props, 'Mapbox' | 'components'> & { store: Store; onPress: () => void }
+
+/** A store by the sign of its chain. */
+function Mark({ Mapbox: { MapMarker }, components: { KImage }, store, onPress }: MarkProps) {
+  // Android draws a marker once: with the sign it has to do so again.
+  const [hasSign, setHasSign] = useState(false)
+  return (
+    <MapMarker place={store.coordinates} label={store.storeName} version={hasSign} onPress={onPress}>
+      <View style={styles.touch}>
+        <View style={styles.frame}>
+          <KImage
+            source={{ uri: store.thumnailBranch }}
+            resizeMode="contain"
+            containerStyle={styles.sign}
+            getSizeImage={() => setHasSign(true)}
+          />
+        </View>
+      </View>
+    </MapMarker>
+  )
+}
+
 /** The stores around the customer, above their list. Without a map the list does. */
-export function StoresOnMap({ Mapbox, components, center, stores, chosen, choose }: Props) {
+export function StoresOnMap(props: Props) {
+  const { Mapbox, components, center, stores, chosen, choose } = props
   const [hasFailed, setHasFailed] = useState(false)
   const { height } = useWindowDimensions()
   const { MapView, MapMarker, look } = Mapbox
   const { MyText } = components
   if (hasFailed || height < LOW) return null
   return (
-    <View style={styles.frame}>
+    <View style={styles.card}>
       <MapView
         look={look}
         center={chosen?.coordinates ?? center}
@@ -33,35 +56,30 @@ export function StoresOnMap({ Mapbox, components, center, stores, chosen, choose
         onFail={() => setHasFailed(true)}
         style={styles.map}
       >
-        {stores.map((store) => {
-          const isChosen = store.storeID === chosen?.storeID
-          return (
-            <MapMarker
-              key={store.storeID}
-              place={store.coordinates}
-              label={store.storeName}
-              version={isChosen}
-              onPress={() => choose(store)}
-            >
-              {isChosen ? (
-                <View style={styles.name}>
-                  <MyText text={store.storeName} category="caption" style={styles.nameText} />
-                </View>
-              ) : (
-                <View style={styles.touch}>
-                  <View style={styles.dot} />
-                </View>
-              )}
+        {stores.map((store) =>
+          store.storeID === chosen?.storeID ? (
+            <MapMarker key="chosen" place={store.coordinates} label={store.storeName}>
+              <View style={styles.name}>
+                <MyText text={store.storeName} category="caption" style={styles.nameText} />
+              </View>
             </MapMarker>
-          )
-        })}
+          ) : (
+            <Mark
+              key={store.storeID}
+              Mapbox={Mapbox}
+              components={components}
+              store={store}
+              onPress={() => choose(store)}
+            />
+          ),
+        )}
       </MapView>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  frame: {
+  card: {
     height: HEIGHT,
     marginHorizontal: SCREEN_MARGIN,
     marginTop: 8,
@@ -70,15 +88,18 @@ const styles = StyleSheet.create({
     backgroundColor: ground.sunken,
   },
   map: { flex: 1 },
-  touch: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
-  dot: {
-    width: 18,
-    height: 18,
-    borderWidth: 3,
-    borderColor: Colors.WHITE,
+  touch: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
+  // Small: several chains have stores in one street.
+  frame: {
+    width: 28,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
     borderRadius: radius.round,
-    backgroundColor: Colors.BLUE_400,
+    backgroundColor: Colors.WHITE,
+    boxShadow: '0 1px 3px rgba(34, 34, 34, 0.35)',
   },
+  sign: { width: 24, height: 24, borderRadius: radius.round },
   nameText: { color: ink.onBrand },
   name: {
     ...shadow.card,
