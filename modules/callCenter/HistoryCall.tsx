@@ -4,6 +4,7 @@ import type { HistoryCallProps } from '@/features/calls/screens/HistoryScreen'
 import type { CallRecord } from '@/features/support/database/records'
 import { ground, ink } from '@/foundation/theme/roles'
 import { Card } from '../parts/Card'
+import { MainButton } from '../parts/MainButton'
 import { texts } from '../parts/texts'
 import { asMoment } from './times'
 
@@ -38,6 +39,7 @@ export default function HistoryCall(props: HistoryCallProps) {
       separate={false}
       onPressBack={navigation.goBack}
       headerRightComponentCustom={() => <TechHelpCallButton openHotlineList={openHotlineList} />}
+      bottom={<MainButton title="Gọi tổng đài miễn phí" onPress={openHotlineList} />}
     >
       <ListPage
         data={calls}
@@ -45,7 +47,6 @@ export default function HistoryCall(props: HistoryCallProps) {
         isSuccess={!!calls}
         isEmpty={calls?.length === 0}
         messageEmpty="Chưa có cuộc gọi nào"
-        messageEmptyDescription="Chạm vào biểu tượng điện thoại ở góc trên để gọi tổng đài miễn phí."
         hideButtonRetry
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
