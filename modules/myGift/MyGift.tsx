@@ -1,6 +1,6 @@
 import { Image } from '@krv-kits/components'
 import type { StackScreenProps } from '@react-navigation/stack'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import { Card } from '../parts/Card'
 import { Given, screenOptions, useGiven } from '../parts/screens'
@@ -49,7 +49,14 @@ function Wallet({ navigation }: StackScreenProps<Screens, 'MyGift'>) {
           />
         ))}
         {data?.length === 0 ? (
-          <MyText text="Chưa có quà nào. Mua sắm để nhận quà nhé!" style={texts.quiet} />
+          <View style={styles.empty}>
+            <Image source="ic_empty" style={styles.scene} />
+            <MyText
+              text="Chưa có quà nào. Mua sắm để nhận quà nhé!"
+              category="subtitle.1"
+              style={texts.title}
+            />
+          </View>
         ) : null}
         <Link
           icon="ic_christmas_gift"
@@ -104,6 +111,8 @@ export default function MyGift(props: ModuleProps<'GiftScreen'>) {
 }
 
 const styles = StyleSheet.create({
+  empty: { alignItems: 'center', gap: 12, paddingVertical: 24 },
+  scene: { width: 124, height: 124 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   icon: { width: 24, height: 24 },
   linkText: { flex: 1 },
