@@ -22,7 +22,7 @@ export function DetailLinkAccount({ navigation, route }: ScreenProps<'DetailLink
         </View>
         <Card>
           <Fact label="Nhãn hàng: " value={partnerAppName} />
-          <Fact label="Mô tả: " value={brandDescription} numberOfLines={3} />
+          <Fact label="Mô tả: " value={brandDescription} numberOfLines={3} isLong />
         </Card>
       </ScrollPage>
     </WrapperContainerBase>
