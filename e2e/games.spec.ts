@@ -90,6 +90,7 @@ test('the seasonal card leads to the wheel, the form and the voucher, also after
 
   const amount = Number.parseFloat(won) * (won.endsWith('K') ? 1000 : 1_000_000)
   await page.goto('/GiftScreen')
-  const voucher = `Phiếu mua hàng ${amount.toLocaleString('vi-VN')}₫`
-  await expect(page.getByText(voucher, { exact: true })).toBeVisible()
+  // The example gifts have a voucher of such an amount too, for one chain.
+  const voucher = `Phiếu mua hàng ${amount.toLocaleString('vi-VN')}₫ Áp dụng tại mọi cửa hàng`
+  await expect(page.getByRole('button', { name: voucher })).toBeVisible()
 })
