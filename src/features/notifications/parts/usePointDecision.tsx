@@ -17,10 +17,7 @@ function offerOf({ id, dataExtraJson }: NotifyListItem) {
   return [entryKey ?? '', id, { saleOrderId, points }] as const
 }
 
-/**
- * For points that a notification offers: takes them, or asks why not. `reload` runs after a failure too: the decision may
- * have counted, and only its answer was lost.
- */
+/** For points that a notification offers: takes them, or asks why not. `reload` runs once a decision has counted. */
 export function usePointDecision(reload: () => void) {
   const dispatch = useAppDispatch()
   const [rejected, setRejected] = useState<NotifyListItem>()
@@ -30,10 +27,11 @@ export function usePointDecision(reload: () => void) {
 
   async function accept(notice: NotifyListItem): Promise<void> {
     const { data, error } = await withLoader(dispatch(startAcceptPoint(...offerOf(notice))), 'Đang xử lý')
-    if (!data && !error) return
+    if (error) tell({ message: TRY_AGAIN })
+    if (!data) return
     const points = formatDisplayPoint(notice.dataExtraJson?.points ?? 0, '')
     const news = `${gender} vừa có ${points} điểm ở tài khoản. Hãy sử dụng điểm khi mua hàng tại các đối tác. Truy cập "Lịch sử -> Tích điểm/Dùng điểm" để kiểm tra các giao dịch của mình`
-    tell({ message: error ? TRY_AGAIN : news })
+    tell({ message: news })
     reload()
   }
 
@@ -55,10 +53,11 @@ export function usePointDecision(reload: () => void) {
     setAsking(false)
     const work = dispatch(startRejectPoint(...offerOf(rejected), note))
     const { data, error } = await withLoader(work, 'Hệ thống đang xử lý thông tin dữ liệu...')
-    // After a failure the customer finds the reason again.
-    if (data) setReason(NO_REASON)
     if (error) tell({ message: TRY_AGAIN })
-    if (data || error) reload()
+    // After a failure the customer finds the reason again.
+    if (!data) return
+    setReason(NO_REASON)
+    reload()
   }
 
   const popup = (
