@@ -53,9 +53,10 @@ export const markRead = (list: NotifyListItem[], ids: Ids): NotifyListItem[] => 
 export const markReadAllTabNotify = (tabs: NotifyTabs, ids: Ids): NotifyTabs =>
   inTabs(tabs, (list) => markRead(list, ids))
 
+/** 0 is no id, so what has it stays. */
 export const removeItemsFromListDataNotify = (tabs: NotifyTabs, ids: Ids): NotifyTabs => {
   const isGone = isAmong(ids)
-  return inTabs(tabs, (list) => list.filter((item) => !isGone(item)))
+  return inTabs(tabs, (list) => list.filter((item) => item.id === 0 || !isGone(item)))
 }
 
 /** "09:05 Hôm nay", "23:59 05/08/2026" */
