@@ -35,9 +35,9 @@ const Frame = ({ width, color, ground, children }: FrameProps) => (
 
 /** One bar without gaps, in green unless told otherwise. */
 export const ProgressLine = memo(function ProgressLine(
-  props: BarProps & { color?: string; ground?: string },
+  props: BarProps & { isRed?: boolean; color?: string; ground?: string },
 ) {
-  const { width, current, total, color = Colors.GREEN_500, ground } = props
+  const { width, current, total, isRed, color = isRed ? Colors.RED_600 : Colors.GREEN_500, ground } = props
   return (
     <Frame width={width} ground={ground}>
       <Fill width={(current * width) / total} color={color} />
@@ -83,12 +83,7 @@ export const CampaignProgressV2 = memo(function CampaignProgressV2(props: Campai
       {type === 'stack' ? (
         <ProgressStack width={width} current={current} total={total} />
       ) : (
-        <ProgressLine
-          width={width}
-          current={current}
-          total={total}
-          color={isRed ? Colors.RED_600 : undefined}
-        />
+        <ProgressLine width={width} current={current} total={total} isRed={isRed} />
       )}
     </View>
   )
