@@ -44,7 +44,7 @@ export function Account({ navigation }: ScreenProps<'Account'>) {
             </View>
           </View>
           <View style={styles.names}>
-            <MyText text={fullName} category="subtitle.1" numberOfLines={2} style={styles.name} />
+            <MyText text={fullName} category="subtitle.1" numberOfLines={1} style={styles.name} />
             <MyText text={formatPhoneNumber(phoneNumber)} category="body.2" style={styles.phone} />
           </View>
         </TouchableDebounce>
