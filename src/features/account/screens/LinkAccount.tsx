@@ -21,6 +21,7 @@ const NoApps = () => (
       content: 'Chưa có nhãn hàng liên kết',
       descriptionEmpty: `Hiện tại ${getInfoUser().gender.toLowerCase()} chưa liên kết với đối tác nào`,
       hideButtonRetry: true,
+      containerStyle: styles.empty,
     }}
   />
 )
@@ -69,6 +70,7 @@ export function LinkAccountScreen({ navigation }: ScreenProps<'LinkAccount'>) {
 }
 
 const styles = StyleSheet.create({
+  empty: { flexGrow: 1, justifyContent: 'center', paddingBottom: 56 },
   app: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, gap: 4 },
   name: { color: ink.name, lineHeight: 22 },
