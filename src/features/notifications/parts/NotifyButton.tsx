@@ -31,7 +31,7 @@ export const NotifyButton = ({ text, look = 'default', onPress, style }: NotifyB
 
 const styles = StyleSheet.create({
   button: {
-    minWidth: '45%',
+    minWidth: '48%',
     maxWidth: '100%',
     height: HEIGHT,
     alignItems: 'center',
@@ -56,5 +56,5 @@ const textLooks = StyleSheet.create({
   // White can't be read on this grey.
   reject: { color: Colors.NEUTRALS_200 },
   outline: { color: Colors.SECONDARY_BLUE_400 },
-  copy: { color: Colors.PRIMARY_BLUE_0366D6, textDecorationLine: 'underline' },
+  copy: { color: Colors.HIGHLIGHT_BLUE, textDecorationLine: 'underline' },
 })

@@ -87,7 +87,8 @@ const styles = StyleSheet.create({
   content: { color: ink.plain, lineHeight: 18 },
   alone: { color: Colors.BLACK, lineHeight: 18 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 12 },
-  sharing: { flexGrow: 1 },
+  // The gap between the two needs room.
+  sharing: { flexGrow: 1, minWidth: '45%' },
   ring: {
     position: 'absolute',
     right: 12,
