@@ -25,11 +25,17 @@ function pictureOf({ type, iconObject, imageWidth, imageHeight }: AlertOptions):
   return picture('ic_warning', imageWidth ?? 26, imageHeight ?? 26)
 }
 
-function AlertText({ title, message, customMessage }: AlertOptions) {
+function AlertText({ title, titleColor, message, customMessage }: AlertOptions) {
   const draw = typeof customMessage === 'function' ? customMessage : message
   return (
     <View style={styles.text}>
-      {title ? <MyText text={title} category="bold.body" style={styles.title} /> : null}
+      {title ? (
+        <MyText
+          text={title}
+          category="bold.body"
+          style={[styles.title, !!titleColor && { color: titleColor }]}
+        />
+      ) : null}
       {typeof draw === 'function' ? <View style={!!title && styles.below}>{draw()}</View> : null}
       {typeof draw === 'string' && draw ? (
         <MyText text={draw} category="regular.callout" style={[styles.message, !!title && styles.below]} />
@@ -52,7 +58,7 @@ export const CustomAlert = memo(function CustomAlert(options: CustomAlertProps) 
       cancelText={options.cancelText ?? 'Bỏ qua'}
       showButtonClose={options.showButtonClose ?? true}
       closeOnTouchOutside={options.closeOnTouchOutside ?? false}
-      renderText={<AlertText title={title} message={message} customMessage={customMessage} />}
+      renderText={<AlertText {...options} title={title} />}
       textContainerStyle={[styles.textContainer, options.textContainerStyle]}
       confirmButtonTextStyle={options.confirmButtonTextStyle ?? styles.confirmText}
     />
