@@ -60,7 +60,7 @@ export function LinkAccountScreen({ navigation }: ScreenProps<'LinkAccount'>) {
             <Thumbnail uri={item.thumnailBranch ?? ''} size={32} isRound />
             <View style={styles.texts}>
               <MyText text={item.partnerAppName} category="subtitle.1" style={styles.name} />
-              <MyText text={item.brandDescription} category="caption" numberOfLines={2} style={styles.note} />
+              <MyText text={item.brandDescription} category="caption" numberOfLines={1} style={styles.note} />
             </View>
           </Card>
         )}
@@ -71,8 +71,8 @@ export function LinkAccountScreen({ navigation }: ScreenProps<'LinkAccount'>) {
 
 const styles = StyleSheet.create({
   empty: { flexGrow: 1, justifyContent: 'center', paddingBottom: 56 },
-  app: { flexDirection: 'row', alignItems: 'center' },
-  texts: { flex: 1, gap: 4 },
+  app: { flexDirection: 'row', alignItems: 'center', minHeight: 49, paddingVertical: 4 },
+  texts: { flex: 1 },
   name: { color: ink.name, lineHeight: 22 },
   note: { color: ink.quiet, lineHeight: 18 },
 })
