@@ -25,7 +25,7 @@ export const CopyFact = ({ label, value, copied = value, color = ink.strong, pos
     <MyText text={value} category="subtitle.2" style={{ flexShrink: 1, color, lineHeight: 20 }} />
     <TouchableDebounce
       accessibilityLabel={`Sao chép ${label.replace(/:\s*$/, '').toLowerCase()}`}
-      onPress={() => void copyText(copied, position)}
+      onPress={() => void copyText(copied, { position })}
     >
       <TouchRoom reach={hitSlopFor(ICON)} />
       <Picture name="ic_copy_new" size={ICON} color={ink.quiet} />

@@ -163,7 +163,10 @@ const openings: Readonly<Record<string, Opening>> = {
   [Kind.OfferNews]: openPolicy(PRIVACY_TYPE.INFO_VOUCHER),
   [Kind.Link]: openPage,
   [Kind.Web]: openInBrowser,
-  [Kind.OTP]: ({ maOTP }) => (maOTP ? void copyText(maOTP, 'bottom', 'Đã sao chép mã xác thực') : false),
+  [Kind.OTP]: ({ maOTP }) => {
+    if (!maOTP) return false
+    void copyText(maOTP, { done: 'Đã sao chép mã xác thực', visibilityTime: 2000 })
+  },
 }
 
 /** Only a notice of the phone opens these at once; in the notification centre their buttons do. */

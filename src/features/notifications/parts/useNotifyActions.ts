@@ -57,7 +57,7 @@ export function useNotifyActions() {
     else if (act === 'reviewList') openReviewList(data, dispatch)
     else if (act === 'cleaning') navigate('CleanSchedule')
     else if (act === 'call') void callHotline(data)
-    else if (act === 'copy') void copyText(data.copyText ?? '')
+    else if (act === 'copy') void copyText(data.copyText ?? '', { visibilityTime: 2000 })
     else if (act === 'review') {
       void logEventTotp(analyticsEventNames.NOTIFICATION_REVIEW_PRODUCT_CLICK_IN_APP)
       openReview(data, dispatch)
