@@ -141,6 +141,14 @@ describe('the loader of the app', () => {
     expect(loader).toEqual([SHOWN, 'hide'])
   })
 
+  test('shows from the first update on for a request that began before its screen', () => {
+    const { rerender } = render(draw({ isFetching: true }))
+    expect(loader).toEqual([])
+    rerender(draw({ isFetching: true }))
+    rerender(draw({ isFetching: true }))
+    expect(loader).toEqual([SHOWN])
+  })
+
   test('goes with a screen that leaves before its request ends', () => {
     const { rerender, unmount } = render(draw({}))
     rerender(draw({ isFetching: true }))

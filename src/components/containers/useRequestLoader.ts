@@ -16,13 +16,17 @@ const phaseOf = (state?: RequestState | null) => {
  */
 export function useRequestLoader(state?: RequestState | null): void {
   const phase = phaseOf(state)
+  // A request that began before its screen is followed from the first update on.
+  const followed = useRef(phase === 'running' ? 'none' : phase)
   const isShown = useRef(false)
 
   useDidUpdateEffect(() => {
+    if (phase === followed.current) return
+    followed.current = phase
     if (phase === 'running') service('showLoader')('Hệ thống đang lấy thông tin dữ liệu...')
     if (phase === 'ended') service('hideLoader')()
     if (phase !== 'none') isShown.current = phase === 'running'
-  }, [phase])
+  })
 
   // A screen that goes while its request runs would leave the loader behind.
   useEffect(
