@@ -9,10 +9,19 @@ import { useInsets } from '@/foundation/theme/useInsets'
 const SIZE = 40
 const REACH = 20
 
-type Props = { onPress?: () => void; containerStyle?: StyleProp<ViewStyle> }
+type Props = {
+  onPress?: () => void
+  /** Of the arrow. */
+  color?: string
+  containerStyle?: StyleProp<ViewStyle>
+}
 
 /** The way back from a picture that fills the screen. */
-export function ClosePreviewModalButton({ onPress, containerStyle }: Props) {
+export function ClosePreviewModalButton({
+  onPress,
+  color = Colors.SECONDARY_BLUE_400,
+  containerStyle,
+}: Props) {
   const { top } = useInsets()
   return (
     <TouchableDebounce
@@ -23,7 +32,7 @@ export function ClosePreviewModalButton({ onPress, containerStyle }: Props) {
       style={[styles.disc, { top: Math.max(top, 16) }, containerStyle]}
     >
       <TouchRoom reach={REACH} />
-      <Picture name="ic_left" size={24} color={Colors.SECONDARY_BLUE_400} />
+      <Picture name="ic_left" size={24} color={color} />
     </TouchableDebounce>
   )
 }

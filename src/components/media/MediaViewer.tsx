@@ -34,6 +34,7 @@ export type MediaViewerProps = {
   closeButton?: ReactNode
   /** Where the counter stands; null for none. There is never one for a single picture. */
   counterStyle?: StyleProp<ViewStyle> | null
+  hasPlainCounter?: boolean
   /** Only the shown page holds its picture. Else its neighbours do too, and are there when the customer swipes. */
   isSparing?: boolean
   style?: StyleProp<ViewStyle>
@@ -89,7 +90,12 @@ function Content(props: MediaViewerProps) {
       </Pages>
       {closeButton ?? <ClosePreviewModalButton onPress={props.onClose} />}
       {hasCounter && !isNear ? (
-        <PaginationMedias length={media.length} activeIndex={page} containerStyle={counterStyle} />
+        <PaginationMedias
+          length={media.length}
+          activeIndex={page}
+          isPlain={props.hasPlainCounter}
+          containerStyle={counterStyle}
+        />
       ) : null}
     </View>
   )

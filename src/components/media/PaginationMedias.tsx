@@ -18,20 +18,26 @@ export const PaginationCustom = ({ dotsLength, activeDotIndex, dotStyle, inactiv
   </View>
 )
 
-type Props = { length: number; activeIndex: number; containerStyle?: StyleProp<ViewStyle> }
+type Props = {
+  length: number
+  activeIndex: number
+  /** All digits alike, and white dots. */
+  isPlain?: boolean
+  containerStyle?: StyleProp<ViewStyle>
+}
 
 /** Which of several pictures is shown: "3/5" and a row of dots. */
-export const PaginationMedias = ({ length, activeIndex, containerStyle }: Props) => (
+export const PaginationMedias = ({ length, activeIndex, isPlain, containerStyle }: Props) => (
   <View style={[styles.bar, containerStyle]} pointerEvents="none">
     <View style={styles.count} accessible accessibilityLabel={`${activeIndex + 1}/${length}`}>
-      <MyText text={String(activeIndex + 1)} category="button" style={styles.text} />
-      <MyText text={`/${length}`} category="caption" style={styles.text} />
+      <MyText text={String(activeIndex + 1)} category={isPlain ? 'body.2' : 'button'} style={styles.text} />
+      <MyText text={`/${length}`} category={isPlain ? 'body.2' : 'caption'} style={styles.text} />
     </View>
     <PaginationCustom
       dotsLength={length}
       activeDotIndex={activeIndex}
       dotStyle={[styles.dot, styles.current]}
-      inactiveDotStyle={styles.dot}
+      inactiveDotStyle={[styles.dot, isPlain && styles.white]}
     />
   </View>
 )
@@ -53,5 +59,6 @@ const styles = StyleSheet.create({
   dots: { flexDirection: 'row', flexShrink: 1, flexWrap: 'wrap', justifyContent: 'flex-end' },
   spaced: { marginHorizontal: 5 },
   dot: { width: 4, height: 4, marginHorizontal: 2, borderRadius: 2, backgroundColor: '#FEEFD0' },
+  white: { backgroundColor: Colors.WHITE },
   current: { width: 16, backgroundColor: Colors.PRIMARY },
 })

@@ -84,8 +84,9 @@ export function ImagesViewer({ imageUrls, onPress, onRequestClose, ...props }: I
       {...props}
       media={media}
       onClose={onRequestClose}
-      closeButton={<ClosePreviewModalButton onPress={onPress ?? onRequestClose} />}
+      closeButton={<ClosePreviewModalButton onPress={onPress ?? onRequestClose} color={Colors.YELLOW_50} />}
       counterStyle={styles.raised}
+      hasPlainCounter
     />
   )
 }
