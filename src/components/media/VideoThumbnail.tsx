@@ -20,7 +20,7 @@ export function VideoThumbnail({ uri }: { uri: string }) {
   return (
     <View style={Styles.box}>
       {still ? <Picture source={still} resizeMode="cover" style={Styles.still} /> : null}
-      <Picture name="ic_play" size={40} color={still ? Colors.WHITE_08 : Colors.NEUTRALS_700} />
+      <Picture name="ic_play" size={40} color={still ? Colors.WHITE_08 : Colors.GRAY65} />
     </View>
   )
 }

@@ -1,8 +1,12 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
-import { HIT_AREA, pressedOpacity } from '@/foundation/theme/shape'
+import { hitSlopFor, pressedOpacity } from '@/foundation/theme/shape'
+
+const HEIGHT = Mixins.scale(40)
+const REACH = hitSlopFor(HEIGHT)
 
 type InfoErrorProps = { title?: string; actionRetry?: () => void }
 
@@ -14,9 +18,11 @@ export function InfoError({ title, actionRetry }: InfoErrorProps) {
       <TouchableOpacity
         accessibilityRole="button"
         activeOpacity={pressedOpacity.filled}
+        hitSlop={REACH}
         onPress={() => actionRetry?.()}
         style={styles.button}
       >
+        <TouchRoom reach={REACH} />
         <MyText text="Thử lại" typeFont="bold" addSize={2} style={styles.label} />
       </TouchableOpacity>
     </View>
@@ -28,7 +34,7 @@ const styles = StyleSheet.create({
   title: { textAlign: 'center' },
   button: {
     width: '50%',
-    height: HIT_AREA,
+    height: HEIGHT,
     marginTop: 16,
     alignItems: 'center',
     justifyContent: 'center',
