@@ -9,9 +9,16 @@ const isTable = (value: unknown): value is Props =>
   Object.prototype.toString.call(value) === '[object Object]' ||
   Object(value)[Symbol.toStringTag] === 'Module'
 
+/** Null has a meaning of its own here: a button that fades while it rests, an alert whose head has its usual height. */
+const MEANT = ['disabledStyle', 'imageHeight']
+
 function wrap(Wrapped: ComponentType<Props>, displayName: string): ComponentType<Props> {
   const WithoutNulls = (props: Props) => (
-    <Wrapped {...Object.fromEntries(Object.entries(props).filter(([, value]) => value !== null))} />
+    <Wrapped
+      {...Object.fromEntries(
+        Object.entries(props).filter(([name, value]) => value !== null || MEANT.includes(name)),
+      )}
+    />
   )
   return Object.assign(WithoutNulls, Wrapped, { displayName })
 }
