@@ -144,14 +144,17 @@ export const networkTextOr =
   (failure: CustomError): string =>
     checkErrorNetwork(failure) ? failure.errorReason : (otherwise ?? generalText())
 
-/** Failures that the server has answered with, whatever code they have. */
-const refusals = new WeakSet<object>()
+/** Failures that `ask` has read in an answer, whatever code they have, with whether the service itself has answered. */
+const refusals = new WeakMap<object, boolean>()
 
-const isAnswer = (failure: unknown, { code }: CustomError) =>
-  refusals.has(Object(failure)) ||
-  code === STATUS_CODE_SUCCESS_WITH_ERROR ||
-  code === STATUS_CODE_NETWORK_404 ||
-  (code >= 200 && code < 500 && code !== STATUS_CODE_MOBLIE_NETWORK)
+/** What a gateway says that has lost its service on the way. The service may have done its work. */
+const LOST_ON_THE_WAY = /time(d |-)?out|\b50[234]\b/i
+
+const isAnswer = (failure: unknown, { code, errorReason }: CustomError) =>
+  refusals.get(Object(failure)) ??
+  ((code === STATUS_CODE_SUCCESS_WITH_ERROR && !LOST_ON_THE_WAY.test(errorReason)) ||
+    code === STATUS_CODE_NETWORK_404 ||
+    (code >= 200 && code < 500 && code !== STATUS_CODE_MOBLIE_NETWORK))
 
 /** Whether the server has answered, and refused. */
 export const wasRefused = (failure: unknown): boolean => isAnswer(failure, toCustomError(failure))
@@ -184,9 +187,9 @@ async function sendOnce<Data>(
   send: () => Promise<Data>,
   landed: () => Promise<Data | undefined>,
 ): Promise<Data> {
-  const lookUp = (look: () => Promise<unknown>) =>
+  const lookUp = (look: () => Promise<unknown>, answered?: unknown) =>
     look().catch((failure) => {
-      throw openOutcome(toCustomError(failure))
+      throw answered ?? openOutcome(toCustomError(failure))
     })
 
   const earlier = unanswered.get(about)
@@ -199,7 +202,8 @@ async function sendOnce<Data>(
     if (failure === NOT_AWAITED || wasNeverSent(failure) || wasRefused(failure)) throw failure
     // Stays until the next try: a slow service may still be at work on this one.
     unanswered.set(about, { session, landed })
-    const arrived = await lookUp(landed)
+    // An empty answer has a text of its own, which doesn't say that nothing was done.
+    const arrived = await lookUp(landed, refusals.has(Object(failure)) ? failure : undefined)
     if (arrived === undefined) throw failure
     unanswered.delete(about)
     return arrived as Data
@@ -319,6 +323,10 @@ const refusal = ({ message }: Envelope) =>
 
 type Fields = Envelope & { [Field in string]?: unknown }
 
+/** Nothing but nulls: so a gateway answers, too, when its service doesn't. */
+const isSilence = (answer: unknown): boolean =>
+  answer === null || (answer instanceof Object && Object.values(answer).every(isSilence))
+
 function recordAt(answer: Fields, path: string, refused = refusal): unknown {
   const steps = path.split('.')
   const [asked] = Object.keys(answer)
@@ -357,7 +365,7 @@ export async function ask<Text extends string, Path extends string, Found, Data 
     const found = at === undefined ? Object.values(answer)[0] : recordAt(answer, at, refused)
     return read ? read(found as Found) : (found as Data)
   } catch (failure) {
-    refusals.add(Object(failure))
+    refusals.set(Object(failure), !isSilence(answer))
     throw failure
   }
 }

@@ -123,7 +123,9 @@ export function createAccumulatePoint(
           try {
             return await ask(question)
           } catch (failure) {
-            if (!wasRefused(failure)) throw failure
+            const { errorReason } = failure as CustomError
+            // Who is answered nothing a second time scans or types again, which begins with this question.
+            if (!wasRefused(failure) && errorReason !== noAnswer(isScanned)) throw failure
             if (!isUsedUp({ ...(failure as CustomError), errorReason: common.text(failure as CustomError) }))
               return undefined
           }

@@ -41,7 +41,8 @@ const phases = (start: string, stop: string) => ({
 async function stageWith(code: string): Promise<string | undefined> {
   try {
     const variables = { code, oldCode: code }
-    return await ask({ document: mutations.changeCode, variables, uri, at: 'updatePassword', read: String })
+    const read = (stage?: string | null) => stage ?? undefined
+    return await ask({ document: mutations.changeCode, variables, uri, read })
   } catch (failure) {
     if (wasRefused(failure)) return undefined
     throw failure
