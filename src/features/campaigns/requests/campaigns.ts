@@ -4,6 +4,7 @@ import { abandon, ask, type Call, call, settle } from '@/features/call'
 import { updateCampaignToGift } from '@/features/gifts/requests/giftWallet'
 import type { AppThunk, RootState } from '@/features/slices'
 import { constants } from '@/foundation/constants/app'
+import { setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import {
   challenge,
@@ -193,7 +194,10 @@ export const createRedeemTransactionManual =
     const exchange = call({
       document: mutations.createRedeemTransactionManual,
       variables: { inputRequest: request },
-      read: (answer?: { careResponseData?: RedeemAnswer } | null) => answer?.careResponseData,
+      read: (answer?: { careResponseData?: RedeemAnswer | null } | null) => {
+        if (!answer?.careResponseData) throw setCustomError()
+        return answer.careResponseData
+      },
       text: ({ errorReason }) => errorReason,
       // Names one exchange: the customer's first of this gift, the second and so on.
       key: `${request.redeemId} ${made}`,

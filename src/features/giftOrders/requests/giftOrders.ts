@@ -103,7 +103,8 @@ export const addTranstionReward =
         variables: order,
         key: rewardProgramId,
         read: (answer?: { careResponseData?: Answer | null } | null) => {
-          const { isError, status, messageDetail } = answer?.careResponseData ?? {}
+          if (!answer?.careResponseData) throw setCustomError()
+          const { isError, status, messageDetail } = answer.careResponseData
           if (status ? REFUSALS.includes(status) : isError)
             throw setCustomError(undefined, REFUSED, messageDetail || 'Có lỗi xảy ra, vui lòng thử lại')
           return order
