@@ -202,6 +202,15 @@ export abstract class FrameSocket {
     this.stageAuthentication = stage
   }
 
+  /** Gives up a line that nobody has closed, but on which nothing comes any more, and opens another one. */
+  protected drop(): void {
+    const { connection } = this
+    // Its own end may be told minutes later.
+    this.connection = undefined
+    connection?.close()
+    this.onClose()
+  }
+
   /** Ends the connection and forgets everything about it. */
   logout(stage = this.stageAuthentication): void {
     const { connection } = this

@@ -40,6 +40,8 @@ const LONGEST_WAIT = 600_000
 
 /** In ms. The push of the same notification may be on its way, and is shown by the phone itself. */
 const PUSH_GOES_FIRST = 100
+/** In ms. The chat may have brought a message already. */
+const CHAT_GOES_FIRST = 5000
 
 let follower: NotificationFollower | undefined
 const opened = createInbox<NotifyExtraData>()
@@ -82,7 +84,12 @@ type SocketNotification = {
 async function onMessage(frame: ChatSocketFrame): Promise<void> {
   const state = dispatch((_, getState) => getState())
   const notice = chatNotice(frame, WSServiceNotify.clientID, state)
-  if (!notice) return
+  if (!notice) {
+    // Who is reading the conversation gets the message there, unless that line has died unseen.
+    if (!state.serviceReducer.registered) return
+    const { WSService } = await import('@/features/support/socket/chatSocket')
+    return WSService.expectWord(Date.now() - CHAT_GOES_FIRST)
+  }
   const { getTopicWithRoomId } = await import('@/features/support/database/chatDatabase')
   const [topic] = await getTopicWithRoomId(notice.data.destination)
   await NotifierService.localNotification({ ...notice, title: topic?.tname || notice.title })

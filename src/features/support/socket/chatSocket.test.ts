@@ -23,14 +23,18 @@ let world: World
 let customer: Customer
 /** What the server has got from the app. */
 let arrived: ChatSocketFrame[]
-/** Called with each frame of the app. True breaks the line before the frame arrives, "after" right behind it. */
-let breaks: (frame: { type: string }) => boolean | 'after'
+/**
+ * Called with each frame of the app. True breaks the line before the frame arrives, "after" right behind it. "unseen"
+ * breaks it, too, but neither side is told.
+ */
+let breaks: (frame: { type: string }) => boolean | 'after' | 'unseen'
 
 class Line {
   static readonly CONNECTING = 0
   static readonly OPEN = 1
   static last: Line
   readyState = Line.CONNECTING
+  isDead = false
   onopen = () => {}
   onclose = () => {}
   onmessage = (_event: { data: string }) => {}
@@ -43,14 +47,16 @@ class Line {
       this.onopen()
       const connection = {
         send: (data: string) =>
-          setTimeout(() => this.readyState === Line.OPEN && this.onmessage({ data }), 5),
+          setTimeout(() => this.readyState === Line.OPEN && !this.isDead && this.onmessage({ data }), 5),
         on: (event: string, run: () => void) => Object.assign(this.heard, { [event]: run }),
       }
       serveChat(world, { phone: PHONE } as never, connection as never)
     }, 10)
   }
   send(text: string) {
-    const fate = breaks(JSON.parse(text))
+    const fate = !this.isDead && breaks(JSON.parse(text))
+    this.isDead ||= fate === 'unseen'
+    if (this.isDead) return
     if (fate !== true) {
       this.heard.message(text)
       arrived.push(JSON.parse(text))
@@ -133,6 +139,7 @@ test('a message is in the chat at once, and confirmed when the server has it', a
 test.each([
   ['before a message arrives', true],
   ['behind a message, so that its confirmation is lost', 'after'],
+  ['without a sign of it', 'unseen'],
 ] as const)('when the line breaks %s, each message still arrives once, in its order', async (_, fate) => {
   const room = await join()
   const texts = Array.from({ length: 60 }, (_, at) => `tin ${at}`)
@@ -146,7 +153,7 @@ test.each([
     await write(room, text)
     await pass(0.4)
   }
-  await pass(120)
+  await pass(300)
   expect(arrived.filter(({ type }) => type === 'text').map(({ payload }) => payload)).toEqual(texts)
   expect((await shown()).filter(({ ack }) => ack === 'ACK_SENT')).toEqual([])
 })

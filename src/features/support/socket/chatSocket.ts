@@ -8,6 +8,7 @@ import { service } from '@/foundation/services'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { sleep } from '@/foundation/utils/timers'
 import { type ChatSocketFrame, FrameSocket, STAGE } from '@/network/socket'
+import { backgroundTimer } from '@/platform/backgroundTimer'
 import { updateMessageV2, updateRooms, updateTopics, updateUserInfo } from '../database/chatDatabase'
 import { database } from '../database/database'
 import type { RoomItem, TopicItem } from '../database/rules'
@@ -30,6 +31,8 @@ const LONGEST_BURST = 3000
 const PAUSE = 100
 /** In ms. Messages wait no longer for the history of their room, which tells what has arrived before. */
 const LONGEST_WAIT = 10_000
+/** In ms. The server tells of each message at once. A line without a word for so long is dead, though nobody has closed it. */
+const LONGEST_SILENCE = 15_000
 /** How many messages of a room's history come at once. */
 const HISTORY = 50
 /** The server's code for a room that takes no messages any more. */
@@ -50,6 +53,7 @@ class ChatSocket extends FrameSocket {
   private upToDate = new Set<string>()
   private listed = new Set<string>()
   private greetedAt = 0
+  private heardAt = 0
   private hasToldSlow = false
   /** The customer was asked to start the app anew. */
   private isHopeless = false
@@ -73,6 +77,7 @@ class ChatSocket extends FrameSocket {
   }
 
   onMessage(frame: ChatSocketFrame): void {
+    this.heardAt = Date.now()
     super.onMessage(frame)
     this.take(frame).catch(() => {})
   }
@@ -127,11 +132,21 @@ class ChatSocket extends FrameSocket {
       if (this.state !== 'connected' || !this.isConnected()) return
       const { sent, upToDate, greetedAt } = this
       const isUpToDate = (room: string) => upToDate.has(room) || Date.now() - greetedAt >= LONGEST_WAIT
-      for (const message of messagesToSend(tables, { sent, isUpToDate })) {
+      const messages = messagesToSend(tables, { sent, isUpToDate })
+      for (const message of messages) {
         sent.add(message.id)
         void this.sendWS(toFrame(message))
       }
+      if (messages.length > 0) this.expectWord()
     })
+  }
+
+  /** The server has had something to tell since then. */
+  expectWord(since = Date.now()): void {
+    const { connection } = this
+    backgroundTimer.setTimeout(() => {
+      if (connection && connection === this.connection && this.heardAt < since) this.drop()
+    }, LONGEST_SILENCE)
   }
 
   /** Also what has gone out over this connection before: it was refused, or nobody has answered. */
