@@ -9,9 +9,14 @@ import { HttpFailure } from './failures'
 
 const CLIENT_NAME_HEADER = 'apollographql-client-name'
 
+const HOLE = /[[,]null[,\]]/
+const withoutHoles = (_name: string, value: unknown) =>
+  Array.isArray(value) ? value.filter((row) => row !== null) : value
+
+/** A row that a service could not read comes as null. Only that row is missing then, not the whole screen. */
 function parse(text: string): unknown {
   try {
-    return JSON.parse(text)
+    return JSON.parse(text, HOLE.test(text) ? withoutHoles : undefined)
   } catch {
     return undefined
   }
