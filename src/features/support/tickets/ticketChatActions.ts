@@ -55,7 +55,8 @@ export const ticketChatActions = createTicketActions({
       document: queries.getCategoryTopicById,
       variables: { categoryId: TICKETS },
       read: (answer: Answer<{ listCategoryTopicResponse: TicketTopic[] | null }>) =>
-        answer?.listCategoryTopicResponse,
+        // Nobody can choose one without a name.
+        answer?.listCategoryTopicResponse?.filter(({ topicName }) => topicName),
     }),
   textOfCreation,
   colorOfTicket: () => `hsl(${Math.floor(Math.random() * 360)}, 70%, 60%)`,
