@@ -58,11 +58,16 @@ function TicketForm({ navigation, draft }: TicketFormProps) {
   const isTooLong = textValue.length > LONGEST
   const hasTopic = topics.some((topic) => topic.topicId === topicId)
 
+  const content = { content: textValue, medias: media.files, topicId }
+  const keep = () => saveDraft({ ...content, known: dataSuggestion.map(({ ticketID }) => ticketID) })
+  const keepEdits = useEffectEvent(keep)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the customer changes something
+  useEffect(() => keepEdits(), [textValue, media.files, topicId])
+
   async function sentRequest(isResend = false): Promise<void> {
     if (isSending) return
     setSending(true)
-    const content = { content: textValue, medias: media.files, topicId }
-    saveDraft({ ...content, known: dataSuggestion.map(({ ticketID }) => ticketID) })
+    keep()
     const item = sentItem(textValue, [])
     const request = { ...item, _data: { ...item._data, ...content, gender: genderNumber } }
     const { data, error } = await withLoader(
@@ -169,7 +174,7 @@ function TicketForm({ navigation, draft }: TicketFormProps) {
   )
 }
 
-/** A new request for technical help. What could not be sent last time is there again. */
+/** A new request for technical help. What was not sent last time is there again. */
 export function CreateSugChatComponent({ navigation }: ScreenProps<'CreateSugChatComponent'>) {
   const tickets = useAppSelector((state) => state.suggesstionReducer.dataSuggestion)
   const [draft, setDraft] = useState<Draft>()
