@@ -2,6 +2,7 @@ import { backgroundTimer } from '@/platform/backgroundTimer'
 import { settings } from '@/platform/settings'
 import { sound } from '@/platform/sound'
 import { webRtc } from '@/platform/webRtc'
+import { talk } from '../talk'
 import type { SipMessage } from './AudioPlugin'
 import { JanusAudioPlugin } from './JanusAudioPlugin'
 import type { Description, SocketStatus } from './JanusSocket'
@@ -86,6 +87,7 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
   function end(reason?: CallEnd): void {
     if (state === 'ended') return
     state = 'ended'
+    talk.isOn = false
     stopWaiting()
     silence()
     handle.closePeer()
@@ -199,6 +201,7 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
 
   endRunning()
   endRunning = () => end('hungUp')
+  talk.isOn = true
   begin().catch(() => end('lost'))
   return {
     hangUp: () => end(),

@@ -14,6 +14,7 @@ import { settings } from '@/platform/settings'
 import { INCOMING, saveDBCall } from '../history'
 import { ringingTime, timeSent } from '../rules'
 import { goToAudioScreen, type IncomingCall, ring, stopRinging } from '../state/audioCallReducer'
+import { talk } from '../talk'
 
 /** In ms. Later than this after the last ring, a call that nobody has taken counts as missed. */
 const MISSED_AFTER = 3000
@@ -85,7 +86,7 @@ export const handleReceiveIncomingAudioCall =
     if (data.TYPE_NOTIFY !== 'INCOMING_CALL' || left === undefined || announced.has(nameOf(data))) return
     announce(data, left)
     // Whoever talks already finds the other call in the history.
-    if (getState().audioCallReducer.isReceivedIncomingAudioCall) return
+    if (talk.isOn || getState().audioCallReducer.isReceivedIncomingAudioCall) return
     const isShown = callNotice.show({
       title: String(data.CALLER_FULLNAME),
       body: 'Cuộc gọi đến',
