@@ -16,4 +16,5 @@ export const webRtc: WebRtc = {
   closeMicrophone: (stream) => (stream as unknown as library.MediaStream).release(),
   // Phones play whatever sound a connection brings.
   play: () => () => {},
+  onPageEnd: () => () => {},
 }

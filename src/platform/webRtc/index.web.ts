@@ -20,4 +20,8 @@ export const webRtc: WebRtc = {
       player.srcObject = null
     }
   },
+  onPageEnd: (listener) => {
+    window.addEventListener('pagehide', listener)
+    return () => window.removeEventListener('pagehide', listener)
+  },
 }

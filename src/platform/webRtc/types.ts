@@ -11,4 +11,6 @@ export type WebRtc = Pick<
   closeMicrophone(stream: MediaStream): void
   /** Lets the customer hear the other side, until the function that it gives is called. */
   play(stream: MediaStream): () => void
+  /** Calls it when the customer closes or reloads the page, which takes the call with it. Gives the function that ends this. */
+  onPageEnd(listener: () => void): () => void
 }

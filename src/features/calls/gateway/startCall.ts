@@ -89,6 +89,7 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
     state = 'ended'
     talk.isOn = false
     stopWaiting()
+    stopFollowing()
     silence()
     handle.closePeer()
     closeMicrophone()
@@ -202,6 +203,8 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
   endRunning()
   endRunning = () => end('hungUp')
   talk.isOn = true
+  // Else the other side would talk to nobody until the gateway misses this one.
+  const stopFollowing = webRtc.onPageEnd(() => end())
   begin().catch(() => end('lost'))
   return {
     hangUp: () => end(),
