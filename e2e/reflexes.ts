@@ -12,7 +12,8 @@ const goOn = (page: Page) => press(button(page, 'Tiếp tục'))
 /** A page beside the one in sight may have failed, too. */
 async function reload(page: Page): Promise<void> {
   for (const retry of await page.getByRole('button', { name: /^(Tải lại trang|Thử lại)$/ }).all()) {
-    const place = await retry.boundingBox()
+    // The journey may have reached its end.
+    const place = await retry.boundingBox().catch(() => null)
     if (place && place.x >= 0 && place.x < WIDTH) return press(retry)
   }
 }
