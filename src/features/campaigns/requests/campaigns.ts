@@ -199,8 +199,8 @@ export const createRedeemTransactionManual =
         return answer.careResponseData
       },
       text: ({ errorReason }) => errorReason,
-      // Names one exchange: the customer's first of this gift, the second and so on.
-      key: `${request.redeemId} ${made}`,
+      // Who was asked to try again must not exchange twice, although the page may count the first time by then.
+      key: request.redeemId,
       landed:
         made === undefined
           ? undefined
