@@ -42,6 +42,7 @@ export function startLocalBackend() {
   const network = { isDown: false }
   let held: { text: string; gate: Promise<void> } | undefined
   let lost: string | undefined
+  let substitute: string | undefined
   jest.mocked(http).mockImplementation(async ({ url, method = 'GET', headers = {}, body }: HttpRequest) => {
     if (network.isDown) throw new Error('Network request failed')
     const isForm = Array.isArray(body)
@@ -56,6 +57,7 @@ export function startLocalBackend() {
     const isGraph = payload?.startsWith('{')
     if (lost && nameOf({ url, body: isGraph ? JSON.parse(payload ?? '') : undefined }).endsWith(lost)) {
       lost = undefined
+      if (substitute) return { status: 200, headers: {}, text: substitute }
       throw new Error('Network request failed')
     }
     const isPacked = reply.headers['content-encoding'] === 'gzip'
@@ -82,9 +84,13 @@ export function startLocalBackend() {
       held = { text, gate: new Promise((resolve) => (letGo = resolve)) }
       return letGo
     },
-    /** The server does what it is asked next under this name, a field of the data graph or the end of an address, and nobody hears of it. */
-    lose(name: string): void {
+    /**
+     * The server does what it is asked next under this name, a field of the data graph or the end of an address, and
+     * nobody hears of it. The app gets what a gateway says in its place, if anything.
+     */
+    lose(name: string, ofGateway?: string): void {
       lost = name
+      substitute = ofGateway
     },
     /** Whether an answer that is to be lost was not asked for yet. */
     isLosing: () => lost !== undefined,
