@@ -3,6 +3,7 @@ import { ModalBirthdayReward } from '@/components/documents/ModalBirthdayReward'
 import { GiftUnitPopup } from '@/components/gifts/GiftUnitPopup'
 import { PopupGetGift } from '@/components/gifts/PopupGetGift'
 import { PopupSpecialWowGift } from '@/components/gifts/PopupSpecialWowGift'
+import { updatePopupAlreadyOpenedChristmas } from '@/features/games/requests/christmasEvent'
 import { updatePopupProgramByCustomer } from '@/features/gifts/requests/rewardPrograms'
 import { resetAllWowGiftData } from '@/features/gifts/requests/wowGifts'
 import { useRewardBubble, useWowGifts } from '@/features/gifts/useHomeGifts'
@@ -46,7 +47,8 @@ export function HomeExtras({ navigation, isFocused, isRefreshing, exit }: HomeEx
   const [showsWaiting, setShowsWaiting] = useState(true)
   const listPendingPoint = showsWaiting ? waiting : NONE
 
-  const markSeen = (popupCustomerId: number) =>
+  /** The back-end counts how often the birthday card was seen. Of the other popups it wants the id alone. */
+  const markCardSeen = (popupCustomerId: number) =>
     dispatch(
       updatePopupProgramByCustomer({
         popupCustomerId,
@@ -68,7 +70,7 @@ export function HomeExtras({ navigation, isFocused, isRefreshing, exit }: HomeEx
       return <PopupSpecialWowGift isVisible {...gifts} navigation={navigation} onCloseModal={() => end(id)} />
     }
     const { program } = popup
-    const see = () => void markSeen(program.popupCustomerId)
+    const see = () => void dispatch(updatePopupAlreadyOpenedChristmas(program.popupCustomerId))
     if (popup.kind === 'offer') {
       return <DynamicRemotePopup key={id} program={program} onSeen={see} onGone={() => end(id)} />
     }
@@ -76,7 +78,7 @@ export function HomeExtras({ navigation, isFocused, isRefreshing, exit }: HomeEx
       return <ChristmasInvitation program={program} onSeen={see} onGone={() => end(id)} />
     }
     const close = () => {
-      see()
+      void markCardSeen(program.popupCustomerId)
       end(id)
     }
     const open = () => {
