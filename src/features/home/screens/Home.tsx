@@ -38,6 +38,8 @@ async function loadExtras(wait = EXTRAS_AFTER): ReturnType<typeof importExtras> 
 
 /** In ms. Each part of the page says itself how its own loading goes. */
 const REFRESHES_FOR = 2000
+/** In ms. At the start it is loaded at once; later, who only passes by to another tab causes no request. */
+const BALANCE_AFTER = 1000
 
 /** The first tab: the customer, their points and the code for the till. */
 export function Home({ navigation }: ScreenProps<'Home'>) {
@@ -65,12 +67,20 @@ export function Home({ navigation }: ScreenProps<'Home'>) {
   }, [navigation])
 
   // Points change at the till, while the customer looks at another screen or at none.
+  const wait = useRef(0)
   useEffect(() => {
     if (!isFocused) return
-    void dispatch(load())
-    return appState.subscribe((state) => {
+    const timer = setTimeout(() => {
+      wait.current = BALANCE_AFTER
+      void dispatch(load())
+    }, wait.current)
+    const unfollow = appState.subscribe((state) => {
       if (state === 'active') void dispatch(load())
     })
+    return () => {
+      clearTimeout(timer)
+      unfollow()
+    }
   }, [isFocused, dispatch])
 
   // Who closed the app instead of giving a name is asked again.
