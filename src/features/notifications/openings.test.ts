@@ -39,7 +39,8 @@ test.each([
   [{ destination: 'SYSTEM_feedback_6003' }, ['DetailTicketSuggestion', { ticketID: 6003 }]],
   [{ destination: 'SYSTEM_feedback_' }, ['Suggestion']],
   [{ destination: 'SYSTEM_warranty_7' }, ['Guarantee']],
-  [{ typeNotifyVudiver: 'CHEQUE_EXPIRED' }, ['GiftScreen', { screen: 'HistorySEC' }]],
+  [{ typeNotifyVudiver: 'CHEQUE_EXPIRED' }, ['Notification']],
+  [{ typeNotifyVudiver: 'WEB', deepLink: 'https://other.example/' }, ['Notification']],
   [
     { typeNotifyVudiver: 'REMINDER_COD_BILL', typePayment: '3', ...bill },
     ['WaterPayment', { detailSearchBillInput: bill, checkBillProcessFromHistory: true }],

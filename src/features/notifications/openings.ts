@@ -169,6 +169,9 @@ const openings: Readonly<Record<string, Opening>> = {
   },
 }
 
+/** The customer reads it in the notification centre first. */
+const staysThere: Opening = () => false
+
 /** Only a notice of the phone opens these at once; in the notification centre their buttons do. */
 const openingsOfNotices: Readonly<Record<string, Opening>> = {
   // Without a brand the order can't be found.
@@ -178,8 +181,10 @@ const openingsOfNotices: Readonly<Record<string, Opening>> = {
     openReviewList({ ...data, site: mappingBrandFromCRMToWS(data.site) }, dispatch),
   ),
   [Kind.BookingTMS]: () => navigate('CleanSchedule'),
-  // The customer wants to see the code first.
-  [Kind.OTP]: () => false,
+  [Kind.OTP]: staysThere,
+  [Kind.Web]: staysThere,
+  [Kind.ChequeExpired]: staysThere,
+  [Kind.CodBillDetail]: staysThere,
 }
 
 /** New notifications of these kinds say that a list or a balance has changed. */
