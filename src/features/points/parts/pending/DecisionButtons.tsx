@@ -8,5 +8,5 @@ export const ButtonRejectPoint = memo(function ButtonRejectPoint(props: Decision
 })
 
 export const ButtonAgreePoint = memo(function ButtonAgreePoint(props: DecisionButtonProps) {
-  return <VudiverButton {...props} />
+  return <VudiverButton {...props} type={props.disabled ? 'gray' : 'primary'} />
 })

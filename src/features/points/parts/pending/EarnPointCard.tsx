@@ -1,13 +1,15 @@
 import { memo } from 'react'
-import { StyleSheet } from 'react-native'
-import { ButtonRow } from '@/components/buttons/ButtonRow'
+import { StyleSheet, View } from 'react-native'
+import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
+import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { DatedCard } from '@/components/surfaces/DatedCard'
 import { MyText } from '@/components/text/MyText'
+import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
+import { hitSlopFor, pressedOpacity } from '@/foundation/theme/shape'
 import { convert_time_format } from '@/foundation/utils/date'
 import { formatDisplayPoint } from '@/foundation/utils/number'
 import { entryKeyOf, type PendingPointEntry } from '../../requests/pendingPoints'
-import { ButtonAgreePoint, ButtonRejectPoint } from './DecisionButtons'
 
 type EarnPointCardProps = {
   data: PendingPointEntry
@@ -16,6 +18,23 @@ type EarnPointCardProps = {
   action?: () => void
   longPress?: () => void
 }
+
+const BUTTON = 30
+const REACH = hitSlopFor(BUTTON)
+
+type AnswerProps = { text: string; color: string; onPress: () => void }
+
+const Answer = ({ text, color, onPress }: AnswerProps) => (
+  <TouchableDebounce
+    activeOpacity={pressedOpacity.filled}
+    hitSlop={REACH}
+    onPress={onPress}
+    style={[styles.button, { backgroundColor: color }]}
+  >
+    <TouchRoom reach={REACH} />
+    <MyText text={text} category="caption" style={styles.answer} />
+  </TouchableDebounce>
+)
 
 /** One purchase whose points wait for the customer's word. */
 export const EarnPointCard = memo(function EarnPointCard(props: EarnPointCardProps) {
@@ -36,10 +55,14 @@ export const EarnPointCard = memo(function EarnPointCard(props: EarnPointCardPro
         category="body.2"
         style={styles.content}
       />
-      <ButtonRow>
-        <ButtonRejectPoint text="TỪ CHỐI" onPress={() => showAlertConfirmReject(keys, data)} />
-        <ButtonAgreePoint text="ĐỒNG Ý" onPress={() => acceptMultiplePoint(true, keys)} />
-      </ButtonRow>
+      <View style={styles.buttons}>
+        <Answer
+          text="TỪ CHỐI"
+          color={Colors.NEUTRALS_GRAY_6}
+          onPress={() => showAlertConfirmReject(keys, data)}
+        />
+        <Answer text="ĐỒNG Ý" color={Colors.PRIMARY} onPress={() => acceptMultiplePoint(true, keys)} />
+      </View>
     </DatedCard>
   )
 })
@@ -47,4 +70,7 @@ export const EarnPointCard = memo(function EarnPointCard(props: EarnPointCardPro
 const styles = StyleSheet.create({
   title: { color: ink.strong, lineHeight: 22 },
   content: { color: ink.plain, lineHeight: 20 },
+  buttons: { flexDirection: 'row', gap: 8 },
+  button: { flex: 1, height: BUTTON, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
+  answer: { color: ink.strong, fontWeight: '600' },
 })
