@@ -96,7 +96,7 @@ export function CameraScanBarCode({ navigation, onDimiss }: CameraScanBarCodePro
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.BLACK },
-  bar: { paddingTop: 12, backgroundColor: Colors.BLACK_08 },
+  bar: { paddingTop: 12, backgroundColor: Colors.BLACK70 },
   head: { minHeight: HIT_AREA, justifyContent: 'center' },
   title: { color: Colors.WHITE, textAlign: 'center', lineHeight: HIT_AREA },
   close: {
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   body: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 30 },
-  reason: { color: Colors.WHITE, opacity: 0.7, textAlign: 'center', lineHeight: 22 },
+  reason: { color: Colors.WHITE, opacity: 0.5, textAlign: 'center', lineHeight: 22 },
   allow: { minHeight: HIT_AREA, marginTop: 50, justifyContent: 'center' },
   link: { color: Colors.BLUE_400 },
 })
