@@ -7,6 +7,7 @@ import { KImage } from '@/components/media/KImage'
 import { MyText } from '@/components/text/MyText'
 import type { PopupProgram } from '@/features/gifts/state/rewardProgramReducer'
 import { constants } from '@/foundation/constants/app'
+import { Colors } from '@/foundation/theme/colors'
 import { ground } from '@/foundation/theme/roles'
 import { pressedOpacity, radius } from '@/foundation/theme/shape'
 import { narrowFamily } from '@/platform/fonts'
@@ -101,7 +102,7 @@ export function DynamicRemotePopup({ program, onSeen, onGone }: DynamicRemotePop
               {texts}
             </TouchableDebounce>
           )}
-          <CloseButton onClosePressed={() => answer(false)} style={styles.close} />
+          <CloseButton onClosePressed={() => answer(false)} style={styles.close} iconStyle={styles.cross} />
         </View>
       </BaseModal>
       <WebviewCard
@@ -134,7 +135,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingBottom: 20,
   },
-  close: { top: 12, right: 12 },
+  close: { top: 12, right: 12, backgroundColor: Colors.WHITE },
+  cross: { height: 10, tintColor: Colors.BLACK },
   title: { fontFamily: narrowFamily, letterSpacing: 1.5 },
   bottom: { gap: 14 },
   button: { alignSelf: 'center', paddingHorizontal: 32, paddingVertical: 16, borderRadius: radius.large },
