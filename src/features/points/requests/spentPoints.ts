@@ -192,6 +192,8 @@ const createCheque = (points: string, known: readonly ServerVoucher[]) =>
 export const create_cheque =
   (points: string): Call<ReturnType<typeof setItemCheque> & { gender: string }> =>
   async (dispatch) => {
+    // A second tap must find it under way from the first question on.
+    dispatch(creation.start())
     const { data: known, error } = await dispatch(request({ send: askValidVouchers }))
     if (known) return dispatch(createCheque(points, known))
     if (error) dispatch(creation.stop(false, {}, error.errorReason))
