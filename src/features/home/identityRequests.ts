@@ -4,7 +4,7 @@
  */
 
 import type { AppThunk } from '@/features/slices'
-import { LoggerWSError } from '@/foundation/logging/logger'
+import { LoggerWSError, LoggerWSInfo } from '@/foundation/logging/logger'
 import { reasonOf } from '@/foundation/logging/reasonOf'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
@@ -103,6 +103,8 @@ type Form = {
   /** The link back when the customer hasn't answered in time. */
   timeOutLink: string
   open(link: string): unknown
+  /** What the remote log calls the three ways back. It hears whether there was one, and never the link. */
+  steps: { confirm: string; skip: string; timeOut: string }
 }
 
 /** In an app the request ends by a link back to it. */
@@ -130,6 +132,7 @@ const formOfApp =
       timeOutLink: answer(urlSchema, false, true),
       // An app that has gone meanwhile waits for no answer.
       open: (link) => link && openOtherApp(link),
+      steps: { confirm: 'MOBILE_URL', skip: 'MOBILE_SKIP_URL', timeOut: 'MOBILE_TIMEOUT_URL' },
     }
   }
 
@@ -150,6 +153,7 @@ const formOfWebSite =
       onSkip: () => send(false, ''),
       timeOutLink: callbackfail,
       open: openCallBackLink,
+      steps: { confirm: 'WEB_URL', skip: 'WEB_URL_SKIP', timeOut: 'WEB_URL_TIMEOUT' },
     }
   }
 
@@ -160,12 +164,18 @@ const ask =
   (dispatch) => {
     const form = dispatch(isFromApp ? formOfApp(info, request) : formOfWebSite(info, request))
     const expireTime = calExpireTime(info)
+    LoggerWSInfo('DATA_TIME', expireTime)
     if (expireTime <= 0 || info.verified) {
+      LoggerWSInfo('DATA_INFO_EXPIRED')
       tellAndReturn(EXPIRED, form.timeOutLink)
       return
     }
     const contentFrom = info.data?.source || getHostnameFromRegex(info.callbackUrl) || ''
-    const finish = async (work: Promise<string>) => form.open(await work)
+    const finish = async (step: keyof Form['steps'], work: Promise<string> | string) => {
+      const link = await work
+      LoggerWSInfo(form.steps[step], link !== '')
+      form.open(link)
+    }
     service('showNotify')({
       visible: true,
       title: 'Xác nhận bảo mật',
@@ -174,9 +184,9 @@ const ask =
       contentCode: [],
       extradescription: info.data?.extradescription ?? '',
       expireTime,
-      onPressConfirm: (code) => void finish(form.onConfirm(code)),
-      onPressSkip: () => void finish(form.onSkip()),
-      onTimeOutVerify: () => void form.open(form.timeOutLink),
+      onPressConfirm: (code) => void finish('confirm', form.onConfirm(code)),
+      onPressSkip: () => void finish('skip', form.onSkip()),
+      onTimeOutVerify: () => void finish('timeOut', form.timeOutLink),
     })
   }
 
