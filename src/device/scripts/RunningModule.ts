@@ -38,7 +38,14 @@ export class RunningModule {
       if (library in libraries) return libraries[library]
       throw new Error(`The app has no library "${library}" for feature modules.`)
     }
-    await runScript(text, { module, exports: module.exports, require, loadScript: this.loadLater })
+    await runScript(text, {
+      module,
+      exports: module.exports,
+      require,
+      loadScript: this.loadLater,
+      // Modules reach the app's dialogs by `global.props`. Browsers don't know that name.
+      global: globalThis,
+    })
     if (isKept) this.release[id] = signature
     this.hasNews = true
     return module.exports
