@@ -91,7 +91,7 @@ export const globalProps: Omit<GlobalProps, 'insets'> = {
     )
   },
 
-  showPopUpExpriedToken(onClose) {
+  async showPopUpExpriedToken(onClose) {
     passwordPopup.onClose = onClose
     if (!isCustomerInside()) return
     // Asked for twice, the popup keeps what its field shows.
