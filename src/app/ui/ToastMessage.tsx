@@ -41,6 +41,7 @@ const LOOKS: Record<string, Look> = {
   copy: {
     frame: {
       minWidth: Mixins.scale(150),
+      maxWidth: Mixins.scale(200),
       minHeight: Mixins.scale(35),
       marginTop: 10,
       borderColor: Colors.BLACK,
