@@ -98,7 +98,8 @@ const styles = StyleSheet.create({
   cancel: { height: 50, borderRadius: radius.medium, backgroundColor: Colors.NEUTRALS_GRAY_6 },
   confirm: { height: 50, borderRadius: radius.medium, backgroundColor: Colors.PRIMARY },
   label: { color: Colors.WHITE, paddingHorizontal: 8, textAlign: 'center' },
-  smallLabel: { fontSize: 14 },
+  // On the smallest phones "Quên mật khẩu" would be cut.
+  smallLabel: { fontSize: 14, paddingHorizontal: 6 },
   onYellow: { color: Colors.YELLOW_50 },
   onGrey: { color: Colors.NEUTRALS_200 },
 })
