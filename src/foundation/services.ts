@@ -166,8 +166,6 @@ export type Services = GlobalProps & {
   toast: { show(options: ToastOptions): void; hide(): void }
   /** Makes the sign-out thunk; `automatic` when the app signs the customer out by itself. */
   logout_account(automatic: boolean): unknown
-  /** Makes the sign-in thunk; its result is true only when the customer is signed in. */
-  get_oauth_tokenV2(phoneNumber: string, password: string, keepsPassword?: boolean): unknown
   refreshOAuthService(): Promise<string | undefined>
   /**
    * Makes the thunk that loads the gifts of a reward programme. `onEnd` gets the server's code of a refusal; it isn't

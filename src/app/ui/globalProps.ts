@@ -1,4 +1,6 @@
 import type { WrapperModalHandle } from '@/components/dialogs/WrapperModal'
+import { isWrongPassword, signIn } from '@/features/signIn/requests/signIn'
+import { dispatch } from '@/features/store'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
 import { eventsTracker } from '@/foundation/logging/tracker'
 import { hideAlert, overlays } from '@/foundation/overlays/store'
@@ -168,20 +170,15 @@ export const passwordPopup = {
     const password = passwordPopup.typed.current
     if (!password) return passwordPopup.hide()
     passwordPopup.isSending = true
-    let isSignedIn: unknown
-    try {
-      const signIn = service('get_oauth_tokenV2')(getAccessApp().key ?? '', password, false)
-      isSignedIn = await service('store').dispatch(signIn)
-    } finally {
-      passwordPopup.isSending = false
-      passwordPopup.hide()
-    }
+    const { error } = await dispatch(signIn(getAccessApp().key ?? '', password))
+    passwordPopup.isSending = false
+    passwordPopup.hide()
     // After "Quên mật khẩu" the customer is signing in anew, and the answer to the old password no longer matters.
-    if (isSignedIn === true || !isCustomerInside()) return
+    if (!error || !isCustomerInside()) return
     globalProps.alert({
       show: true,
       type: 'error',
-      message: 'Mật khẩu chưa chính xác',
+      message: isWrongPassword(error) ? 'Mật khẩu chưa chính xác' : error.errorReason,
       confirmText: 'Đóng',
       onlyConfirm: true,
       showButtonClose: false,

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { Text } from 'react-native'
 import { BackKeyBinding } from '@/components/containers/useFocusedBackKey'
 import { BaseModal } from '@/components/dialogs/BaseModal'
+import { signIn } from '@/features/signIn/requests/signIn'
 import { getGlobalContextValue, useGlobalContext } from '@/foundation/overlays/globalContext'
 import { overlays } from '@/foundation/overlays/store'
 import { provideServices, service } from '@/foundation/services'
@@ -10,7 +11,11 @@ import { setAccessApp } from '@/foundation/storage/records'
 import { GlobalUI } from './GlobalUI'
 import { notifyAnswers } from './globalProps'
 
-const get_oauth_tokenV2 = jest.fn()
+jest.mock('@/features/signIn/requests/signIn', () => ({
+  ...jest.requireActual('@/features/signIn/requests/signIn'),
+  signIn: jest.fn(),
+}))
+
 const logout_account = jest.fn()
 const dispatch = jest.fn()
 let isSignedIn = true
@@ -21,9 +26,7 @@ beforeEach(() => {
   isSignedIn = true
   overlays.reset()
   dispatch.mockReset()
-  get_oauth_tokenV2.mockReset()
   provideServices({
-    get_oauth_tokenV2,
     logout_account,
     store: {
       dispatch,
@@ -173,7 +176,7 @@ test('the password popup asks for a password as soon as the customer has one', a
   press('Tiếp tục')
   await wait(0)
   expect(dialogs()).toEqual([])
-  expect(get_oauth_tokenV2).not.toHaveBeenCalled()
+  expect(signIn).not.toHaveBeenCalled()
 
   setAccessApp({ update: { credential_stage: 'PASSWORD_UPDATED' } })
   call(() => service('showPopUpExpriedToken')())
@@ -181,11 +184,11 @@ test('the password popup asks for a password as soon as the customer has one', a
   fireEvent.change(screen.getByPlaceholderText('Nhập mật khẩu'), { target: { value: 'sai' } })
   // A second request finds the sign-in ended too.
   call(() => service('showPopUpExpriedToken')())
-  dispatch.mockResolvedValue(false)
+  dispatch.mockResolvedValue({ error: { code: 400, errorReason: '' } })
   press('Tiếp tục')
   press('Tiếp tục')
   await wait(300)
-  expect(get_oauth_tokenV2.mock.calls).toEqual([['0912345678', 'sai', false]])
+  expect(jest.mocked(signIn).mock.calls).toEqual([['0912345678', 'sai']])
   expect(screen.getByText('Mật khẩu chưa chính xác')).toBeTruthy()
 
   // The next opening starts empty.
@@ -193,7 +196,16 @@ test('the password popup asks for a password as soon as the customer has one', a
   await wait(300)
   press('Tiếp tục')
   await wait(0)
-  expect(get_oauth_tokenV2).toHaveBeenCalledTimes(1)
+  expect(signIn).toHaveBeenCalledTimes(1)
+
+  // Without a connection the password may well be right.
+  call(() => service('showPopUpExpriedToken')())
+  await wait(300)
+  fireEvent.change(screen.getByPlaceholderText('Nhập mật khẩu'), { target: { value: 'đúng' } })
+  dispatch.mockResolvedValue({ error: { code: 1400, errorReason: 'Lỗi kết nối mạng' } })
+  press('Tiếp tục')
+  await wait(300)
+  expect(screen.getByText('Lỗi kết nối mạng')).toBeTruthy()
 })
 
 test('only the close button of the password popup tells who asked for it; a signed-out customer sees none', async () => {
@@ -220,7 +232,7 @@ test('who signs out while the typed password is checked hears nothing of it', as
   await wait(300)
   fireEvent.change(screen.getByPlaceholderText('Nhập mật khẩu'), { target: { value: 'sai' } })
   let refuse = () => {}
-  dispatch.mockReturnValue(new Promise((resolve) => (refuse = () => resolve(false))))
+  dispatch.mockReturnValue(new Promise((resolve) => (refuse = () => resolve({ error: { code: 400 } }))))
   press('Tiếp tục')
   press('Quên mật khẩu')
   isSignedIn = false

@@ -1,9 +1,8 @@
 import { provideServices } from '@/foundation/services'
-import { get_oauth_tokenV2 } from './requests/signIn'
 import { logout_account } from './requests/signOut'
 import { isTokenExpiringSoon, refreshOAuthService } from './requests/tokens'
 
 /** Called once when the app starts. The layers below the features sign in and out and refresh tokens through these. */
 export function provideSignInServices(): void {
-  provideServices({ get_oauth_tokenV2, refreshOAuthService, isTokenExpiringSoon, logout_account })
+  provideServices({ refreshOAuthService, isTokenExpiringSoon, logout_account })
 }

@@ -1,17 +1,12 @@
 import { useCallback, useRef, useState } from 'react'
 import { biometry } from '@/device/biometry'
-import { signIn } from '@/features/signIn/requests/signIn'
+import { isWrongPassword, signIn } from '@/features/signIn/requests/signIn'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { logEventBiometry } from '@/foundation/logging/analytics'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
 import { getInfoUser } from '@/foundation/utils/customer'
-import { checkErrorNetwork } from '@/foundation/utils/validate'
-import type { CustomError } from '@/network/errors'
-
-/** The server has looked at the password. Of anything else that goes wrong the password is not to blame. */
-const isRefused = (error: CustomError) => error.code >= 400 && error.code < 500 && !checkErrorNetwork(error)
 
 /** Sign-in by face or finger. The phone keeps the password for it, so it has to be the right one. */
 export function useBiometrySwitch() {
@@ -54,7 +49,11 @@ export function useBiometrySwitch() {
       if (isKept) void logEventBiometry({ enable: true })
     } else if (error) {
       const wrong = `Mật khẩu ${getInfoUser().gender} vừa nhập chưa chính xác`
-      tell({ type: 'error', message: isRefused(error) ? wrong : error.errorReason, confirmText: 'Đóng' })
+      tell({
+        type: 'error',
+        message: isWrongPassword(error) ? wrong : error.errorReason,
+        confirmText: 'Đóng',
+      })
     }
     await look()
   }

@@ -7,7 +7,6 @@ import { startLocalBackend } from '@/features/localBackend'
 import type { AppThunk } from '@/features/slices'
 import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
-import { service } from '@/foundation/services'
 import { getAllKeys } from '@/foundation/storage/items'
 import { getAccessApp, getCustomer, setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
@@ -18,7 +17,7 @@ import { receiveCall } from '../../../../backend/sign-in/codes'
 import { onSignOut } from '../sessionSteps'
 import { goOnAfterCode } from './enterApp'
 import { confirmFlowCall, confirmFlowCode, requestFlowCode } from './flows'
-import { get_oauth_tokenV2 } from './signIn'
+import { get_oauth_tokenV2, isWrongPassword, signIn } from './signIn'
 import { logout_account } from './signOut'
 import { getRefreshTokenSlient, refreshOAuthService, refreshToken } from './tokens'
 
@@ -96,9 +95,14 @@ test('a returning customer is asked for the password, and told when it is wrong'
   expect(getAccessApp()).toMatchObject({ key: ANH, credential_stage: 'PASSWORD_UPDATED' })
 })
 
-test('the popup that asks for the password again can sign in', async () => {
-  const signIn = service('get_oauth_tokenV2')(ANH, 'Zelvano1') as ReturnType<typeof get_oauth_tokenV2>
-  expect(await app.dispatch(signIn)).toBe(true)
+test('a password is called wrong only by the server', async () => {
+  const isBlamed = async (password: string) => {
+    const { error } = await app.dispatch(signIn(ANH, password))
+    return error && isWrongPassword(error)
+  }
+  expect(await isBlamed('Zelvano2')).toBe(true)
+  backend.network.isDown = true
+  expect(await isBlamed('Zelvano1')).toBe(false)
 })
 
 const byCall = (phone: string) => confirmFlowCall('login', phone)

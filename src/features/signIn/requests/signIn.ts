@@ -6,8 +6,9 @@ import { API_CONST } from '@/foundation/constants/api'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { eventsTracker } from '@/foundation/logging/tracker'
 import { getAccessApp } from '@/foundation/storage/records'
+import { checkErrorNetwork } from '@/foundation/utils/validate'
 import { configureInfoDevice } from '@/krv-sdk/metric/metricLogger'
-import { STATUS_CODE_UNKNOW, setCustomError } from '@/network/errors'
+import { type CustomError, STATUS_CODE_UNKNOW, setCustomError } from '@/network/errors'
 import { endSession } from '@/network/session'
 import { loginAction } from '../state/loginReducer'
 import { keyText } from './keyText'
@@ -85,6 +86,10 @@ export const signIn =
       }),
     )
   }
+
+/** The server has looked at the password. Of anything else that goes wrong the password is not to blame. */
+export const isWrongPassword = (error: CustomError) =>
+  error.code >= 400 && error.code < 500 && !checkErrorNetwork(error)
 
 /** Signs in, and gives only whether the password was right. */
 export const get_oauth_tokenV2 =
