@@ -5,7 +5,7 @@ import type { AppThunk, RootState } from '@/features/slices'
 import { constants } from '@/foundation/constants/app'
 import { logEventGA } from '@/foundation/logging/analytics'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
-import { service } from '@/foundation/services'
+import { tell } from '@/foundation/overlays/tell'
 import { getCustomer } from '@/foundation/storage/records'
 import { get_string_current_date_full } from '@/foundation/utils/dates/formats'
 import {
@@ -142,8 +142,7 @@ export const getDetailByRandomDiscApplyID =
     return dispatch(logged('getDetailByRandomDiscApplyID', sent))
   }
 
-const tellDeveloper = (message: string) =>
-  service('alert')({ show: true, title: 'LỖI', message, confirmText: 'ĐÓNG', onlyConfirm: true })
+const tellDeveloper = (message: string) => tell({ title: 'LỖI', message, confirmText: 'ĐÓNG' })
 
 export const getRandom = (saleOrderDetailID: string, sessionID: string) =>
   logged(
