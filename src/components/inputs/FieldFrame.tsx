@@ -55,7 +55,8 @@ export const frameStyle = (isError: boolean, isFocused: boolean): ViewStyle => (
 
 const styles = StyleSheet.create({
   column: { width: '100%' },
-  label: { flexDirection: 'row', alignItems: 'center' },
+  // Without a title it may lie over what stands above the field, which has to stay pressable.
+  label: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
   title: { flexShrink: 1 },
   star: { marginRight: 4, color: Colors.RED_500 },
 })
