@@ -123,6 +123,30 @@ test('a save keeps what was changed elsewhere while the profile was open', async
   await expect(field(page, 'Email')).toHaveValue('moi@thu.example')
 })
 
+test('all groups of products are chosen at once; products in own words need a name, or go again', async ({
+  page,
+}) => {
+  await signIn(page)
+  await openAccount(page, 'Thông tin cá nhân')
+  const sheet = page.getByRole('dialog')
+  await persist(async () => {
+    await page.getByRole('button', { name: /^Nhóm sản phẩm/ }).click(soon)
+    await sheet.getByText('Tất cả').click(soon)
+  })
+  await sheet.getByText('Sản phẩm khác').click()
+  await button(page, 'Đóng').click()
+  await expect(sheet.getByText('Vui lòng nhập nội dung')).toBeVisible()
+  await sheet.getByText('Sản phẩm khác').click()
+  await button(page, 'Đóng').click()
+  await expect(sheet).toHaveCount(0)
+  const saved = page.waitForRequest((request) => !!request.postData()?.includes('updateCustomerInfoV2'))
+  await button(page, 'Cập nhật').click()
+  const { ProductGroupInfo } = (await saved).postDataJSON().variables.customer
+  const groups: { productGroupId: number }[] = ProductGroupInfo.ProductGroupInsert.lstProductGroupsId
+  // The sixth isn't listed at the moment.
+  expect(groups.map(({ productGroupId }) => productGroupId)).toEqual([2, 3, 4, 5, 6])
+})
+
 test('the password changes once, and only when the old one is right', async ({ page }) => {
   await signIn(page)
   await openAccount(page, 'Quản lý ứng dụng')

@@ -48,7 +48,8 @@ export function OfferProducts({
 
   const isChosen = (product: OfferProduct) => chosen.some((other) => productId(other) === productId(product))
   const offered = offerProducts.filter(({ isActivated }) => isActivated !== false)
-  const named = offered.filter((product) => !isOwnWords(product))
+  // "Tất cả" means those too that aren't listed at the moment.
+  const named = offerProducts.filter((product) => !isOwnWords(product))
   const isAllChosen = named.length > 0 && named.every(isChosen)
 
   function toggle(product: OfferProduct): void {
