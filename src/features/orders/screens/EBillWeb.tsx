@@ -6,6 +6,7 @@ import { requestProps } from '@/components/states/requestProps'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
+import { ground } from '@/foundation/theme/roles'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { WebView } from '@/platform/webView'
 import { EBillBusinessTypeEnum, filterListBillWithTemplateID, getTemplateIDsTab } from '../invoices'
@@ -62,6 +63,7 @@ export function EBillWeb({ navigation, route }: ScreenProps<'EBillWeb'>) {
       nameTitle="Hoá đơn điện tử"
       separate={false}
       onPressBack={() => navigation.goBack()}
+      customBaseViewStyle={styles.page}
     >
       {isOfOrder && tabs.length > 0 ? (
         <ScrollView
@@ -97,6 +99,7 @@ export function EBillWeb({ navigation, route }: ScreenProps<'EBillWeb'>) {
 }
 
 const styles = StyleSheet.create({
+  page: { backgroundColor: ground.card },
   strip: { flexGrow: 0 },
   tabs: { gap: 8, paddingVertical: 12, paddingHorizontal: SCREEN_MARGIN },
   invoice: { marginHorizontal: SCREEN_MARGIN },
