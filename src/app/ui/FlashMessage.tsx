@@ -13,6 +13,8 @@ const PICTURES: Record<string, PictureName> = {
   success: 'ic_success',
   warning: 'ic_warning',
   info: 'ic_state_information',
+  wifi: 'ic_wifi',
+  'wifi-off': 'ic_wifi_off',
 }
 
 /** The banner that floats over the screens. A press sends it away. */
