@@ -12,6 +12,11 @@ import { HIT_AREA, radius } from '@/foundation/theme/shape'
 import { checkValidTime, convert_time_format } from '@/foundation/utils/date'
 import { imeiOf, UNKNOWN, VALID, type WarrantyProductProps } from './records'
 
+const BADGES = {
+  valid: { color: ink.onBrand, fill: Colors.DANDELION },
+  over: { color: Colors.WHITE, fill: Colors.RADICAL_RED },
+} as const
+
 const dayOf = (time: WarrantyProductProps['toDate']) =>
   checkValidTime(time) ? convert_time_format(time ?? '', 'DD/MM/YYYY') : ''
 
@@ -35,7 +40,7 @@ export const ItemStatus = ({
     <View style={[styles.row, index % 2 === 0 && styles.white]}>
       <View style={styles.line}>
         <MyText text={data.productName ?? ''} category="subtitle.1" style={styles.name} />
-        <Tag text={data.typeWarranty ?? ''} tone={isValid ? 'brand' : 'bad'} />
+        <Tag text={data.typeWarranty ?? ''} {...BADGES[isValid ? 'valid' : 'over']} />
       </View>
       <View style={styles.line}>
         <Fact isLong label="Ngày mua" value={dayOf(data.outOfSystemDate)} />

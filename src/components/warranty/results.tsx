@@ -5,6 +5,7 @@ import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { ground, ink, readable } from '@/foundation/theme/roles'
+import { radius } from '@/foundation/theme/shape'
 
 type NotifiStatusProps = {
   /** Whether the request succeeded. */
@@ -82,7 +83,11 @@ export function NotifiStatusRequestV2(props: NotifiStatusProps & { isFeedback?: 
       ) : (
         <MyText text={props.errorDescription ?? ''} category="body.2" style={styles.text} />
       )}
-      <VudiverButton text={props.textButton?.toUpperCase()} onPress={props.actionButton} />
+      <VudiverButton
+        text={props.textButton?.toUpperCase()}
+        onPress={props.actionButton}
+        containerStyle={styles.round}
+      />
     </View>
   )
 }
@@ -99,6 +104,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: ink.action,
   },
+  round: { borderRadius: radius.medium },
   lower: { marginTop: 16 },
   label: { color: Colors.WHITE },
   rule: { width: 64, height: 1, alignSelf: 'center', backgroundColor: ground.border },
