@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react'
 import { type DemoApp, openDemoApp } from '@/features/localBackend'
 import { serve } from '@/network/fakeServer'
 import * as preferences from './offerPreferences'
@@ -46,4 +47,24 @@ test('where the old choices stay, no new ones are added to them', async () => {
     error: { errorReason: 'Lỗi không xác định khi cập nhật thời gian khuyến mãi' },
   })
   expect(sent.map(({ operation }) => operation)).toEqual(['updateNotificationTimeCustomer'])
+})
+
+test('a single change shows what the server then has', async () => {
+  const place = { categoryID: 12_579, brandID: 0 }
+  const lstNotificationTime = [{ notificationTimeID: 1 }]
+  void app.dispatch(
+    preferences.insertProductGroupCustomer([{ productGroupID: 4, productGroupOthers: 'string' }]),
+  )
+  void app.dispatch(preferences.insertNotificationTimeCustomer({ ...place, lstNotificationTime }))
+  const both = [
+    [1, 4],
+    [1, 3],
+  ]
+  await waitFor(() => expect(chosen()).toEqual(both))
+  const { selectedOfferProducts, selectedOfferTimes } = app.state().userReducer
+  const { productGroupCustomerID } = selectedOfferProducts?.[0] ?? {}
+  const notificationTimeCustomerID = selectedOfferTimes?.[0].notifiTimeCustomerID
+  void app.dispatch(preferences.updateProductGroupCustomer([{ productGroupCustomerID }]))
+  void app.dispatch(preferences.updateNotificationTimeCustomer([{ ...place, notificationTimeCustomerID }]))
+  await waitFor(() => expect(chosen()).toEqual([[4], [3]]))
 })

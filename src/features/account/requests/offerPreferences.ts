@@ -1,6 +1,6 @@
 /** What the customer wants to hear of, and when: loads the choices, changes them here, and replaces them all. */
 import { ask, type Call, call, request } from '@/features/call'
-import type { AppThunk } from '@/features/slices'
+import type { AppThunk, RootState } from '@/features/slices'
 import { STATUS_CODE_UNKNOW, setCustomError, TIME_OUT } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import { NO_WORDS, OWN_WORDS, ownWordsOf, productId, timeId, toggle } from '../offers'
@@ -192,4 +192,45 @@ export const updateAllProductGroupCustomer = (): Call<true> => (dispatch, getSta
       { isNeeded: added.length > 0, send: () => ask({ ...insertion, at, timeout }) },
     ),
   )
+}
+
+/** A single change, after which the app loads what the server then has. */
+const groupChange = {
+  timeout,
+  slot: 'changeProductGroups',
+  isBusy: (state: RootState) => state.userReducer.isModifyingOffer,
+  events: { ...products, succeed: () => getSelectedOfferProducts() },
+}
+const timeChange = {
+  timeout,
+  slot: 'changeNotificationTimes',
+  isBusy: (state: RootState) => state.userReducer.isModifyingOfferTimes,
+  events: { ...times, succeed: () => getSelectedOfferTimes() },
+}
+
+export const insertProductGroupCustomer = (
+  inputRequest: Pick<OfferProduct, 'productGroupID' | 'productGroupOthers'>[],
+) => call({ document: mutations.insertProductGroupCustomer, variables: { inputRequest }, ...groupChange })
+
+/** Takes choices away. */
+export const updateProductGroupCustomer = (
+  inputRequest: Pick<OfferProduct, 'productGroupCustomerID' | 'pdGroupOthersCustomerID'>[],
+) => call({ document: mutations.updateProductGroupCustomer, variables: { inputRequest }, ...groupChange })
+
+type Place = typeof PLACE
+
+export const insertNotificationTimeCustomer = (
+  inputRequest: Place & { lstNotificationTime: Pick<OfferTime, 'notificationTimeID'>[] },
+) => call({ document: mutations.insertNotificationTimeCustomer, variables: { inputRequest }, ...timeChange })
+
+/** Takes choices away. */
+export const updateNotificationTimeCustomer = (
+  inputRequest: (Place & { notificationTimeCustomerID: OfferTime['notifiTimeCustomerID'] })[],
+) => call({ document: mutations.updateNotificationTimeCustomer, variables: { inputRequest }, ...timeChange })
+
+/** Adds all ticked times to those that the server has. */
+export const insertAllNotificationTimeCustomer = (): Call<unknown> => (dispatch, getState) => {
+  const ticked = getState().userReducer.selectedOfferTimes ?? []
+  const lstNotificationTime = ticked.map(({ notificationTimeID }) => ({ notificationTimeID }))
+  return dispatch(insertNotificationTimeCustomer({ ...PLACE, lstNotificationTime }))
 }
