@@ -9,6 +9,8 @@ import { type CustomError, STATUS_CODE_NETWORK_408, setCustomError } from '@/net
 import { mutations, queries } from '@/network/graphql'
 import { deletion, type PointsSetting, setting } from '../state/accountReducer'
 
+export const { start: startLoading, stop: stopLoading } = setting
+
 export const FAILED = 'Đã có lỗi xảy ra với hệ thống của chúng tôi, vui lòng thử lại.'
 
 /** A slow network has a text of its own; of anything else the customer learns no more than that it failed. */

@@ -10,6 +10,19 @@ import { cancellation, cancelReasons } from '../state/trackOrderReducer'
 import { isCancelledVisit } from '../status'
 import { GetDetailCareProductTMS } from './orderDetail'
 
+export const {
+  reset: resetGetDataNoteCancel,
+  start: startGetDataNoteCancel,
+  succeed: sucessGetDataNoteCancel,
+  fail: errorGetDataNoteCancel,
+} = cancelReasons
+export const {
+  reset: resetCancelSaleOrder,
+  start: startCancelSaleOrder,
+  succeed: sucessCancelSaleOrder,
+  fail: errorCancelSaleOrder,
+} = cancellation
+
 export const getDataNoteCancel = () =>
   call({
     document: queries.getDataNoteCancel,
