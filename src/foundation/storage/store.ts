@@ -2,7 +2,7 @@ import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { asyncStore } from '@/platform/asyncStore'
 import { kvStore } from '@/platform/kvStore'
 
-export const HAS_MIGRATED = 'hasMigratedFromAsyncStorage'
+const HAS_MIGRATED = 'hasMigratedFromAsyncStorage'
 
 /** The one instance of the fast store; every plain item of the app is in it. */
 export const storage = kvStore

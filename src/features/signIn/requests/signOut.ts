@@ -12,7 +12,6 @@ import { tell } from '@/foundation/overlays/tell'
 import { service } from '@/foundation/services'
 import { setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
-import { HAS_MIGRATED } from '@/foundation/storage/store'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { getIntervalIdExpiredTime, setIntervalIdExpiredTime } from '@/foundation/utils/timers'
 import { hasLeftPhone, STATUS_CODE_EXPRIED, STATUS_CODE_UNKNOW } from '@/network/errors'
@@ -41,8 +40,6 @@ const KEPT = [
   CONST_STORAGE.BIOMETRIC_PASSWORD,
   CONST_STORAGE.BIOMETRIC_PHONE,
   CONST_STORAGE.BIOMETRY_KEY,
-  // Without it the next start would copy the items of earlier app versions again, old tokens included.
-  HAS_MIGRATED,
 ]
 
 type Release = { isSuccess: boolean; msg: string }
@@ -157,5 +154,5 @@ export const logout_account =
 export const leaveDeletedAccount = (): AppThunk<Promise<void>> => async (dispatch) => {
   // Else the next customer of this phone would be offered the password.
   await runStep('biometry', biometry.forget)
-  await dispatch(forgetCustomer([HAS_MIGRATED]))
+  await dispatch(forgetCustomer([]))
 }
