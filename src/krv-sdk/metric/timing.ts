@@ -4,6 +4,9 @@ export const sleep = (ms: number): Promise<void> => new Promise((resolve) => set
 /** One turn of the event loop. */
 export const nextTick = (): Promise<void> => sleep(0)
 
+/** The time since `start`, such as "120ms". */
+export const getTimeMSString = (start: number): string => `${Math.round(Date.now() - start)}ms`
+
 /** Reads a delay as the HTTP header Retry-After gives it: seconds, or the date until which to wait. */
 export function getMillisToSleep(retryAfter: number | string | Date): number {
   const seconds = retryAfter instanceof Date || retryAfter === '' ? Number.NaN : Number(retryAfter)
