@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { get_userInfo } from '@/features/account/requests/customer'
 import { getQuantityUpdateProfile } from '@/features/account/requests/profileSave'
 import { getHotlineListAndSubscribers } from '@/features/calls/requests/audioCall'
@@ -59,11 +59,14 @@ export function useHomeLoads({ isFocused, isRefreshing }: Moments): void {
     void dispatch(getBirthdayPopupService())
   }, [dispatch])
 
+  const hasJustLoaded = useRef(true)
   useEffect(() => {
+    const isKnown = hasJustLoaded.current
+    hasJustLoaded.current = false
     if (!isFocused) return
     const timer = setTimeout(() => {
       dispatch(countNews())
-      void dispatch(startGetEarnPoint())
+      if (!isKnown) void dispatch(startGetEarnPoint())
     }, COUNTS_AFTER)
     return () => clearTimeout(timer)
   }, [isFocused, dispatch])
