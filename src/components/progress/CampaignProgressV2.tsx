@@ -1,29 +1,34 @@
-import { memo, type ReactNode, useEffect, useState } from 'react'
-import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { memo, type ReactNode } from 'react'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Colors } from '@/foundation/theme/colors'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
+import { cubicBezier, MotionView } from '@/platform/motion'
+import type { MotionStyle } from '@/platform/motion/types'
 
 type BarProps = { width: number; current: number; total: number }
 
-const GLIDES_FOR = 750
+const GLIDES_FOR = '750ms'
+const SLOWING = cubicBezier(0.22, 0.61, 0.36, 1)
 const HEIGHT = 8
 
-/** Grows to its width, from nothing at first. */
-function Fill({ width, color }: { width: number; color: string }) {
-  const [shown] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    const duration = isMotionReduced() ? 0 : GLIDES_FOR
-    const glide = Animated.timing(shown, {
-      toValue: width,
-      duration,
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver: false, // it can't change widths
-    })
-    glide.start()
-    return () => glide.stop()
-  }, [shown, width])
-  return <Animated.View style={[styles.fill, { width: shown, backgroundColor: color }]} />
+/** By its style alone: pages with many bars would else draw each of them anew for every frame. */
+const GLIDING: MotionStyle = {
+  animationName: {
+    '0%': { transform: [{ translateX: '-100%' }], animationTimingFunction: SLOWING },
+    '100%': { transform: [{ translateX: '0%' }] },
+  },
+  animationDuration: GLIDES_FOR,
+  transitionProperty: 'width',
+  transitionDuration: GLIDES_FOR,
+  transitionTimingFunction: SLOWING,
 }
+
+/** Grows to its width, from nothing at first. */
+const Fill = ({ width, color }: { width: number; color: string }) => (
+  <MotionView
+    style={[styles.fill, isMotionReduced() ? undefined : GLIDING, { width, backgroundColor: color }]}
+  />
+)
 
 type FrameProps = { width: number; color?: string; ground?: string; children: ReactNode }
 
