@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { memo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Tooltip } from '@/components/dialogs/Tooltip'
 import { IconTile } from '@/components/surfaces/IconTile'
@@ -27,7 +27,8 @@ const TOUR_TEXT =
   'Đây là danh mục các tiện ích như: Đặt lịch vệ sinh thiết bị, Góp ý - Khiếu nại, Theo dõi đơn hàng, Quà tặng,...'
 
 /** The shortcuts under the header of the home tab. */
-export function ExtendsConvientComponent({ navigation, countAvailableGift }: UtilitiesProps) {
+export const ExtendsConvientComponent = memo(function ExtendsConvientComponent(props: UtilitiesProps) {
+  const { navigation, countAvailableGift } = props
   const dispatch = useAppDispatch()
   const [isFull, setIsFull] = useState(false)
   const isExplained = useAppSelector(
@@ -83,7 +84,7 @@ export function ExtendsConvientComponent({ navigation, countAvailableGift }: Uti
       </Tooltip>
     </View>
   )
-}
+})
 
 const GAP = 8
 

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { constants } from '@/foundation/constants/app'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { queries } from '@/network/graphql'
@@ -7,9 +8,11 @@ import { BannerCarousel } from './BannerCarousel'
 const PLACE = { placeId: '8078' }
 
 /** The banners of the place right under the utilities. */
-export const FixedBanner = () => (
-  <BannerCarousel
-    {...useBanners(queries.getBannerByPlaceIdCMS, PLACE)}
-    slideWidth={constants.width - 2 * SCREEN_MARGIN}
-  />
-)
+export const FixedBanner = memo(function FixedBanner() {
+  return (
+    <BannerCarousel
+      {...useBanners(queries.getBannerByPlaceIdCMS, PLACE)}
+      slideWidth={constants.width - 2 * SCREEN_MARGIN}
+    />
+  )
+})

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { memo, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { Skeleton } from '@/components/states/Skeleton'
@@ -47,7 +47,7 @@ type HomeTopBannerProps = {
 }
 
 /** One large and two small banners under the name of a brand. */
-export function HomeTopBanner({ refreshingHome = false }: HomeTopBannerProps) {
+export const HomeTopBanner = memo(function HomeTopBanner({ refreshingHome = false }: HomeTopBannerProps) {
   const { banners, isLoading, refetch } = useBanners<TopBanner>(queries.getBannerTopCMS)
   useEffect(() => {
     if (refreshingHome) refetch()
@@ -86,7 +86,7 @@ export function HomeTopBanner({ refreshingHome = false }: HomeTopBannerProps) {
       </View>
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   block: { gap: 12, marginTop: 16, marginHorizontal: SCREEN_MARGIN },

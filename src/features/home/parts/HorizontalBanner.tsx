@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { useAppSelector } from '@/features/store'
 import { constants } from '@/foundation/constants/app'
 import { queries } from '@/network/graphql'
@@ -9,7 +10,7 @@ const PROVINCE = { provinceID: 3 }
 const SIDES = 88
 
 /** The general banners. They hold still while the floating report button is dragged over them. */
-export function HorizontalBanner() {
+export const HorizontalBanner = memo(function HorizontalBanner() {
   const isDragging = useAppSelector((state) => state.uiReducer.isDragging)
   return (
     <BannerCarousel
@@ -18,4 +19,4 @@ export function HorizontalBanner() {
       isLocked={isDragging}
     />
   )
-}
+})

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { type ScrollView, View } from 'react-native'
 import { followFocus } from '@/components/containers/navigation'
 import { WrapperContainerHome } from '@/components/containers/WrapperContainerHome'
@@ -55,6 +55,7 @@ export function Home({ navigation }: ScreenProps<'Home'>) {
   const { value: extras } = useLoaded(loadExtras)
 
   const exit = useExitWarning(navigation, isFocused)
+  const openProfile = useCallback(() => navigation.navigate('Profile'), [navigation])
 
   const page = useRef<ScrollView>(null)
   useEffect(() => {
@@ -104,7 +105,7 @@ export function Home({ navigation }: ScreenProps<'Home'>) {
       <WrapperContainerHome
         newRef={page}
         user={user}
-        onPressProfile={() => navigation.navigate('Profile')}
+        onPressProfile={openProfile}
         isDraggingErrorButton={isDragging}
         enabledRefresh
         refreshing={refreshing === 'pulled'}
