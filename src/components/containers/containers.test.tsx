@@ -1,5 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit'
-import { act, fireEvent, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react'
 import type { ReactElement } from 'react'
 import { Text, TextInput } from 'react-native'
 import { Provider } from 'react-redux'
@@ -10,6 +10,7 @@ import { keyboard } from '@/platform/keyboard'
 import { DismissKeyboardArea } from './DismissKeyboardArea'
 import { fakeNavigation } from './fakeNavigation'
 import { NewWrapperContainer } from './NewWrapperContainer'
+import { useOnFocus } from './useOnFocus'
 import { WrapperContainerBase } from './WrapperContainerBase'
 import { WrapperContainerChat } from './WrapperContainerChat'
 import { WrapperContainerHistoryFinance } from './WrapperContainerHistoryFinance'
@@ -111,6 +112,17 @@ describe('the back key', () => {
     pressBackKey()
     expect(onPressBack).toHaveBeenCalledTimes(1)
   })
+})
+
+test('a screen hears once each time the customer comes to it', () => {
+  const look = jest.fn()
+  renderHook(() => useOnFocus(navigation, look))
+  // Where the screen's code was there before, the navigator announces also the first time.
+  act(() => navigation.emit('focus'))
+  expect(look).toHaveBeenCalledTimes(1)
+  act(() => navigation.emit('blur'))
+  act(() => navigation.emit('focus'))
+  expect(look).toHaveBeenCalledTimes(2)
 })
 
 describe('the loader of the app', () => {

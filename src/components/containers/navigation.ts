@@ -14,9 +14,20 @@ type FocusListeners = {
 
 /** Follows a screen's focus. A screen may have it already: its code is loaded when it is first opened. */
 export function followFocus(navigation: ScreenNavigation, { onFocus, onBlur, onRemove }: FocusListeners) {
-  const ends = [navigation.addListener('focus', onFocus), navigation.addListener('blur', onBlur)]
+  // Where the code was there before, the navigator announces the focus that the screen has found by itself.
+  let isFocused = false
+  function focus(): void {
+    if (isFocused) return
+    isFocused = true
+    onFocus()
+  }
+  function blur(): void {
+    isFocused = false
+    onBlur()
+  }
+  const ends = [navigation.addListener('focus', focus), navigation.addListener('blur', blur)]
   if (onRemove) ends.push(navigation.addListener('beforeRemove', onRemove))
-  if (navigation.isFocused?.()) onFocus()
+  if (navigation.isFocused?.()) focus()
   return () => {
     for (const end of ends) end()
   }

@@ -60,20 +60,12 @@ export class WrapperRepack extends Component<WrapperRepackProps, State> {
   private scriptId = 0
   private scriptIdCurrent = 0
   private starts = 0
-  private hasFocus = false
   private ends: (() => void)[] = []
 
   componentDidMount(): void {
     if (this.props.initWhenFocus ?? true) {
-      const onFocus = () => {
-        // Told twice when the screen opens: its code may come later than the first focus.
-        if (!this.hasFocus) this.componentWillFocus()
-        this.hasFocus = true
-      }
-      const onBlur = () => {
-        this.hasFocus = false
-      }
-      this.ends.push(followFocus(this.props.navigation, { onFocus, onBlur }))
+      const onFocus = () => this.componentWillFocus()
+      this.ends.push(followFocus(this.props.navigation, { onFocus, onBlur: () => {} }))
     } else this.componentWillFocus()
     this.setListenerScriptManager()
     void this.getVersionModule()
