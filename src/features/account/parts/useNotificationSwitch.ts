@@ -44,8 +44,8 @@ export function useNotificationSwitch() {
 
   const look = useCallback(async () => {
     if (await readPermission()) storage.setItem(CONST_STORAGE.IS_CHECK_SHOW_POPUP, IS_ALLOWED)
-    refetch()
-  }, [refetch])
+    if (!isLoading) refetch()
+  }, [refetch, isLoading])
 
   async function toggle(): Promise<void> {
     if (deviceInfo.os !== 'web') {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { NewWrapperContainer } from '@/components/containers/NewWrapperContainer'
@@ -60,9 +60,10 @@ export function AddressScreen({ navigation, route }: ScreenProps<'AddressScreen'
   const { gender } = getInfoUser()
 
   const load = useCallback(() => dispatch(getUserAddress()), [dispatch])
-  useEffect(() => void load(), [load])
+  const hasLoaded = useRef(false)
   useOnFocus(navigation, () => {
-    if (addresses.length === 0) void load()
+    if (!hasLoaded.current || addresses.length === 0) void load()
+    hasLoaded.current = true
     dispatch(clear_select_address())
   })
 
