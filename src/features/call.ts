@@ -351,19 +351,24 @@ function recordAt(answer: Fields, path: string, refused = refusal): unknown {
   return found
 }
 
-/** Sends one operation as a step of a `request`, and fails like it. */
+/**
+ * Sends one operation as a step of a `request`, and fails like it. Nothing but nulls is a failure, too, where `landed`
+ * then tells whether something was done.
+ */
 export async function ask<Text extends string, Path extends string, Found, Data = Found>(
-  question: Question<Text, Path, Found, Data>,
+  question: Question<Text, Path, Found, Data> & { landed?: unknown },
   checkAwaited = () => {},
 ): Promise<Data> {
-  const { document, variables, at, read, refused, uri, timeout, device_id } = question
+  const { document, variables, at, read, refused, uri, timeout, device_id, landed } = question
   const kind = document.table === 'mutations' ? 'mutation' : 'query'
   const answer = await graphqlBase(kind, document, variables, { uri, timeout, device_id })
   // What is read may be stored too.
   checkAwaited()
   try {
     const found = at === undefined ? Object.values(answer)[0] : recordAt(answer, at, refused)
-    return read ? read(found as Found) : (found as Data)
+    const data = read ? read(found as Found) : (found as Data)
+    if (landed && isSilence(answer)) throw refusal({})
+    return data
   } catch (failure) {
     refusals.set(Object(failure), !isSilence(answer))
     throw failure

@@ -43,20 +43,24 @@ export function startLocalBackend() {
   let held: { text: string; gate: Promise<void> } | undefined
   let lost: string | undefined
   let substitute: string | undefined
+  let isHeard = true
   jest.mocked(http).mockImplementation(async ({ url, method = 'GET', headers = {}, body }: HttpRequest) => {
     if (network.isDown) throw new Error('Network request failed')
     const isForm = Array.isArray(body)
     const payload = isForm ? formOf(body) : typeof body === 'string' ? body : undefined
     const type = isForm && { 'content-type': `multipart/form-data; boundary=${BOUNDARY}` }
+    const isGraph = payload?.startsWith('{')
+    const name = nameOf({ url, body: isGraph ? JSON.parse(payload ?? '') : undefined })
+    const isLost = lost !== undefined && name.endsWith(lost)
+    if (isLost) lost = undefined
+    if (isLost && !isHeard) return { status: 200, headers: {}, text: substitute ?? '' }
     const reply = await server.inject({
       url,
       method: method as 'GET',
       headers: { ...headers, ...type },
       payload,
     })
-    const isGraph = payload?.startsWith('{')
-    if (lost && nameOf({ url, body: isGraph ? JSON.parse(payload ?? '') : undefined }).endsWith(lost)) {
-      lost = undefined
+    if (isLost) {
       if (substitute) return { status: 200, headers: {}, text: substitute }
       throw new Error('Network request failed')
     }
@@ -86,11 +90,13 @@ export function startLocalBackend() {
     },
     /**
      * The server does what it is asked next under this name, a field of the data graph or the end of an address, and
-     * nobody hears of it. The app gets what a gateway says in its place, if anything.
+     * nobody hears of it. The app gets what a gateway says in its place, if anything, which may have kept the request
+     * from the server, too.
      */
-    lose(name: string, ofGateway?: string): void {
+    lose(name: string, ofGateway?: string, reachesServer = true): void {
       lost = name
       substitute = ofGateway
+      isHeard = reachesServer
     },
     /** Whether an answer that is to be lost was not asked for yet. */
     isLosing: () => lost !== undefined,

@@ -360,12 +360,12 @@ function answerOf(name: string): string {
 const TRUE_WORDS = /chưa rõ yêu cầu đã được ghi nhận hay chưa|tạm gián đoạn|tải ảnh bị lỗi/
 
 /** Does it once, and again when it seems to have failed. */
-async function play([act, change]: Row, lost?: string, ofGateway?: string) {
+async function play([act, change]: Row, lost?: string, ofGateway?: string, reachesServer?: boolean) {
   const app = await start()
   const tap = await act(app)
   const before = await change?.(app)
   app.alert.mockClear()
-  if (lost) app.lose(lost, ofGateway)
+  if (lost) app.lose(lost, ofGateway, reachesServer)
   const outcome = await app.dispatch(tap)
   await waitFor(() => expect(app.isLosing()).toBe(false))
   const { error, isSuccess = Boolean(outcome) && !error } = Object(outcome)
@@ -383,17 +383,23 @@ test.each(Object.entries(rows))('%s', async (name, row) => {
   for (const text of told) if (!usual.told.includes(text)) expect(text).toMatch(TRUE_WORDS)
 })
 
-test.each(['createSEC', 'createAccumulatePoint', 'updateAddress'])(
-  '%s happens once also when a gateway answers for its service',
-  async (name) => {
-    const usual = await play(rows[name])
-    const field = answerOf(name)
-    for (const rest of ['}', ',"errors":[{"message":"504 Gateway Timeout"}]}']) {
-      const { after } = await play(rows[name], field, `{"data":{"${field}":null}${rest}`)
+test.each([
+  'createSEC',
+  'createAccumulatePoint',
+  'updateAddress',
+  'updateUserV2',
+  'changeCode',
+  'createFeedBackChatRequest',
+])('%s happens once also when a gateway answers for its service', async (name) => {
+  const usual = await play(rows[name])
+  const field = answerOf(name)
+  for (const rest of ['null}', '{"isError":null}}', 'null},"errors":[{"message":"504 Gateway Timeout"}]']) {
+    for (const reachesServer of [true, false]) {
+      const { after } = await play(rows[name], field, `{"data":{"${field}":${rest}}`, reachesServer)
       expect(after).toEqual(usual.after)
     }
-  },
-)
+  }
+})
 
 const root = join(__dirname, '../..')
 const read = (file: string) => readFileSync(join(root, file), 'utf8')

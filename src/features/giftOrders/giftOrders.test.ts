@@ -16,7 +16,7 @@ const order = toGiftOrderRequest({
 
 test.each([
   [{ status: '4' }, undefined],
-  [{}, undefined],
+  [{ isError: false }, undefined],
   // The nested results count as little as this flag.
   [{ status: '4', isError: true }, undefined],
   [{ status: '2', messageDetail: 'Quà đã hết.' }, 'Quà đã hết.'],

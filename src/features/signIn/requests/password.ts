@@ -37,11 +37,11 @@ const phases = (start: string, stop: string) => ({
   }),
 })
 
-/** After a lost answer: only the password in force can be replaced, here by itself. */
+/** After a lost answer: only the password in force can be replaced, here by itself. Gives nothing when it is another. */
 async function stageWith(code: string): Promise<string | undefined> {
   try {
     const variables = { code, oldCode: code }
-    const read = (stage?: string | null) => stage ?? undefined
+    const read = (stage?: string | null) => stage ?? ''
     return await ask({ document: mutations.changeCode, variables, uri, read })
   } catch (failure) {
     if (wasRefused(failure)) return undefined
@@ -62,7 +62,7 @@ export function create_code(code: string, isKeptForBiometry = false) {
     key: code,
     landed: async () => {
       const stage = await stageWith(code)
-      return stage && keep(stage)
+      return stage ? keep(stage) : undefined
     },
     text: keyText(CREATION_FAILED),
     events: phases(codeAction.START_CREATE_CODE, codeAction.STOP_CREATE_CODE),
@@ -74,13 +74,14 @@ export function change_code(code: string, oldCode: string) {
     if (await biometry.hasSensitiveCode(getAccessApp().key ?? '')) await keepForBiometry(code)
     return true
   }
+  const landed = async () => ((await stageWith(code)) === undefined ? undefined : keep())
   return request({
     async send(checkAwaited) {
-      await ask({ document: mutations.changeCode, variables: { code, oldCode }, uri }, checkAwaited)
+      await ask({ document: mutations.changeCode, variables: { code, oldCode }, uri, landed }, checkAwaited)
       return keep()
     },
     key: code,
-    landed: async () => ((await stageWith(code)) ? keep() : undefined),
+    landed,
     text: keyText(CHANGE_FAILED),
     events: phases(codeAction.START_CHANGE_CODE, codeAction.STOP_CHANGE_CODE),
   })

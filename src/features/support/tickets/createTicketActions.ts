@@ -133,7 +133,12 @@ export function createTicketActions<Created>(service: Service<Created>) {
         request<Answer<Created>>({
           slot: `${service.name} creation`,
           key: JSON.stringify([content.content, content.topicId, content.partnerID]),
-          send: async () => accept(await service.create(facts, content)),
+          send: async () => {
+            const answer = accept(await service.create(facts, content))
+            // Only a plain "no error" says that there is a ticket. Otherwise the list tells.
+            if (answer.isError !== false) throw setCustomError()
+            return answer
+          },
           landed: async () => findLanded(await loadPage(), attempt) && ({} as Answer<Created>),
           text,
           events: { succeed: creation.succeed, fail: creation.fail },
