@@ -4,6 +4,7 @@ import {
   button,
   expectAbove,
   isBadDay,
+  loseAnswers,
   openKeyboard,
   PIXEL,
   persist,
@@ -112,6 +113,13 @@ test('a save keeps what was changed elsewhere while the profile was open', async
   await openAccount(page, 'Thông tin cá nhân')
   await field(page, 'Họ và tên').fill('Trần Bảo Long')
   await scenario(page, 'new-email', { phone })
+  // Nor does it undo that when it can't be loaded first.
+  if (!isBadDay) {
+    await loseAnswers(page, 'customerInfo')
+    await button(page, 'Cập nhật').click()
+    await button(page, 'OK').click()
+    await page.unroute('**/api/**')
+  }
   await persist(async () => {
     await button(page, 'Cập nhật').click()
     // While it is being saved a spinner stands in the button, which is disabled then, too.

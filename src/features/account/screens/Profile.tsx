@@ -37,7 +37,7 @@ import {
   type Problems,
   valuesOf,
 } from '../profileForm'
-import { get_userInfo, hasCustomerId } from '../requests/customer'
+import { get_userInfo, hasCustomerId, loadCustomer } from '../requests/customer'
 import { getOfferProductsV2, getOfferTimesV2, resetSelectedOfferProducts } from '../requests/offerPreferences'
 import { update_avatar_info } from '../requests/pictures'
 import { getQuantityUpdateProfile, update_info } from '../requests/profileSave'
@@ -123,8 +123,10 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
   async function save(): Promise<void> {
     const saving = async () => {
       // The server takes the whole record: what was changed elsewhere meanwhile would be undone.
-      await dispatch(get_userInfo())
-      const latest = { ...valuesOf(store.getState().userReducer.userInfo), ...edits }
+      const isLatest = await dispatch(loadCustomer())
+      const { userInfo: known, msgUpdate } = store.getState().userReducer
+      if (!isLatest) return { data: undefined, error: { errorReason: msgUpdate } }
+      const latest = { ...valuesOf(known), ...edits }
       // A date that the customer hasn't touched stays as the server has it; what stands for none becomes none.
       const birthday = latest.birthday === undefined ? '' : edits.birthday
       const outcome = await dispatch(update_info({ ...latest, birthday, email: latest.email.trim() }))
