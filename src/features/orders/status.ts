@@ -45,6 +45,12 @@ export const isCancelledVisit = ({
   shipmentOrderStatusGroupID: group,
 }: Pick<SaleOrderDetail, 'shipmentOrderStatusGroupID'>) => Number(group) === CANCELLED_GROUP
 
+/** What a cancellation changes of a visit. */
+export const CANCELLED_VISIT = {
+  shipmentOrderStatusGroupID: CANCELLED_GROUP,
+  shipmentOrderStatusGroupName: STATUS_BOOKING[ENUM_STATUS_BOOK_CLEAN.CANCELLED - 1].title,
+}
+
 /** A visit of the home service, in the words of that service. */
 export function statusOfVisit(
   visit: Pick<SaleOrderDetail, 'shipmentOrderStatusGroupID' | 'shipmentOrderStatusGroupName'>,

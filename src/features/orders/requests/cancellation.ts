@@ -6,8 +6,8 @@ import { getInfoUser } from '@/foundation/utils/customer'
 import { setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import type { CancelReason } from '../state/records'
-import { cancellation, cancelReasons } from '../state/trackOrderReducer'
-import { isCancelledVisit } from '../status'
+import { cancellation, cancelReasons, detail } from '../state/trackOrderReducer'
+import { CANCELLED_VISIT, isCancelledVisit } from '../status'
 import { GetDetailCareProductTMS } from './orderDetail'
 
 export const {
@@ -52,14 +52,17 @@ export const cancelSaleOrder =
     const refused = ({ message }: Answer) =>
       setCustomError(undefined, REFUSED, message?.trim() || `Đã có lỗi xảy ra, ${customer} vui lòng thử lại`)
 
-    const { erpSaleOrderID, ...opened } = getState().trackOrderReducer.dataDetailOrder.data
-    const isOpen = [opened.crmSaleOrderID, opened.saleOrderOnlineID].some(
-      (id) => String(id) === String(saleOrderID),
-    )
+    /** The visit itself, while its page is the one that is open. */
+    function opened() {
+      const { data } = getState().trackOrderReducer.dataDetailOrder
+      const ids = [data.crmSaleOrderID, data.saleOrderOnlineID]
+      return ids.some((id) => String(id) === String(saleOrderID)) ? data : undefined
+    }
+    const { erpSaleOrderID } = opened() ?? {}
     const inputRequest = {
       saleOrderID: Number.parseInt(String(saleOrderID), 10),
       note,
-      lstERPSaleOrderID: isOpen && erpSaleOrderID ? [erpSaleOrderID] : [],
+      lstERPSaleOrderID: erpSaleOrderID ? [erpSaleOrderID] : [],
       saleOrderKey,
     }
     const sent = dispatch(
@@ -81,7 +84,17 @@ export const cancelSaleOrder =
         },
         text: ({ error, errorReason }) =>
           error === REFUSED ? errorReason : 'Có chút gián đoạn trong quá trình xử lý. Vui lòng thử lại sau.',
-        events: cancellation,
+        events: {
+          ...cancellation,
+          succeed: (answer: Answer) => {
+            const visit = opened()
+            // The page asks for the money of a visit that stands, also when it can't be loaded again.
+            return [
+              cancellation.succeed(answer),
+              ...(visit ? [detail.succeed({ ...visit, ...CANCELLED_VISIT })] : []),
+            ]
+          },
+        },
       }),
     )
     return withLoader(sent, 'Đang gửi yêu cầu hủy lịch')
