@@ -34,9 +34,6 @@ type ServerField =
 
 export type ServerAddress = { [Field in ServerField]?: string | number | null }
 
-/** An address as the server takes it; a new one has no id yet. */
-export type ShipAddressInput = Partial<Record<ServerField, string | number>>
-
 const text = (value: unknown) => String(value ?? '')
 const id = (value: ServerAddress[ServerField]) =>
   value === undefined || value === null || value === '' ? undefined : Number(value)
@@ -62,22 +59,6 @@ export function handlerAddress(list?: readonly (ServerAddress | null)[] | null):
     storage.setItem(CONST_STORAGE.ID_ADDRESS_DEFAULT, last.shipAddressId)
   }
   return addresses
-}
-
-const VIETNAM = 2
-
-/** The list as the server takes it. A new address has an empty id; addresses without the field are left out. */
-export function toServerAddresses(addresses: readonly ShipAddress[]): ShipAddressInput[] {
-  return addresses
-    .filter(({ shipAddressId }) => shipAddressId !== undefined && shipAddressId !== null)
-    .map((address) => ({
-      ...(address.shipAddressId && { SHIPADDRESSID: address.shipAddressId }),
-      SHIPADDRESS: address.shipAddress ?? '',
-      SHIPCOUNTRYID: address.shipCountryId ?? VIETNAM,
-      SHIPPROVINCEID: address.shipProvinceId ?? '',
-      SHIPDISTRICTID: address.shipDistrictId ?? '',
-      SHIPWARDID: address.shipWardId ?? '',
-    }))
 }
 
 /** What went wrong with a call about the customer, in words for the customer. */

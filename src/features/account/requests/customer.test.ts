@@ -7,7 +7,7 @@ import { getObjectStorage, storage as keyValues } from '@/foundation/storage/sto
 import { getInfoUser } from '@/foundation/utils/customer'
 import { serve } from '@/network/fakeServer'
 import type { UserInfo } from '../state/userReducer'
-import { getUserAddress, toServerAddresses } from './addresses'
+import { getUserAddress } from './addresses'
 import {
   checkStatusUser,
   get_userInfo,
@@ -148,15 +148,6 @@ test('addresses arrive complete, and the first list settles the default one', as
   answer({ SHIPADDRESS: [{ SHIPADDRESSID: 3 }] })
   await app.dispatch(getUserAddress())
   expect(storage.getItem(CONST_STORAGE.ID_ADDRESS_DEFAULT)).toBe('2')
-})
-
-test('the server gets new addresses without an id, and none that it cannot know', () => {
-  const fields = { SHIPADDRESS: '', SHIPCOUNTRYID: 2, SHIPPROVINCEID: '', SHIPDISTRICTID: 31, SHIPWARDID: '' }
-  const list = [{ shipAddressId: '' }, { shipAddressId: '5', isDefault: 1 }, {}]
-  expect(toServerAddresses(list.map((address) => ({ ...address, shipDistrictId: 31 })))).toEqual([
-    fields,
-    { SHIPADDRESSID: '5', ...fields },
-  ])
 })
 
 test('a phone subscribes once, until it is made to again; an empty token is none', async () => {
