@@ -10,6 +10,7 @@ import { service } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { ground, ink } from '@/foundation/theme/roles'
+import { goToSettings } from '@/foundation/utils/openSettings'
 import { AttchmentItem, TILE } from './AttchmentItem'
 
 const MOST = { video: 1, image: 5 }
@@ -34,7 +35,7 @@ function explainRefusal(): void {
     confirmText: 'OK',
     onConfirm: () => {
       hide()
-      permission.OPEN_SETTINGS().catch(() => {})
+      goToSettings()
     },
   })
 }

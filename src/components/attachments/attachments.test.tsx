@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react'
 import type * as pickers from '@/device/media/pickers'
 import { permission } from '@/device/permission'
 import { provideServices } from '@/foundation/services'
+import { permissions } from '@/platform/permissions'
 import { photos } from '@/platform/photos'
 import { RenderAttchment } from './RenderAttchment'
 
@@ -37,7 +38,7 @@ test.each([
 
 test('a refused permission is explained, and the settings are one press away', async () => {
   jest.spyOn(permission, 'checkPermissionGallery').mockRejectedValue('blocked')
-  const openSettings = jest.spyOn(permission, 'OPEN_SETTINGS').mockResolvedValue()
+  const openSettings = jest.spyOn(permissions, 'openSettings').mockResolvedValue(true)
   const pick = jest.spyOn(photos, 'pick')
   render(<RenderAttchment listImage={[]} setListImage={() => {}} />)
   await add()

@@ -4,7 +4,7 @@ import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { BaseModal } from '@/components/dialogs/BaseModal'
 import { fieldStyles } from '@/components/inputs/textField'
 import { FlatListMediaV2 } from '@/components/media/FlatListMediaV2'
-import { isAllowed, openSettings } from '@/components/media/useMediaField'
+import { isAllowed } from '@/components/media/useMediaField'
 import { MyText } from '@/components/text/MyText'
 import { type PickedMedia, pickMultiple, pickSingleWithCamera } from '@/device/media/pickers'
 import { permission } from '@/device/permission'
@@ -14,6 +14,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { ground, ink } from '@/foundation/theme/roles'
 import { HIT_AREA, pressedOpacity, radius, SCREEN_MARGIN, shadow } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
+import { goToSettings } from '@/foundation/utils/openSettings'
 import { useFirstPress } from '@/foundation/utils/useFirstPress'
 import { sleep } from '@/krv-sdk/metric/timing'
 import { keyboard } from '@/platform/keyboard'
@@ -106,7 +107,7 @@ export function ChatInput(props: ChatInputProps) {
     try {
       for (const ask of rights) {
         if (await isAllowed(ask)) continue
-        return tell({ message: refusal, onConfirmPressed: openSettings })
+        return tell({ message: refusal, onConfirmPressed: goToSettings })
       }
       // A customer who cancels stays where they were.
       const picked = await pick().catch(() => undefined)

@@ -6,7 +6,6 @@ import { useFocusedBackKey } from '@/components/containers/useFocusedBackKey'
 import { fieldStyles } from '@/components/inputs/textField'
 import { CameraRollPicker } from '@/components/media/CameraRollPicker'
 import { FlatListImageChoose } from '@/components/media/FlatListImageChoose'
-import { openSettings } from '@/components/media/useMediaField'
 import { MyText } from '@/components/text/MyText'
 import { permission } from '@/device/permission'
 import { service } from '@/foundation/services'
@@ -14,6 +13,7 @@ import type { NetworkState } from '@/foundation/store/networkReducer'
 import { type CustomerState, getCustomerInformation } from '@/foundation/store/selectors'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
+import { goToSettings } from '@/foundation/utils/openSettings'
 import { appState } from '@/platform/appState'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { keyboard } from '@/platform/keyboard'
@@ -127,7 +127,7 @@ export function GalleryCameraInput(props: GalleryCameraInputProps) {
       await permission.checkPermissionGallery()
       await permission.checkPermissionWriteStorage()
     } catch {
-      return explain('Vui lòng vào cài đặt cấp quyền truy cập ảnh', openSettings)
+      return explain('Vui lòng vào cài đặt cấp quyền truy cập ảnh', goToSettings)
     }
     media.dropFilm()
     setAlbumOpen((isOpen) => !isOpen)
@@ -140,7 +140,7 @@ export function GalleryCameraInput(props: GalleryCameraInputProps) {
       await permission.checkPermissionRecord()
       await permission.checkPermissionWriteStorage()
     } catch {
-      return explain('Vui lòng vào cài đặt cấp quyền camera và micro', openSettings)
+      return explain('Vui lòng vào cài đặt cấp quyền camera và micro', goToSettings)
     }
     navigation.navigate('MediaScreen')
     setAlbumOpen(false)

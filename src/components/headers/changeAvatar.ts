@@ -4,6 +4,7 @@ import { type AlertOptions, service } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
+import { goToSettings } from '@/foundation/utils/openSettings'
 import { sleep } from '@/foundation/utils/timers'
 import { photos } from '@/platform/photos'
 
@@ -38,7 +39,7 @@ export async function changeAvatar(onPicked: (picture: PickedMedia[]) => void): 
   if (!(await mayTakePictures())) {
     ask({
       message: 'Vui lòng vào cài đặt cấp quyền sử dụng máy ảnh và quyền truy cập thư viện ảnh',
-      onConfirmPressed: () => void permission.OPEN_SETTINGS().catch(() => {}),
+      onConfirmPressed: goToSettings,
       onCancelPressed: () => {},
     })
     return

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { permission } from '@/device/permission'
 import { provideServices } from '@/foundation/services'
+import { permissions } from '@/platform/permissions'
 import { photos } from '@/platform/photos'
 import type { PickedMedia } from '@/platform/photos/types'
 import { useMediaField } from './useMediaField'
@@ -80,7 +81,7 @@ test('each button asks for its own permission, and a refusal leads to the settin
   const camera = jest.spyOn(permission, 'checkPerCamera').mockRejectedValue('blocked')
   const gallery = jest.spyOn(permission, 'checkPermissionGallery').mockRejectedValue('limited')
   const microphone = jest.spyOn(permission, 'checkPermissionRecord')
-  const settings = jest.spyOn(permission, 'OPEN_SETTINGS').mockResolvedValue()
+  const settings = jest.spyOn(permissions, 'openSettings').mockResolvedValue(true)
   const field = open()
   await pick(field, images(1))
   expect([field.current.files.length, camera.mock.calls.length]).toEqual([1, 0])

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { type PickedMedia, pickMultiple, pickSingleWithCamera } from '@/device/media/pickers'
 import { permission } from '@/device/permission'
 import { tell } from '@/foundation/overlays/tell'
+import { goToSettings } from '@/foundation/utils/openSettings'
 import { photos as library } from '@/platform/photos'
 import type { PickOptions } from '@/platform/photos/types'
 
@@ -31,8 +32,6 @@ export async function isAllowed(ask: () => Promise<unknown>): Promise<boolean> {
     (status) => status === permission.RESULTS.LIMITED,
   )
 }
-
-export const openSettings = () => void permission.OPEN_SETTINGS().catch(() => {})
 
 /**
  * The photos and films of a form, and how they get into it:
@@ -68,7 +67,7 @@ export function useMediaField({ photos, films = 0, picked = [], ...options }: Me
   async function onTake(): Promise<void> {
     if (!(await isAllowed(permission.checkPerCamera))) {
       const message = 'Vui lòng vào cài đặt cấp quyền camera và quyền sử dụng micro.'
-      return tell({ message, onConfirmPressed: openSettings })
+      return tell({ message, onConfirmPressed: goToSettings })
     }
     // A customer who cancels stays where they were.
     add((await pickSingleWithCamera(fromCamera).catch(() => undefined)) ?? [])
@@ -77,7 +76,7 @@ export function useMediaField({ photos, films = 0, picked = [], ...options }: Me
   async function onPick(): Promise<void> {
     if (!(await isAllowed(permission.checkPermissionGallery))) {
       const message = 'Vui lòng vào cài đặt quyền truy cập thư viện ảnh.'
-      return tell({ message, onConfirmPressed: openSettings })
+      return tell({ message, onConfirmPressed: goToSettings })
     }
     const most = photos + films
     const picked = pickMultiple({

@@ -1,5 +1,6 @@
 import { permission } from '@/device/permission'
 import { service } from '@/foundation/services'
+import { goToSettings } from '@/foundation/utils/openSettings'
 
 /** Asks for the microphone where that is needed. Who refuses is told where to allow it. */
 export async function canSpeak(): Promise<boolean> {
@@ -12,7 +13,7 @@ export async function canSpeak(): Promise<boolean> {
       type: 'info',
       message: 'Vui lòng cấp quyền Microphone để thực hiện chức năng này',
       confirmText: 'Đi tới cài đặt',
-      onConfirmPressed: () => void permission.OPEN_SETTINGS(),
+      onConfirmPressed: goToSettings,
     })
     return false
   }

@@ -6,3 +6,6 @@ export async function openSettings(): Promise<void> {
   if (await permissions.openSettings()) return
   toast.show({ type: 'copy', text1: 'Vui lòng thay đổi quyền trong cài đặt của trình duyệt.' })
 }
+
+/** For buttons: a phone that refuses leaves nothing to do. */
+export const goToSettings = (): void => void openSettings().catch(() => {})

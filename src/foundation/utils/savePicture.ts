@@ -2,7 +2,7 @@ import { service } from '@/foundation/services'
 import { permissions } from '@/platform/permissions'
 import type { PermissionName } from '@/platform/permissions/types'
 import { photos } from '@/platform/photos'
-import { openSettings } from './openSettings'
+import { goToSettings } from './openSettings'
 
 async function demandPermission(name: PermissionName): Promise<void> {
   const status = await permissions.request(name)
@@ -20,7 +20,7 @@ export async function checkPermissionStorageAndGallery(): Promise<void> {
       show: true,
       type: 'info',
       message: 'Vui lòng vào cài đặt cấp quyền thư viện ảnh',
-      onConfirmPressed: () => void openSettings(),
+      onConfirmPressed: goToSettings,
       onCancelPressed: () => {},
     })
   }

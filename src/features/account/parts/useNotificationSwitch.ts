@@ -5,6 +5,7 @@ import { useAppDispatch } from '@/features/store'
 import { useWatched } from '@/features/useWatched'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { storage } from '@/foundation/storage/storage'
+import { openSettings } from '@/foundation/utils/openSettings'
 import { queries } from '@/network/graphql'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { permissions } from '@/platform/permissions'
@@ -49,13 +50,13 @@ export function useNotificationSwitch() {
 
   async function toggle(): Promise<void> {
     if (deviceInfo.os !== 'web') {
-      await permission.OPEN_SETTINGS()
+      await openSettings()
       return
     }
     // A page can't open the browser's settings, but it can ask once.
     const status = await permissions.request('notifications')
     if (isOn || status !== permission.RESULTS.GRANTED) {
-      await permission.OPEN_SETTINGS()
+      await openSettings()
     }
     await look()
   }

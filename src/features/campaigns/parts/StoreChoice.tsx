@@ -24,6 +24,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
+import { goToSettings } from '@/foundation/utils/openSettings'
 import { MapLocationEnum, type ValueOf } from '../constants'
 import type { ProductId } from '../state/records'
 
@@ -106,7 +107,7 @@ export function StoreChoiceSheet({ productIds, choice, onChange, onClosed }: Sto
       type: 'error',
       message: 'Vui lòng vào cài đặt cấp quyền ứng dụng để tiếp tục',
       confirmText: 'Mở cài đặt',
-      onConfirmPressed: permission.OPEN_SETTINGS,
+      onConfirmPressed: goToSettings,
     })
   }
 

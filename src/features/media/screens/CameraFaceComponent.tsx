@@ -7,6 +7,7 @@ import type { ScreenProps } from '@/features/navigation'
 import { service } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
 import { useInsets } from '@/foundation/theme/useInsets'
+import { goToSettings } from '@/foundation/utils/openSettings'
 import { CameraFrame, CaptureButton, ControlRow, RoundButton } from '../parts/CameraFrame'
 import { type Resized, useFaceCapture } from '../useFaceCapture'
 
@@ -25,12 +26,11 @@ export function CameraFaceComponent(props: ScreenProps<'CameraFace'>) {
   const [isAllowed, setAllowed] = useState(false)
   const [isAlbumOpen, setAlbumOpen] = useState(false)
 
-  function goToSettings(): void {
-    leave()
-    void permission.OPEN_SETTINGS().catch(() => {})
-  }
   function explain(message: string, onCancelPressed: () => void): void {
-    const onConfirmPressed = goToSettings
+    const onConfirmPressed = () => {
+      leave()
+      goToSettings()
+    }
     const closing = { onCancelPressed, onClosePressed: onCancelPressed }
     service('alert')({ show: true, type: 'info', message, onConfirmPressed, ...closing })
   }

@@ -5,6 +5,7 @@ import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { service } from '@/foundation/services'
 import { storage } from '@/foundation/storage/storage'
 import { getInfoUser } from '@/foundation/utils/customer'
+import { goToSettings } from '@/foundation/utils/openSettings'
 import { settingNotifi } from '../requests/notifications'
 
 const SHOWN = '1'
@@ -40,7 +41,7 @@ export function useReminder() {
           type: 'info',
           message: `Vui lòng BẬT thông báo để nhận được những ưu đãi đặc biệt và thông tin quan trọng dành riêng cho ${getInfoUser().gender}.`,
           confirmText: 'Nhận thông báo',
-          onConfirmPressed: () => void permission.OPEN_SETTINGS(),
+          onConfirmPressed: goToSettings,
           onClosePressed: () => {
             if (store.getState().notifiReducer.isAllowNotify) void dispatch(settingNotifi(false))
           },

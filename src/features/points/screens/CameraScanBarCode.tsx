@@ -11,7 +11,7 @@ import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { HIT_AREA, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
-import { openSettings } from '@/foundation/utils/openSettings'
+import { goToSettings } from '@/foundation/utils/openSettings'
 import { CLOSER, ScanCamera } from '../parts/scan/ScanCamera'
 import { useAllowedInSettings } from '../parts/scan/useCameraPermission'
 import { useFirstRead } from '../parts/scan/useFirstRead'
@@ -45,7 +45,7 @@ export function CameraScanBarCode({ navigation, onDimiss }: CameraScanBarCodePro
   useAllowedInSettings(status !== undefined && status !== GRANTED, () => setStatus(GRANTED))
 
   async function allow(): Promise<void> {
-    if (status === permission.RESULTS.BLOCKED) await openSettings()
+    if (status === permission.RESULTS.BLOCKED) goToSettings()
     if (status !== permission.RESULTS.DENIED) return
     setStatus((await permission.checkAndRequestPermissionCamera()).camera)
   }

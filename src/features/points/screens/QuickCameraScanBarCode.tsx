@@ -13,7 +13,7 @@ import { ActionStoreEmitter } from '@/foundation/store/actionStoreEmitter'
 import { Colors } from '@/foundation/theme/colors'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
-import { openSettings } from '@/foundation/utils/openSettings'
+import { goToSettings } from '@/foundation/utils/openSettings'
 import { keyboard } from '@/platform/keyboard'
 import { CLOSER, ScanCamera } from '../parts/scan/ScanCamera'
 import { useFirstRead } from '../parts/scan/useFirstRead'
@@ -35,7 +35,7 @@ export function QuickCameraScanBarCode({ navigation }: ScreenProps<'QuickCameraS
       message: 'Vui lòng vào cài đặt cấp quyền camera',
       onConfirmPressed: () => {
         goBack()
-        void openSettings()
+        goToSettings()
       },
       onCancelPressed: goBack,
       onClosePressed: goBack,

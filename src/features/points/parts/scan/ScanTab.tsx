@@ -5,7 +5,7 @@ import { CODE_LENGTH } from '@/components/inputs/codeValue'
 import { MyText } from '@/components/text/MyText'
 import { getItem, setItem } from '@/foundation/storage/items'
 import { Colors } from '@/foundation/theme/colors'
-import { openSettings } from '@/foundation/utils/openSettings'
+import { goToSettings } from '@/foundation/utils/openSettings'
 import { keyboard } from '@/platform/keyboard'
 import { CameraBox } from './CameraBox'
 import { InvoiceHint } from './InvoiceHint'
@@ -52,7 +52,7 @@ export function ScanTab(props: Props) {
         }}
         onPressConfirmButton={() => {
           setInSettings(true)
-          void openSettings()
+          goToSettings()
         }}
       />
     )
