@@ -9,10 +9,7 @@ type Host = {
   title: string
   /** The module finds a stack navigator of its own under this name. */
   stack: string
-  /**
-   * Parts of the app by the names that the modules know; where they come from stands in `objects.ts`. What isn't built
-   * yet is left out of what the module is given.
-   */
+  /** Parts of the app by the names that the modules know; where they come from stands in `objects.ts`. */
   objects: readonly string[]
 }
 

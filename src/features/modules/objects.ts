@@ -124,11 +124,8 @@ type Values = { [Name in keyof typeof values]: ReturnType<(typeof values)[Name]>
 type Libraries = { [Name in keyof typeof libraries]: Awaited<ReturnType<(typeof libraries)[Name]>> }
 type Built = typeof objects & Values & Libraries
 
-/** What the module of a host can rely on. Objects that aren't built yet are missing here too. */
-export type ObjectsOf<Name extends HostName> = Pick<
-  Built,
-  Extract<(typeof hosts)[Name]['objects'][number], keyof Built>
->
+/** What the module of a host can rely on. The compiler refuses a name in `hosts.ts` that comes from nowhere. */
+export type ObjectsOf<Name extends HostName> = Pick<Built, (typeof hosts)[Name]['objects'][number]>
 
 type Table<Value> = Readonly<Record<string, Value>>
 
