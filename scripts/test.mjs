@@ -3,6 +3,7 @@ import { spawn, spawnSync } from 'node:child_process'
 import { stripVTControlCharacters } from 'node:util'
 import { copyBrowserFiles, ensureInstalled, findBrowser, root } from './lib.mjs'
 
+/** Takes two seconds. The older compiler beside it is for Expo and for editors. */
 const tsc = ['node', 'node_modules/ts7/bin/tsc', '--noEmit']
 const phone = (platform) => ['npx', 'tsx', 'scripts/phone/start.ts', platform]
 
