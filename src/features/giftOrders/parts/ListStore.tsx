@@ -13,7 +13,7 @@ import { getInfoUser } from '@/foundation/utils/customer'
 import { keyboard } from '@/platform/keyboard'
 import type { StoreInventory } from '../state/orderPhysicGiftFormReducer'
 import { Retry } from './Retry'
-import type { useListStore } from './useAnswer'
+import type { useListStore } from './useOffers'
 
 type ListStoreProps = {
   area: ChosenAreas

@@ -12,7 +12,7 @@ import { getNetWorkState } from '@/network/status'
 import type { GiftOrderRequest } from '../order'
 import type { StoreInventory, SuggestedDate } from '../state/orderPhysicGiftFormReducer'
 
-type Listed<Item> = { isError: boolean; list: Item[] }
+export type Listed<Item> = { isError: boolean; list: Item[] }
 
 export type StockRequest = {
   provinceID: number

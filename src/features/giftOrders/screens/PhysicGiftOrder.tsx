@@ -20,7 +20,7 @@ import { DeliveryTime, DeliveryTimeSheet, NO_ADDRESS, NO_TIME, TIME_FAILED } fro
 import { ListStore } from '../parts/ListStore'
 import { OptionDelivery, TO_HOME } from '../parts/OptionDelivery'
 import { OptionReceive } from '../parts/OptionReceive'
-import { useListStore, useStoreDeliveryTime } from '../parts/useAnswer'
+import { useListStore, useStoreDeliveryTime } from '../parts/useOffers'
 import { addTranstionReward, isOrderRefused } from '../requests/giftOrders'
 import {
   chooseOptionDeliveryAction,

@@ -4,14 +4,13 @@ import { useAppDispatch } from '@/features/store'
 import {
   getStockByAddressAndProduct,
   getStoreDeliveryTime,
+  type Listed,
   type StockRequest,
   type TimeRequest,
 } from '../requests/giftOrders'
 
-type Listed<Item> = { isError: boolean; list: Item[] }
-
 /** Asks whenever `subject` changes. What is known of another subject is never shown, nor a late answer about it. */
-function useAnswer<Item>(ask: () => Call<Listed<Item>>, subject: string | undefined) {
+function useOffer<Item>(ask: () => Call<Listed<Item>>, subject: string | undefined) {
   const dispatch = useAppDispatch()
   const [tries, setTries] = useState(0)
   const [answer, setAnswer] = useState<Outcome<Listed<Item>> & { question?: string }>({})
@@ -42,7 +41,7 @@ function useAnswer<Item>(ask: () => Call<Listed<Item>>, subject: string | undefi
 export function useListStore(request: StockRequest) {
   const { provinceID, districtID, wardID } = request
   const isChosen = provinceID !== -1 && districtID !== -1
-  return useAnswer(
+  return useOffer(
     () => getStockByAddressAndProduct(request),
     isChosen ? [provinceID, districtID, wardID].join() : undefined,
   )
@@ -51,7 +50,7 @@ export function useListStore(request: StockRequest) {
 /** When the gift can be brought to the address. */
 export function useStoreDeliveryTime(request: TimeRequest) {
   const { provinceID, districtID, wardID } = request.deliveryInfo
-  return useAnswer(
+  return useOffer(
     () => getStoreDeliveryTime(request),
     wardID === -1 ? undefined : [provinceID, districtID, wardID].join(),
   )
