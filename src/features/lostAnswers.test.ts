@@ -50,8 +50,8 @@ import { change_code, create_code } from './signIn/requests/password'
 import { get_oauth_tokenV2 } from './signIn/requests/signIn'
 import { logoutDevice } from './signIn/requests/signOut'
 import type { AppThunk } from './slices'
-import { ticketActions as complaints } from './support/tickets/ticketActions'
-import { ticketChatActions as requests } from './support/tickets/ticketChatActions'
+import { ticketActions as complaints } from './support/requests/ticketActions'
+import { ticketChatActions as requests } from './support/requests/ticketChatActions'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 

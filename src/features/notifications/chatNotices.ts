@@ -1,6 +1,6 @@
 /** What the phone shows of a message from the staff. */
 import type { RootState } from '@/features/slices'
-import { roomOf } from '@/features/support/tickets/rules'
+import { roomOf } from '@/features/support/ticketRules'
 import { MSG_TYPE } from '@/foundation/constants/enum'
 import { type ChatSocketFrame, parseFrame } from '@/network/socket'
 

@@ -13,16 +13,16 @@ export type SupportRoutes = {
 }
 
 export const supportRoutes: RouteTable<SupportRoutes> = {
-  Chat: { load: async () => (await import('./chat/ChatScreen')).ChatScreen },
+  Chat: { load: async () => (await import('./screens/ChatScreen')).ChatScreen },
   SupportTicket: {
-    load: async () => (await import('./tickets/SupportTicket')).SupportTicket,
+    load: async () => (await import('./screens/SupportTicket')).SupportTicket,
     initialParams: { heightTabBar: 0, nameScreen: 'MainSupportTicket' },
   },
   CreateSugChatComponent: {
-    load: async () => (await import('./tickets/CreateSugChatComponent')).CreateSugChatComponent,
+    load: async () => (await import('./screens/CreateSugChatComponent')).CreateSugChatComponent,
   },
-  DetailTicketChat: { load: async () => (await import('./tickets/DetailTicketChat')).DetailTicketChat },
+  DetailTicketChat: { load: async () => (await import('./screens/DetailTicketChat')).DetailTicketChat },
   DetailTicketSuggestion: {
-    load: async () => (await import('./tickets/DetailTicketChat')).DetailTicketSuggestion,
+    load: async () => (await import('./screens/DetailTicketChat')).DetailTicketSuggestion,
   },
 }

@@ -4,10 +4,10 @@ import type { PickedMedia } from '@/device/media/pickers'
 import { tell } from '@/foundation/overlays/tell'
 import { serverTime } from '@/foundation/utils/serverTime'
 import { generateID } from '@/network/socket'
+import { sortPicks } from '../chatRules'
 import { checkSendSignalFirstMessage } from '../database/chatDatabase'
 import { WSService } from '../socket/chatSocket'
 import { sendMedia, sendMessage } from '../socket/sending'
-import { sortPicks } from './rules'
 
 type Place = {
   /** The customer's id at the chat server. */

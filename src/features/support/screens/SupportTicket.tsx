@@ -19,10 +19,10 @@ import { themeImages } from '@/foundation/theme/images'
 import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
+import { ItemSugg } from '../parts/ItemSugg'
+import { ticketChatActions as actions } from '../requests/ticketChatActions'
 import type { Ticket } from '../state/tickets'
-import { ItemSugg } from './ItemSugg'
-import { canBeDeleted, deletableIds, lookOf, toggle } from './rules'
-import { ticketChatActions as actions } from './ticketChatActions'
+import { canBeDeleted, deletableIds, lookOf, toggle } from '../ticketRules'
 
 /** In ms. The form lies over the list by then. */
 const FORM_OPENS = 500

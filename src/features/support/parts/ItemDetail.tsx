@@ -7,8 +7,8 @@ import { MyText } from '@/components/text/MyText'
 import { ground, ink } from '@/foundation/theme/roles'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import type { TicketDetail, TicketPartner, TicketTopic } from '../state/tickets'
+import { filedUnder, textOf } from '../ticketRules'
 import { TicketStatus, TicketTime } from './ItemSugg'
-import { filedUnder, textOf } from './rules'
 
 type ItemDetailProps = {
   data: TicketDetail & { avatar: string }

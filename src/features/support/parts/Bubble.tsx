@@ -13,9 +13,9 @@ import { getInfoUser } from '@/foundation/utils/customer'
 import { convert_time_format } from '@/foundation/utils/date'
 import { serverTime } from '@/foundation/utils/serverTime'
 import type { Message, Sender } from '../database/records'
+import { picturesOf } from '../pictures'
 import { MessageImage, MessageVideo } from './MessageMedia'
 import { MessageText } from './MessageText'
-import { picturesOf } from './pictures'
 
 /** In ms. After that the customer may send a message again that nobody has confirmed. */
 const PATIENCE = 90_000

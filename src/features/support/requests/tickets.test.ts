@@ -4,10 +4,10 @@ import { setCustomError } from '@/network/errors'
 import { type Sent, serve } from '@/network/fakeServer'
 import { _UploadFile } from '@/network/uploads'
 import { photos } from '@/platform/photos'
+import { stopFollowing } from '../conversation'
 import { updateMessageV2, updateRooms } from '../database/chatDatabase'
 import { database } from '../database/database'
-import { stopFollowing } from './conversation'
-import { roomOf } from './rules'
+import { roomOf } from '../ticketRules'
 import { ticketChatActions as actions } from './ticketChatActions'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

@@ -7,7 +7,7 @@ import { Picture } from '@/foundation/pictures/Picture'
 import { ink, readable } from '@/foundation/theme/roles'
 import { convert_time_format } from '@/foundation/utils/date'
 import type { Ticket, TicketDetail } from '../state/tickets'
-import { canBeDeleted, lookOf, textOf } from './rules'
+import { canBeDeleted, lookOf, textOf } from '../ticketRules'
 
 type StatusProps = Pick<TicketDetail, 'statusID' | 'statusName'>
 

@@ -7,8 +7,8 @@ import { Colors } from '@/foundation/theme/colors'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { ink } from '@/foundation/theme/roles'
 import { deviceInfo } from '@/platform/deviceInfo'
+import { callNumber, findHotline } from '../callNumber'
 import type { Message } from '../database/records'
-import { callNumber, findHotline } from './callNumber'
 
 const useNativeDriver = deviceInfo.os !== 'web'
 const GROWS = Easing.bezier(0.39, 0.93, 0.75, 0.95)

@@ -11,8 +11,8 @@ import { Mixins } from '@/foundation/theme/mixins'
 import { ground } from '@/foundation/theme/roles'
 import { pressedOpacity, radius } from '@/foundation/theme/shape'
 import type { Message } from '../database/records'
+import { picturesOf, rowsOf } from '../pictures'
 import { fileOf } from '../socket/uploads'
-import { picturesOf, rowsOf } from './pictures'
 
 const W = Mixins.width
 const BORDER = 2 * StyleSheet.hairlineWidth

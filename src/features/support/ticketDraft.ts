@@ -1,8 +1,8 @@
 /** A ticket that has not arrived yet. It outlives the form, also when the app is closed, but no sign-out. */
 import { storage } from '@/foundation/storage/storage'
 import { files } from '@/platform/files'
-import type { NewTicket, Ticket } from '../state/tickets'
-import { type Attempt, findLanded } from './rules'
+import type { NewTicket, Ticket } from './state/tickets'
+import { type Attempt, findLanded } from './ticketRules'
 
 const KEY = 'SUPPORT_TICKET_DRAFT'
 

@@ -5,6 +5,7 @@ import { useAppSelector } from '@/features/store'
 import { MSG_TYPE, WS_TYPE } from '@/foundation/constants/enum'
 import { service } from '@/foundation/services'
 import { getInfoUser } from '@/foundation/utils/customer'
+import { NOT_CONNECTED, ROOM_CLOSED, refusalOf } from '../chatRules'
 import {
   getAllMessageWithTopic,
   getAllTopicInAppObserve,
@@ -18,7 +19,6 @@ import { useRecords } from '../database/useRecords'
 import { WSService } from '../socket/chatSocket'
 import { ask } from '../socket/requests'
 import { resendMessage } from '../socket/sending'
-import { NOT_CONNECTED, ROOM_CLOSED, refusalOf } from './rules'
 import { useChatLine } from './useChatLine'
 import { useDelivery } from './useDelivery'
 

@@ -6,12 +6,12 @@ import { useAppSelector } from '@/features/store'
 import { WS_TYPE } from '@/foundation/constants/enum'
 import { service } from '@/foundation/services'
 import { getInfoUser } from '@/foundation/utils/customer'
-import { refusalOf } from '../chat/rules'
-import { useChatLine } from '../chat/useChatLine'
-import { useDelivery } from '../chat/useDelivery'
+import { refusalOf } from '../chatRules'
 import { getLastChannelWithID } from '../database/chatDatabase'
 import { useRecords } from '../database/useRecords'
-import { roomOf } from './rules'
+import { roomOf } from '../ticketRules'
+import { useChatLine } from './useChatLine'
+import { useDelivery } from './useDelivery'
 
 /** What the customer writes about a ticket. It rests without a connection, and once the staff has ended the conversation. */
 export function TicketInput({ ticketID }: { ticketID: number }) {

@@ -1,5 +1,5 @@
 import type { PickedMedia } from '@/device/media/pickers'
-import { refusalOf, sortPicks } from './rules'
+import { refusalOf, sortPicks } from './chatRules'
 
 const open = {
   isConnected: true,

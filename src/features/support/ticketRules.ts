@@ -1,7 +1,7 @@
 /** What the screens say of tickets, and which of them can go. */
 import type { PictureName } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
-import type { Ticket, TicketDetail, TicketPartner, TicketTopic } from '../state/tickets'
+import type { Ticket, TicketDetail, TicketPartner, TicketTopic } from './state/tickets'
 
 export const TICKET_STATUS_ENUM = { JUST_CREATED: 1, IN_PROGRESS: 2, IN_FOLLOW: 7, DONE: 4 } as const
 

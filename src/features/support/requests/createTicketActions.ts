@@ -14,6 +14,7 @@ import {
   setCustomError,
 } from '@/network/errors'
 import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
+import { type ChatClient, followConversation, sendMediasMessage, stopFollowing } from '../conversation'
 import type { Room } from '../database/records'
 import { creation, detail, list, partners, questions, rating } from '../state/suggesstionReducer'
 import type {
@@ -25,8 +26,7 @@ import type {
   TicketSection,
   TicketTopic,
 } from '../state/tickets'
-import { type ChatClient, followConversation, sendMediasMessage, stopFollowing } from './conversation'
-import { findLanded } from './rules'
+import { findLanded } from '../ticketRules'
 
 const PAGE_SIZE = 15
 const GONE = 'Phiếu không tồn tại hoặc đã bị xoá'

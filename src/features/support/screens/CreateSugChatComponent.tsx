@@ -24,10 +24,10 @@ import { getInfoUser } from '@/foundation/utils/customer'
 import type { CustomError } from '@/network/errors'
 import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { keyboard } from '@/platform/keyboard'
+import { TopicChoice } from '../parts/TopicChoice'
+import { ticketChatActions as actions } from '../requests/ticketChatActions'
 import type { TicketTopic } from '../state/tickets'
-import { type Draft, deleteDraft, readDraft, saveDraft } from './draft'
-import { TopicChoice } from './TopicChoice'
-import { ticketChatActions as actions } from './ticketChatActions'
+import { type Draft, deleteDraft, readDraft, saveDraft } from '../ticketDraft'
 
 const LONGEST = 800
 /** The failure of customers who have no password yet. */
