@@ -7,6 +7,7 @@ import { fireEvent, render, screen } from '@testing-library/react'
 import { useCallback, useEffect } from 'react'
 import { Provider, useSelector } from 'react-redux'
 import { fakeNavigation } from '@/components/containers/fakeNavigation'
+import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
 import { Row } from '@/components/surfaces/Row'
@@ -49,16 +50,23 @@ function Topics({ navigation, route }: ScreenProps<'OrderDetailsFinance'>) {
   useEffect(() => void load(), [load])
 
   return (
-    <ListPage
-      {...requestProps(slot, load)}
-      data={slot.data}
-      renderItem={({ item: { topicId, topicName } }) => (
-        <Row
-          title={topicName}
-          onPress={() => navigation.navigate('DetailTrackOrder', { saleOrderId: topicId })}
-        />
-      )}
-    />
+    <WrapperContainerBase
+      navigation={navigation}
+      nameTitle="Chủ đề"
+      separate={false}
+      onPressBack={() => navigation.goBack()}
+    >
+      <ListPage
+        {...requestProps(slot, load)}
+        data={slot.data}
+        renderItem={({ item: { topicId, topicName } }) => (
+          <Row
+            title={topicName}
+            onPress={() => navigation.navigate('DetailTrackOrder', { saleOrderId: topicId })}
+          />
+        )}
+      />
+    </WrapperContainerBase>
   )
 }
 
