@@ -1,4 +1,4 @@
-import type { RouteTable } from '../navigation'
+import type { RouteTable } from '@/features/navigation'
 import type { Hotline, Subscriber } from './state/audioCallReducer'
 
 export type HotlineCallParams = {

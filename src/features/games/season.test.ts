@@ -1,7 +1,7 @@
+import { get_userInfo } from '@/features/account/requests/customer'
 import { ANH, type DemoApp, openDemoApp } from '@/features/localBackend'
 import { serve } from '@/network/fakeServer'
 import { SEASON_CAMPAIGN as campaignId } from '../../../backend/seed/games'
-import { get_userInfo } from '../account/requests/customer'
 import * as event from './requests/christmasEvent'
 import { goOnFromCard } from './requests/seasonCard'
 import { formatHMTLContenWithUserProfile, formatVoucherValue, wheelKeyOf } from './season'

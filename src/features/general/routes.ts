@@ -1,5 +1,5 @@
 /** The screens that belong to no single feature. */
-import type { RouteTable } from '../navigation'
+import type { RouteTable } from '@/features/navigation'
 
 export type GeneralRoutes = {
   InfoApp: { showModalRules?: boolean; typePrivacy?: number } | undefined

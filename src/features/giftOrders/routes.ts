@@ -1,5 +1,5 @@
 import type { orderOf } from '@/features/gifts/choice'
-import type { RouteTable } from '../navigation'
+import type { RouteTable } from '@/features/navigation'
 
 export type GiftOrderRoutes = {
   /** The gift that was chosen, and its programme. */

@@ -1,5 +1,5 @@
-import type { RouteTable } from '../navigation'
-import type { FunctionDetail } from '../notifications/state/records'
+import type { RouteTable } from '@/features/navigation'
+import type { FunctionDetail } from '@/features/notifications/state/records'
 
 export type GiftRoutes = {
   GetGift: { rewardProgramId: number }

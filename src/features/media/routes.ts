@@ -1,4 +1,4 @@
-import type { RouteTable } from '../navigation'
+import type { RouteTable } from '@/features/navigation'
 
 /** `type`: the event under which the picture is announced. */
 type FaceParams = { type?: string } | undefined

@@ -1,7 +1,7 @@
 import type { createStackNavigator } from '@react-navigation/stack'
 import type { InfoModule } from '@/components/modules/WrapperRepack'
 import type { HostObjects } from '@/components/modules/WrapperRepackContainer'
-import type { ScreenProps } from '../navigation'
+import type { ScreenProps } from '@/features/navigation'
 import type { RouteObjectsOf } from './fromRoute'
 import type { HostName, hosts } from './hosts'
 import type { ObjectsOf } from './objects'

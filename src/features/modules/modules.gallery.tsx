@@ -2,10 +2,10 @@ import { type ReactNode, useState } from 'react'
 import { View } from 'react-native'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
 import type { GalleryExample } from '@/components/gallery/types'
-import { action_update_userinfo } from '../account/state/userActions'
-import type { ShipAddress } from '../account/state/userReducer'
-import type { PointHistoryEntry } from '../points/state/spentPointReducer'
-import { useAppDispatch } from '../store'
+import { action_update_userinfo } from '@/features/account/state/userActions'
+import type { ShipAddress } from '@/features/account/state/userReducer'
+import type { PointHistoryEntry } from '@/features/points/state/spentPointReducer'
+import { useAppDispatch } from '@/features/store'
 import {
   ItemPoint,
   ModalAddress,

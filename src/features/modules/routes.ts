@@ -1,5 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native'
-import type { RouteTable } from '../navigation'
+import type { RouteTable } from '@/features/navigation'
 import type { HostName } from './hosts'
 
 /** A bill as its provider knows it. */

@@ -1,4 +1,4 @@
-import type { RouteTable } from '../navigation'
+import type { RouteTable } from '@/features/navigation'
 
 /** One screen: a tab, and the same above the tabs. */
 export type NotificationRoutes = { Notification: undefined }

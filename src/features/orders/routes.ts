@@ -1,4 +1,4 @@
-import type { RouteTable } from '../navigation'
+import type { RouteTable } from '@/features/navigation'
 
 export type OrderRoutes = {
   /** The tab with all that the customer ever ordered. */

@@ -1,4 +1,4 @@
-import type { RouteTable } from '../navigation'
+import type { RouteTable } from '@/features/navigation'
 
 /** The tab height and the first inner screen; nobody reads them any more. */
 type TicketParams = { heightTabBar?: number; nameScreen?: string } | undefined

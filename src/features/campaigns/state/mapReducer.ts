@@ -1,4 +1,4 @@
-import { carrying, change, event, sliceReducer } from '../../events'
+import { carrying, change, event, sliceReducer } from '@/features/events'
 
 /** Longitude and latitude. */
 export type Coordinates = number[]

@@ -1,8 +1,8 @@
 /** What happens while a cleaning is being booked. Its state lies in the home slice. */
 import type { BankTransferAccount } from '@/components/documents/TransferBlock'
-import type { CleanCatalogue } from '@/features/cleaning/catalogue'
-import type { CataloguePromotions, PromotionChoice } from '@/features/cleaning/promotions'
-import { carrying, event, phases } from '../../events'
+import { carrying, event, phases } from '@/features/events'
+import type { CleanCatalogue } from '../catalogue'
+import type { CataloguePromotions, PromotionChoice } from '../promotions'
 import type {
   BookingPreview,
   GiftVoucher,

@@ -1,5 +1,5 @@
 /** How the cleaning booking follows its events. The home slice takes it in. */
-import { change, type Follow, type On } from '../../events'
+import { change, type Follow, type On } from '@/features/events'
 import type { BookingPreview } from '../records'
 import * as events from './bookingEvents'
 import { type BookingRequest, cleanScheduleState, dataCustomerInput } from './cleanSchedule'

@@ -1,8 +1,8 @@
 /** The seasonal event: the card that invites to it, the customer's wheel, and how far the customer has come. */
+import { asRequest, carrying, change, event, sliceReducer, typesOf } from '@/features/events'
+import type { PopupProgram } from '@/features/gifts/state/rewardProgramReducer'
+import { requestSlot } from '@/features/requestSlot'
 import type { CustomError } from '@/network/errors'
-import { asRequest, carrying, change, event, sliceReducer, typesOf } from '../../events'
-import type { PopupProgram } from '../../gifts/state/rewardProgramReducer'
-import { requestSlot } from '../../requestSlot'
 import type { WheelSegmentOption, WheelSpinResult, WheelTurn, WheelTurnDetail } from './gameInAppReducer'
 
 /** The state of the customer's spin. The id is missing while there is no wheel. */

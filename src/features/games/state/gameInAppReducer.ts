@@ -8,8 +8,8 @@ import {
   phases,
   sliceReducer,
   typesOf,
-} from '../../events'
-import { describedSlot } from '../../requestSlot'
+} from '@/features/events'
+import { describedSlot } from '@/features/requestSlot'
 
 type Texts<Field extends string> = Record<Field, string>
 type Numbers<Field extends string> = Record<Field, number>

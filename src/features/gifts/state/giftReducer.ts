@@ -1,7 +1,7 @@
 /** The gift wallet: how many gifts wait in it, its lists, and the gift that is open. */
+import { carrying, change, event, sliceReducer, typesOf } from '@/features/events'
 import type { ENUM_GIFT_STATUS } from '@/foundation/constants/tables'
 import type { CustomError } from '@/network/errors'
-import { carrying, change, event, sliceReducer, typesOf } from '../../events'
 
 /** The fields of a gift in a list, each as it is when the service leaves it out. */
 export const emptyGift = {

@@ -1,5 +1,4 @@
 /** The gifts that a popup on the home tab announces: some wait for the customer's yes, the others don't. */
-import type { CustomError } from '@/network/errors'
 import {
   asDescribed,
   carrying,
@@ -9,8 +8,9 @@ import {
   phases,
   sliceReducer,
   typesOf,
-} from '../../events'
-import { type DescribedSlot, describedSlot } from '../../requestSlot'
+} from '@/features/events'
+import { type DescribedSlot, describedSlot } from '@/features/requestSlot'
+import type { CustomError } from '@/network/errors'
 
 /** A gift as the service sends it, with the attributes that decide how it is shown. */
 export type ConfigGift = {

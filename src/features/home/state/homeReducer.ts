@@ -1,5 +1,5 @@
 import { bookingState, followBooking } from '@/features/cleaning/state/bookingReducer'
-import { change, sliceReducer } from '../../events'
+import { change, sliceReducer } from '@/features/events'
 import * as events from './homeEvents'
 
 export { homeAction, nextTourGuide } from './homeEvents'

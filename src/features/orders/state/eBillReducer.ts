@@ -1,5 +1,5 @@
 /** The electronic invoices of one order, or of one notification. */
-import { carrying, change, event, phases, sliceReducer, typesOf } from '../../events'
+import { carrying, change, event, phases, sliceReducer, typesOf } from '@/features/events'
 
 /** Those of a notification have an id and a time. */
 export type EBillRecord = {

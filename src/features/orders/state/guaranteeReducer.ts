@@ -1,7 +1,7 @@
 /** Warranties: the products in three lists, the one that is open, the repair asked for, reminders and near stores. */
+import { asRequest, carrying, change, event, phases, sliceReducer, typesOf } from '@/features/events'
+import { requestSlot } from '@/features/requestSlot'
 import { names } from '@/foundation/constants/names'
-import { asRequest, carrying, change, event, phases, sliceReducer, typesOf } from '../../events'
-import { requestSlot } from '../../requestSlot'
 import type {
   MaintenanceReminder,
   NearStore,

@@ -1,5 +1,5 @@
 /** Bills that the customer paid through the app, and the check before one is paid again. */
-import { carrying, change, errorOf, event, sliceReducer } from '../../events'
+import { carrying, change, errorOf, event, sliceReducer } from '@/features/events'
 
 /** How these slices keep a call. */
 export type PaymentRequest<Data> = {

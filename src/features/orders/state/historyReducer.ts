@@ -1,7 +1,7 @@
 /** The customer's visits of the home service, page by page. */
 
-import { booking } from '../../cleaning/state/bookingEvents'
-import { change, event, sliceReducer, typesOf } from '../../events'
+import { booking } from '@/features/cleaning/state/bookingEvents'
+import { change, event, sliceReducer, typesOf } from '@/features/events'
 
 type Texts<Field extends string> = Record<Field, string | null>
 type Numbers<Field extends string> = Record<Field, number | null>

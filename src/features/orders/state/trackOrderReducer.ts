@@ -1,5 +1,5 @@
 /** The orders being delivered, the order history with its filter, and the order that the customer has opened. */
-import { carrying, change, event, phases, sliceReducer, typesOf } from '../../events'
+import { carrying, change, event, phases, sliceReducer, typesOf } from '@/features/events'
 import type {
   CancelReason,
   CodeCard,

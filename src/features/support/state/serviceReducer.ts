@@ -1,6 +1,6 @@
 /** How the app is connected with the chat server. */
+import { change, event, sliceReducer, typesOf } from '@/features/events'
 import { names } from '@/foundation/constants/names'
-import { change, event, sliceReducer, typesOf } from '../../events'
 
 export const serviceState = {
   /** The chat server has accepted this client. */

@@ -1,7 +1,7 @@
 /** The customer's tickets, the one that is open, and the one that is being written. */
+import { change, event, sliceReducer, typesOf } from '@/features/events'
 import { names } from '@/foundation/constants/names'
 import type { CustomError } from '@/network/errors'
-import { change, event, sliceReducer, typesOf } from '../../events'
 import type { NewTicket, Ticket, TicketPartner, TicketRating, TicketSection, TicketTopic } from './tickets'
 
 const idle = { fetching: false, success: false, error: false }
