@@ -11,11 +11,11 @@ import { themeImages } from '@/foundation/theme/images'
 import { ground } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
 import { CampaignRankingStatusEnum } from '../constants'
-import type { Ranking } from '../useRanking'
 import { CARD_WIDTH } from './pieces'
 import { FinalRankingCard, FRAME, PodiumRanking, UserRankingSummary } from './RankingCards'
 import { LoserCard, VictoryCard } from './ResultCards'
 import { VictoryBenefitReward } from './Tickets'
+import type { Ranking } from './useRanking'
 
 const PODIUM = 3
 

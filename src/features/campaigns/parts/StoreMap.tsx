@@ -11,7 +11,7 @@ import type { ShapeLayer } from '@/platform/map/types'
 import type { Coordinates } from '../state/mapReducer'
 import type { CampaignStore } from '../state/records'
 import { isSameStore, isWay, placeOf, RoutingProfile } from '../storeMap'
-import type { StoreMapProps } from '../useStoreMap'
+import type { StoreMapProps } from './useStoreMap'
 
 const FURTHEST = 5
 

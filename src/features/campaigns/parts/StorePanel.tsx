@@ -16,7 +16,7 @@ import { useInsets } from '@/foundation/theme/useInsets'
 import { AnimationView } from '@/platform/animation'
 import type { CampaignStore } from '../state/records'
 import { type Profile, RoutingProfile } from '../storeMap'
-import type { StoreMapProps } from '../useStoreMap'
+import type { StoreMapProps } from './useStoreMap'
 
 const OPENING_HOURS = 'Mở cửa: 6 giờ 30 đến 21 giờ 30 (kể cả CN và ngày lễ)'
 

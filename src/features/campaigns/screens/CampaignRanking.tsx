@@ -2,8 +2,8 @@ import { WrapperContainerBase } from '@/components/containers/WrapperContainerBa
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch } from '@/features/store'
 import { CampaignRankingList } from '../parts/CampaignRankingList'
+import { useRanking } from '../parts/useRanking'
 import { resetGetTopRankingUser } from '../requests/campaigns'
-import { useRanking } from '../useRanking'
 
 /** The ranking of one campaign, on a screen of its own. */
 export function CampaignRanking({ navigation, route }: ScreenProps<'CampaignRanking'>) {

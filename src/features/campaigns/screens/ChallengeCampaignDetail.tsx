@@ -31,6 +31,8 @@ import {
   ReceivedGifts,
   Texts,
 } from '../parts/sections'
+import { useOwnSlots } from '../parts/useOwnSlots'
+import { useRanking } from '../parts/useRanking'
 import {
   createRedeemTransactionManual,
   EXCHANGED,
@@ -42,8 +44,6 @@ import {
   resetAllDataCampaignDetail,
 } from '../requests/campaigns'
 import type { CampaignRedeem } from '../state/records'
-import { useOwnSlots } from '../useOwnSlots'
-import { useRanking } from '../useRanking'
 
 const TRY_AGAIN = 'Vì một vài sự cố, vui lòng thử lại'
 /** News come with a warning sign, unless they bring a picture of their own. */

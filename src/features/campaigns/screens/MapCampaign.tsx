@@ -10,7 +10,7 @@ import { radius, shadow } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { StoreMap } from '../parts/StoreMap'
 import { StorePanel } from '../parts/StorePanel'
-import { useStoreMap } from '../useStoreMap'
+import { useStoreMap } from '../parts/useStoreMap'
 
 /** Where the sheet rests, as parts of the screen's height. */
 const HEIGHTS = [0.2, 0.3, 0.5, 0.75]

@@ -9,8 +9,8 @@ import { radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { cubicBezier, MotionView } from '@/platform/motion'
 import { openBanner } from '../bannerLinks'
 import type { Banner } from '../state/homeEvents'
-import { useHomeInSight } from '../useHomeInSight'
 import { BannerPicture } from './BannerPicture'
+import { useHomeInSight } from './useHomeInSight'
 
 const HEIGHT = 100
 /** On either side of the row. */

@@ -2,8 +2,8 @@ import { memo } from 'react'
 import { constants } from '@/foundation/constants/app'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { queries } from '@/network/graphql'
-import { useBanners } from '../useBanners'
 import { BannerCarousel } from './BannerCarousel'
+import { useBanners } from './useBanners'
 
 const PLACE = { placeId: '8078' }
 

@@ -10,8 +10,8 @@ import { radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { queries } from '@/network/graphql'
 import { openTopBanner } from '../bannerLinks'
 import type { TopBanner } from '../state/homeEvents'
-import { useBanners } from '../useBanners'
 import { BannerPicture } from './BannerPicture'
+import { useBanners } from './useBanners'
 
 /** The values of `placeID`. The server sends them as numbers or as texts. */
 const LARGE = 0

@@ -2,8 +2,8 @@ import { memo } from 'react'
 import { useAppSelector } from '@/features/store'
 import { constants } from '@/foundation/constants/app'
 import { queries } from '@/network/graphql'
-import { useBanners } from '../useBanners'
 import { BannerCarousel } from './BannerCarousel'
+import { useBanners } from './useBanners'
 
 const PROVINCE = { provinceID: 3 }
 /** The slides beside the shown one look in from both sides. */

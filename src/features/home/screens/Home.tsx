@@ -15,7 +15,7 @@ import { ExtendsConvientComponent } from '../parts/ExtendsConvientComponent'
 import { FixedBanner } from '../parts/FixedBanner'
 import { HomeTopBanner } from '../parts/HomeTopBanner'
 import { HorizontalBanner } from '../parts/HorizontalBanner'
-import { useExitWarning } from '../useExitWarning'
+import { useExitWarning } from '../parts/useExitWarning'
 
 /** The balance, and the customer's record if the sign-in went on without it: the next start would ask for another. */
 const load = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {

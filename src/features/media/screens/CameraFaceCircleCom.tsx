@@ -6,7 +6,7 @@ import { constants } from '@/foundation/constants/app'
 import { Colors } from '@/foundation/theme/colors'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { CameraFrame, CaptureButton, ControlRow } from '../parts/CameraFrame'
-import { type Resized, useFaceCapture } from '../useFaceCapture'
+import { type Resized, useFaceCapture } from '../parts/useFaceCapture'
 
 const describe = ({ uri, width, height }: Resized) => ({ path: uri, uri, width, height, mime: 'image/jpeg' })
 

@@ -9,7 +9,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { goToSettings } from '@/foundation/utils/openSettings'
 import { CameraFrame, CaptureButton, ControlRow, RoundButton } from '../parts/CameraFrame'
-import { type Resized, useFaceCapture } from '../useFaceCapture'
+import { type Resized, useFaceCapture } from '../parts/useFaceCapture'
 
 const describe = ({ path, width, height }: Resized) => ({
   filename: path.split('/').pop(),

@@ -19,7 +19,7 @@ import type { CameraHandle, FlashMode } from '@/platform/camera/types'
 import { photos } from '@/platform/photos'
 import { flashFor, isLit } from '../flash'
 import { CameraFrame, CaptureButton, ControlRow } from '../parts/CameraFrame'
-import { useRecording } from '../useRecording'
+import { useRecording } from '../parts/useRecording'
 
 /** In seconds. */
 const LONGEST_FILM = 60

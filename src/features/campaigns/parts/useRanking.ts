@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { useAppDispatch, useAppSelector } from '@/features/store'
-import { getTopRankingUser, getUserRanking } from './requests/campaigns'
+import { getTopRankingUser, getUserRanking } from '../requests/campaigns'
 import { useOwnSlots } from './useOwnSlots'
 
 type RankingOptions = { isWanted?: boolean; reset?: () => void }

@@ -10,7 +10,7 @@ import { scaleImage } from '@/foundation/utils/picture'
 import { useBusy } from '@/foundation/utils/useBusy'
 import type { CameraHandle, FlashMode } from '@/platform/camera/types'
 import { photos } from '@/platform/photos'
-import { flashFor, isLit } from './flash'
+import { flashFor, isLit } from '../flash'
 
 /** Told when the customer leaves without a picture, whatever event the caller waits for. */
 const NOTHING_TAKEN = 'EMIT_IMAGE_SELECT_UPLOAD'

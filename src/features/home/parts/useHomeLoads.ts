@@ -14,7 +14,7 @@ import { checkAndExcuteExpireTime } from '@/features/points/requests/actionEarnP
 import type { AppThunk } from '@/features/slices'
 import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
 import { analytics } from '@/platform/analytics'
-import { getBannerCMS, getBannerTopMainCMS, startGetEarnPoint } from './requests/homeCalls'
+import { getBannerCMS, getBannerTopMainCMS, startGetEarnPoint } from '../requests/homeCalls'
 
 /** In ms: customers who leave the home tab sooner than this cause no requests. */
 const COUNTS_AFTER = 1000

@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/features/store'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import type { MapCamera, Place } from '@/platform/map/types'
 import { position } from '@/platform/position'
-import { getPLRstoreDodu, leaveStores } from './requests/campaigns'
+import { getPLRstoreDodu, leaveStores } from '../requests/campaigns'
 import {
   finishLoading,
   getLineString,
@@ -12,10 +12,10 @@ import {
   resetAll,
   resetLineString,
   startFetching,
-} from './requests/maps'
-import { stores as storeEvents } from './state/challengeCampaignReducer'
-import type { CampaignMapParams, CampaignStore } from './state/records'
-import { isSameStore, nextStoreMap, openStoreMap, originOf, type Profile, placeOf, viewOf } from './storeMap'
+} from '../requests/maps'
+import { stores as storeEvents } from '../state/challengeCampaignReducer'
+import type { CampaignMapParams, CampaignStore } from '../state/records'
+import { isSameStore, nextStoreMap, openStoreMap, originOf, type Profile, placeOf, viewOf } from '../storeMap'
 
 const NOT_ALLOWED = 'Vui lòng vào cài đặt cấp quyền ứng dụng để tiếp tục'
 

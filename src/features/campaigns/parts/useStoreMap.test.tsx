@@ -7,7 +7,7 @@ import { service } from '@/foundation/services'
 import { serve } from '@/network/fakeServer'
 import { position } from '@/platform/position'
 import type { Place } from '@/platform/position/types'
-import type { CampaignMapParams, CampaignStore } from './state/records'
+import type { CampaignMapParams, CampaignStore } from '../state/records'
 import { useStoreMap } from './useStoreMap'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

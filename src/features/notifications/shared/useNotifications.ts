@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import type { NotificationFollower } from './arrivals'
+import type { NotificationFollower } from '../arrivals'
 
 /** In ms. */
 const TRY_AGAIN = 30_000
@@ -14,7 +14,7 @@ export function useNotifications({ open, receive }: NotificationFollower): void 
     let stop = () => {}
     async function start(): Promise<void> {
       try {
-        const { followNotifications } = await import('./arrivals')
+        const { followNotifications } = await import('../arrivals')
         if (isMounted) stop = followNotifications({ open: openNow, receive: receiveNow })
       } catch {
         if (!isMounted) return

@@ -1,7 +1,7 @@
 import { useWhenBackOnline } from '@/components/documents/useOnline'
 import { useWatched } from '@/features/useWatched'
 import type { GraphqlDocument } from '@/network/graphql/documentTypes'
-import type { Banner } from './state/homeEvents'
+import type { Banner } from '../state/homeEvents'
 
 /** By the query's root field. */
 type Answer<Item> = Record<string, { bannerResponses?: Item[] | null } | null | undefined>

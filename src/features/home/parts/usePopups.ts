@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { PopupProgram } from '@/features/gifts/state/rewardProgramReducer'
 import { useAppSelector } from '@/features/store'
-import { checkCampaignPopupWithKey, checkPopupWithException, HOME_POPUP_TYPE } from './homePopupHelpers'
+import { checkCampaignPopupWithKey, checkPopupWithException, HOME_POPUP_TYPE } from '../homePopupHelpers'
 
 /** What the home tab has to say unasked. */
 type HomePopup =
