@@ -1,5 +1,5 @@
 import { getActionFromState, getStateFromPath } from '@react-navigation/native'
-import { isPartnerRequest, partnerRequests } from '@/features/home/partnerRequests'
+import { isPartnerRequest, partnerRequests } from '@/features/home/partners/requests'
 import { config, prefixes } from '@/features/links'
 import { onSignOut } from '@/features/signIn/sessionSteps'
 import { createInbox } from '@/foundation/utils/inbox'

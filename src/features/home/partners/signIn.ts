@@ -6,8 +6,8 @@ import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
 import { formatErrorCdp } from '@/network/errorTexts'
-import { openCallBackLink } from './identityRequests'
-import { type PartnerSignIn, toBase64 } from './partnerLinks'
+import { openCallBackLink } from './identity'
+import { type PartnerSignIn, toBase64 } from './links'
 
 const ANSWER = 'pimora://authen/'
 

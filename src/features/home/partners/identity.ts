@@ -13,13 +13,8 @@ import { openOtherApp } from '@/foundation/utils/links'
 import { _isVietnamesePhoneNumber } from '@/foundation/utils/phone'
 import { sleep } from '@/foundation/utils/timers'
 import { getHostnameFromRegex } from '@/foundation/utils/url'
-import {
-  calExpireTime,
-  type DeepLinkVerifyToken,
-  generateCallbackWithSchema,
-  otherPhoneLink,
-} from './partnerLinks'
-import { getInfoAuthenticatorByID, verifyByImeiFromApp, verifyByOpaque } from './requests/homeCalls'
+import { getInfoAuthenticatorByID, verifyByImeiFromApp, verifyByOpaque } from '../requests/homeCalls'
+import { calExpireTime, type DeepLinkVerifyToken, generateCallbackWithSchema, otherPhoneLink } from './links'
 
 type AuthenticatorInfo = {
   id: string

@@ -4,15 +4,15 @@ import { type NotifyPopupOptions, provideServices } from '@/foundation/services'
 import { setAccessApp } from '@/foundation/storage/records'
 import { serve } from '@/network/fakeServer'
 import { links } from '@/platform/links'
-import { answerToken } from './identityRequests'
+import { answerToken } from './identity'
 import {
   calExpireTime,
   type DeepLinkVerifyToken,
   generateCallbackWithSchema,
   handleUrlLinking,
   toBase64,
-} from './partnerLinks'
-import { handlePimoraLoginURL } from './partnerSignIn'
+} from './links'
+import { handlePimoraLoginURL } from './signIn'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
