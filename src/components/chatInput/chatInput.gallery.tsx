@@ -1,10 +1,13 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { View } from 'react-native'
+import { ChatItemBase } from '@/components/forModules/chatInput/ChatItemBase'
+import {
+  GalleryCameraInput,
+  type GalleryCameraInputProps,
+} from '@/components/forModules/chatInput/GalleryCameraInput'
 import type { GalleryExample } from '@/components/gallery/types'
 import { settings } from '@/platform/settings'
-import { ChatItemBase } from './ChatItemBase'
-import { GalleryCameraInput, type GalleryCameraInputProps } from './GalleryCameraInput'
 import { type SentItem, sentItem } from './sentItem'
 
 const picture = `${settings.STATIC_HOST}/vudiver/images/special_offer.webp`

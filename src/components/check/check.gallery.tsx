@@ -1,9 +1,9 @@
 import { type ComponentType, useState } from 'react'
 import { View } from 'react-native'
+import { MultiRadio } from '@/components/forModules/MultiRadio'
 import type { GalleryExample } from '@/components/gallery/types'
 import { BaseCheckBox, type BaseCheckBoxProps, BaseCheckBoxv2 } from './BaseCheckBox'
 import { ChoiceGroup, ChoiceRow } from './ChoiceRow'
-import { MultiRadio } from './MultiRadio'
 import { RadioGroup } from './RadioGroup'
 import { Switch } from './Switch'
 

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { createRef } from 'react'
+import { MultiRadio } from '@/components/forModules/MultiRadio'
 import { SEX } from '@/foundation/constants/enum'
 import { setI18nConfig } from '@/foundation/i18n'
 import { Mixins } from '@/foundation/theme/mixins'
 import { BaseCheckBox, BaseCheckBoxv2 } from './BaseCheckBox'
-import { MultiRadio } from './MultiRadio'
 import { RadioGroup } from './RadioGroup'
 import type { RadioHandle } from './radios'
 

@@ -3,6 +3,9 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import type { ReactElement } from 'react'
 import { Text, TextInput } from 'react-native'
 import { Provider } from 'react-redux'
+import { WrapperContainerHistoryFinance } from '@/components/forModules/containers/WrapperContainerHistoryFinance'
+import { WrapperContainerTab } from '@/components/forModules/containers/WrapperContainerTab'
+import { WrapperKeyboardCustom } from '@/components/forModules/containers/WrapperKeyboardCustom'
 import { provideServices } from '@/foundation/services'
 import { USER } from '@/foundation/storage/records'
 import { backKey } from '@/platform/backKey'
@@ -13,13 +16,10 @@ import { NewWrapperContainer } from './NewWrapperContainer'
 import { useOnFocus } from './useOnFocus'
 import { WrapperContainerBase } from './WrapperContainerBase'
 import { WrapperContainerChat } from './WrapperContainerChat'
-import { WrapperContainerHistoryFinance } from './WrapperContainerHistoryFinance'
 import { WrapperContainerHome } from './WrapperContainerHome'
 import { WrapperContainerInset } from './WrapperContainerInset'
-import { WrapperContainerTab } from './WrapperContainerTab'
 import { WrapperContainerTitle } from './WrapperContainerTitle'
 import { WrapperKeyboardAwareScrollView } from './WrapperKeyboardAwareScrollView'
-import { WrapperKeyboardCustom } from './WrapperKeyboardCustom'
 
 const pressBackKey = () => fireEvent.keyUp(window, { key: 'Escape' })
 const pressArrow = () => fireEvent.click(screen.getByRole('button', { name: 'Quay lại' }))

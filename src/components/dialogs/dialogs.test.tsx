@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { useEffect, useState } from 'react'
 import { Text } from 'react-native'
+import { PopupResult } from '@/components/forModules/PopupResult'
 import { LayerHost } from '@/foundation/overlays/layers'
 import type { AlertOptions } from '@/foundation/services'
 import { backKey } from '@/platform/backKey'
@@ -11,7 +12,6 @@ import { BaseModal } from './BaseModal'
 import { BlockUI } from './BlockUI'
 import { CustomAlert } from './CustomAlert'
 import { MyAlert } from './MyAlert'
-import { PopupResult } from './PopupResult'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())

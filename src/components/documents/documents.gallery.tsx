@@ -1,13 +1,13 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { Button } from '@/components/buttons/Button'
+import { ModalDetailSO } from '@/components/forModules/ModalDetailSO'
 import type { GalleryExample } from '@/components/gallery/types'
 import { PRIVACY_TYPE } from '@/foundation/constants/enum'
 import { Colors } from '@/foundation/theme/colors'
 import { settings } from '@/platform/settings'
 import { DynamicWebView } from './DynamicWebView'
 import { ModalBirthdayReward } from './ModalBirthdayReward'
-import { ModalDetailSO } from './ModalDetailSO'
 import { getUrlOrTitle, ModalPrivacy } from './ModalPrivacy'
 
 const { LINK: _link, ...types } = PRIVACY_TYPE

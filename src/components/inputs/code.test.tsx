@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react'
+import { OtpUnderlineInput } from '@/components/forModules/OtpUnderlineInput'
 import { readCode } from './codeValue'
 import { OtpFieldInput } from './OtpFieldInput'
-import { OtpUnderlineInput } from './OtpUnderlineInput'
 
 type Field = typeof OtpFieldInput | typeof OtpUnderlineInput
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react'
+import { MyTextInput } from '@/components/forModules/MyTextInput'
 import { Input, type InputProps } from './Input'
-import { MyTextInput } from './MyTextInput'
 import { PasswordInput, type PasswordInputProps } from './PasswordInput'
 
 function Held({ value: initial = '', ...props }: InputProps) {

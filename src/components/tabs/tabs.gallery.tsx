@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { View } from 'react-native'
+import { Slide } from '@/components/forModules/Slide'
 import type { GalleryExample } from '@/components/gallery/types'
 import { MyText } from '@/components/text/MyText'
 import { Pages } from './Pages'
-import { Slide } from './Slide'
 import { TabStrip } from './TabStrip'
 
 const TITLES = ['Tất cả', 'Hoá đơn điện tử']

@@ -1,8 +1,8 @@
 import { View } from 'react-native'
+import { ShowMoreText } from '@/components/forModules/ShowMoreText'
 import type { GalleryExample } from '@/components/gallery/types'
 import { Amount } from './Amount'
 import { MyText } from './MyText'
-import { ShowMoreText } from './ShowMoreText'
 import { categoryNames, typeFontNames } from './styles'
 
 const NAME = 'Nguyễn Hoàng Phương Quỳnh'

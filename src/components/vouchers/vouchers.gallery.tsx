@@ -1,9 +1,9 @@
+import { CalendarCountDown } from '@/components/forModules/vouchers/CalendarCountDown'
+import { HalfDashedLine } from '@/components/forModules/vouchers/HalfDashedLine'
+import { SpecialOffer } from '@/components/forModules/vouchers/SpecialOffer'
 import type { GalleryExample } from '@/components/gallery/types'
 import { Card } from '@/components/surfaces/Card'
-import { CalendarCountDown } from './CalendarCountDown'
 import { DashedLine } from './DashedLine'
-import { HalfDashedLine } from './HalfDashedLine'
-import { SpecialOffer } from './SpecialOffer'
 import { Ticket } from './Ticket'
 
 const nothing = () => {}

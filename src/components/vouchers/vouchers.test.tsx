@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
-import { CalendarCountDown } from './CalendarCountDown'
-import { HalfDashedLine } from './HalfDashedLine'
-import { SpecialOffer } from './SpecialOffer'
+import { CalendarCountDown } from '@/components/forModules/vouchers/CalendarCountDown'
+import { HalfDashedLine } from '@/components/forModules/vouchers/HalfDashedLine'
+import { SpecialOffer } from '@/components/forModules/vouchers/SpecialOffer'
 import { Ticket } from './Ticket'
 
 const NOW = new Date(2026, 11, 21, 9).getTime()

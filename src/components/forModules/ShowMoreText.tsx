@@ -1,9 +1,9 @@
 import { memo } from 'react'
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { TouchRoom } from '@/components/buttons/TouchRoom'
+import { MyText } from '@/components/text/MyText'
 import { useFold } from '@/foundation/text/useFold'
 import { Colors } from '@/foundation/theme/colors'
-import { MyText } from './MyText'
 
 type ShowMoreTextProps = {
   content?: string

@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { TouchRoom } from '@/components/buttons/TouchRoom'
+import { SheetFrame, type SheetProps } from '@/components/sheets/SheetFrame'
 import { MyText } from '@/components/text/MyText'
 import { animations } from '@/foundation/animations'
 import { Picture } from '@/foundation/pictures/Picture'
@@ -8,7 +9,6 @@ import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { AnimationView } from '@/platform/animation'
-import { SheetFrame, type SheetProps } from './SheetFrame'
 
 const DIMMED = 0.5
 const SNAP_POINTS = ['25%', '50%', '75%', '95%']

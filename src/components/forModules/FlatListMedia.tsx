@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
-import { LIST_WIDTH, type PickedFile, PickedTile } from './PickedTile'
+import { LIST_WIDTH, type PickedFile, PickedTile } from '@/components/media/PickedTile'
 
 type Props<File extends PickedFile> = {
   lsMedia: readonly File[]

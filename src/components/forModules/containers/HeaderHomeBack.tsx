@@ -1,8 +1,8 @@
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
+import { HeaderMenu, type HeaderMenuProps } from '@/components/headers/HeaderMenu'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { useInsets } from '@/foundation/theme/useInsets'
-import { HeaderMenu, type HeaderMenuProps } from './HeaderMenu'
 
 export const WIDTH_CLEAN_SCHEDULE = '95%'
 export const POSITION_TOP_TITLE = Mixins.scale(96.5) + 17

@@ -1,12 +1,12 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { Button } from '@/components/buttons/Button'
 import { TouchRoom } from '@/components/buttons/TouchRoom'
+import { BaseModal, type BaseModalProps } from '@/components/dialogs/BaseModal'
 import { BaseView } from '@/components/states/BaseView'
 import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { hitSlopFor, radius } from '@/foundation/theme/shape'
-import { BaseModal, type BaseModalProps } from './BaseModal'
 
 export type PopUpCountryProps = Omit<BaseModalProps, 'children'> & {
   onPressSkip?: () => void

@@ -1,9 +1,9 @@
 import { memo } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
+import { BaseModal } from '@/components/dialogs/BaseModal'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { pressedOpacity, radius } from '@/foundation/theme/shape'
-import { BaseModal } from './BaseModal'
 
 export type PopupWarningRemoveChequeProps = {
   visible?: boolean

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Pressable, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native'
+import { BaseModal, type BaseModalProps } from '@/components/dialogs/BaseModal'
 import { KImage } from '@/components/media/KImage'
 import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
@@ -7,7 +8,6 @@ import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { pressedOpacity, shadow } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
-import { BaseModal, type BaseModalProps } from './BaseModal'
 
 export type PopupResultProps = BaseModalProps & {
   /** The name of a packaged picture, or its address. */

@@ -1,12 +1,12 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useEffectEvent } from 'react'
 import { BaseModal } from '@/components/dialogs/BaseModal'
+import type { DetailSOParams } from '@/components/documents/DetailSO'
+import { OfflineView } from '@/components/documents/OfflineView'
+import { useOnline } from '@/components/documents/useOnline'
+import { WebPage } from '@/components/documents/WebPage'
 import { HeaderNew } from '@/components/headers/HeaderNew'
 import { Colors } from '@/foundation/theme/colors'
-import type { DetailSOParams } from './DetailSO'
-import { OfflineView } from './OfflineView'
-import { useOnline } from './useOnline'
-import { WebPage } from './WebPage'
 
 type ModalDetailSOProps = Partial<DetailSOParams> & {
   showModalRules: boolean

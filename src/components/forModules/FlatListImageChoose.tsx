@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
+import { MediaPicture } from '@/components/media/MediaPicture'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { radius } from '@/foundation/theme/shape'
-import { MediaPicture } from './MediaPicture'
 
 const { scale } = Mixins
 const TILE = scale(80)

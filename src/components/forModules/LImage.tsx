@@ -1,8 +1,8 @@
 import { type ImageStyle, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { KImage, type KImageProps } from '@/components/media/KImage'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
-import { KImage, type KImageProps } from './KImage'
 
 type Props = Omit<KImageProps, 'containerStyle' | 'PlaceholderContent' | 'placeholderStyle'> & {
   loadingWrapperStyle?: StyleProp<ViewStyle>

@@ -1,8 +1,8 @@
 import { memo, type ReactNode, useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { KImage } from '@/components/media/KImage'
+import { ImagesViewer } from '@/components/media/viewers'
 import { _reSizeImage } from '@/foundation/utils/picture'
-import { KImage } from './KImage'
-import { ImagesViewer } from './viewers'
 
 export const constResizeMode = {
   contain: 'contain',

@@ -1,15 +1,15 @@
 import { memo, type ReactNode } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { BottomPlace } from '@/components/containers/BottomPlace'
+import { fill, usePageTop } from '@/components/containers/ScreenFrame'
+import { useBackOrPressBack } from '@/components/containers/useFocusedBackKey'
+import { useRequestLoader } from '@/components/containers/useRequestLoader'
+import type { WrapperContainerBaseProps } from '@/components/containers/WrapperContainerBase'
 import { HeaderMenu } from '@/components/headers/HeaderMenu'
 import { PullToRefresh } from '@/components/lists/PullToRefresh'
 import { BaseView } from '@/components/states/BaseView'
 import { BaseViewWithLoading } from '@/components/states/BaseViewWithLoading'
 import { Colors } from '@/foundation/theme/colors'
-import { BottomPlace } from './BottomPlace'
-import { fill, usePageTop } from './ScreenFrame'
-import { useBackOrPressBack } from './useFocusedBackKey'
-import { useRequestLoader } from './useRequestLoader'
-import type { WrapperContainerBaseProps } from './WrapperContainerBase'
 
 export type WrapperContainerTabProps = Omit<WrapperContainerBaseProps, 'gift'> & {
   /** Draws the tab strip. */

@@ -10,13 +10,13 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { TouchRoom } from '@/components/buttons/TouchRoom'
+import { BareField } from '@/components/inputs/BareField'
+import { fieldStyles, plainEntry } from '@/components/inputs/textField'
 import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { Typography } from '@/foundation/theme/typography'
-import { BareField } from './BareField'
-import { fieldStyles, plainEntry } from './textField'
 
 type LoginInputProps = TextInputProps & {
   titleHeader?: string

@@ -1,13 +1,13 @@
 import { memo, type Ref } from 'react'
 import { Pressable, StyleSheet, type TextInput, View } from 'react-native'
+import { CodeField, Cursor } from '@/components/inputs/CodeField'
+import { CODE_LABEL, CODE_LENGTH, type CodeProps, useCodeValue } from '@/components/inputs/codeValue'
+import { FieldFrame, frameStyle } from '@/components/inputs/FieldFrame'
+import { PressIcon } from '@/components/inputs/PressIcon'
+import { errorState } from '@/components/inputs/textField'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
-import { CodeField, Cursor } from './CodeField'
-import { CODE_LABEL, CODE_LENGTH, type CodeProps, useCodeValue } from './codeValue'
-import { FieldFrame, frameStyle } from './FieldFrame'
-import { PressIcon } from './PressIcon'
-import { errorState } from './textField'
 
 type OtpUnderlineInputProps = CodeProps & {
   newRef?: Ref<TextInput>

@@ -3,11 +3,11 @@ import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { KImage } from '@/components/media/KImage'
 import { MyText } from '@/components/text/MyText'
+import type { Decision } from '@/components/vouchers/offer'
 import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
 import { ink } from '@/foundation/theme/roles'
 import { hitSlopFor, pressedOpacity, radius } from '@/foundation/theme/shape'
-import type { Decision } from './offer'
 
 type ButtonGetCodeProps = {
   title?: string

@@ -7,11 +7,11 @@ import {
   type TextStyle,
   View,
 } from 'react-native'
+import { BareField } from '@/components/inputs/BareField'
+import { fieldStyles } from '@/components/inputs/textField'
 import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { Typography } from '@/foundation/theme/typography'
-import { BareField } from './BareField'
-import { fieldStyles } from './textField'
 
 type MyTextInputProps = TextInputProps & {
   onlyNumber?: boolean

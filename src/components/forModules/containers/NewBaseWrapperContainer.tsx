@@ -1,4 +1,7 @@
-import { WrapperContainerBase, type WrapperContainerBaseProps } from './WrapperContainerBase'
+import {
+  WrapperContainerBase,
+  type WrapperContainerBaseProps,
+} from '@/components/containers/WrapperContainerBase'
 
 /** `WrapperContainerBase` with the way back and the title always on one row. */
 export const NewBaseWrapperContainer = (props: WrapperContainerBaseProps) => (

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { ButtonRow } from '@/components/buttons/ButtonRow'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { MyText } from '@/components/text/MyText'
+import type { Decision } from '@/components/vouchers/offer'
 import { Colors } from '@/foundation/theme/colors'
 import { ground, ink } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
@@ -10,7 +11,6 @@ import { secondsToTime } from '@/foundation/utils/dates/clock'
 import { useCountdown } from '@/foundation/utils/useCountdown'
 import { ButtonGetCode } from './ButtonGetCode'
 import { CalendarItem } from './CalendarItem'
-import type { Decision } from './offer'
 
 type CalendarCountDownProps = {
   /** When the time to claim the offer ends, in ms. */

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { BaseModal, type BaseModalProps } from './BaseModal'
+import { BaseModal, type BaseModalProps } from '@/components/dialogs/BaseModal'
 
 /** An empty panel on a light backdrop. Feature modules open it to keep touches from the screen. */
 export function PopUpModal(props: BaseModalProps) {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
+import { type DashedLineProps, Dashes } from '@/components/vouchers/DashedLine'
 import { Colors } from '@/foundation/theme/colors'
-import { type DashedLineProps, Dashes } from './DashedLine'
 
 type HalfDashedLineProps = DashedLineProps & {
   /** The side of the notch in each dash; any other value draws none. */

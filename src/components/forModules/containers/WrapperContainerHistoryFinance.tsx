@@ -1,12 +1,9 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import {
-  HeaderHistoryFinance,
-  type HeaderHistoryFinanceProps,
-} from '@/components/headers/HeaderHistoryFinance'
+import { fill, ScreenFrame, type StateProps } from '@/components/containers/ScreenFrame'
+import { useBackOrPressBack } from '@/components/containers/useFocusedBackKey'
 import { BaseViewWithLoading } from '@/components/states/BaseViewWithLoading'
-import { fill, ScreenFrame, type StateProps } from './ScreenFrame'
-import { useBackOrPressBack } from './useFocusedBackKey'
+import { HeaderHistoryFinance, type HeaderHistoryFinanceProps } from './HeaderHistoryFinance'
 
 /** The frame of the bill-payment history. */
 export const WrapperContainerHistoryFinance = memo(function WrapperContainerHistoryFinance(

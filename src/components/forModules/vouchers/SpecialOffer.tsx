@@ -1,12 +1,19 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { KImage } from '@/components/media/KImage'
+import {
+  type Decision,
+  ExpiryDate,
+  type Offer,
+  type OfferState,
+  OfferTitle,
+  StateTag,
+} from '@/components/vouchers/offer'
 import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
 import { radius, shadow } from '@/foundation/theme/shape'
 import { readInstant } from '@/foundation/utils/dates/instant'
 import { CalendarCountDown } from './CalendarCountDown'
 import { HalfDashedLine } from './HalfDashedLine'
-import { type Decision, ExpiryDate, type Offer, type OfferState, OfferTitle, StateTag } from './offer'
 
 type SpecialOfferProps = OfferState & {
   item: Offer

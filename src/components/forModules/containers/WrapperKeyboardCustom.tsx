@@ -1,15 +1,19 @@
 import type { ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
+import { BottomPlace } from '@/components/containers/BottomPlace'
+import { DismissKeyboardArea } from '@/components/containers/DismissKeyboardArea'
+import type { ScreenNavigation } from '@/components/containers/navigation'
+import { fill, ScreenFrame, type StateProps } from '@/components/containers/ScreenFrame'
+import {
+  type KeyboardListener,
+  useKeyboardReports,
+  useKeyboardShown,
+} from '@/components/containers/useKeyboard'
+import { useSoftInputMode } from '@/components/containers/useSoftInputMode'
 import { HeaderMenu } from '@/components/headers/HeaderMenu'
 import { BaseViewWithLoading } from '@/components/states/BaseViewWithLoading'
 import { Colors } from '@/foundation/theme/colors'
 import { keyboardViews } from '@/platform/keyboardViews'
-import { BottomPlace } from './BottomPlace'
-import { DismissKeyboardArea } from './DismissKeyboardArea'
-import type { ScreenNavigation } from './navigation'
-import { fill, ScreenFrame, type StateProps } from './ScreenFrame'
-import { type KeyboardListener, useKeyboardReports, useKeyboardShown } from './useKeyboard'
-import { useSoftInputMode } from './useSoftInputMode'
 
 export type WrapperKeyboardCustomProps = StateProps & {
   navigation: ScreenNavigation

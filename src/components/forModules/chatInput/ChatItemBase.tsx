@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { ENUM_STATUS_ITEM_CHAT, type SentItem } from '@/components/chatInput/sentItem'
 import { KImage } from '@/components/media/KImage'
 import { MediaPicture } from '@/components/media/MediaPicture'
 import { MyText } from '@/components/text/MyText'
@@ -9,7 +10,6 @@ import { Mixins } from '@/foundation/theme/mixins'
 import { ink } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
 import { convert_format_HHhMM, formatDateDDMMYYYY, isValidDate } from '@/foundation/utils/date'
-import { ENUM_STATUS_ITEM_CHAT, type SentItem } from './sentItem'
 
 const { scale } = Mixins
 const { SENTING, SUCCESS, FAILED } = ENUM_STATUS_ITEM_CHAT

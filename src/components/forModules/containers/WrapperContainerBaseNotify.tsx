@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
+import { fill, ScreenFrame } from '@/components/containers/ScreenFrame'
+import { useBackOrPressBack } from '@/components/containers/useFocusedBackKey'
+import { useRequestLoader } from '@/components/containers/useRequestLoader'
+import type { WrapperContainerBaseProps } from '@/components/containers/WrapperContainerBase'
 import { HeaderMenu } from '@/components/headers/HeaderMenu'
 import { BaseViewWithLoading } from '@/components/states/BaseViewWithLoading'
-import { fill, ScreenFrame } from './ScreenFrame'
-import { useBackOrPressBack } from './useFocusedBackKey'
-import { useRequestLoader } from './useRequestLoader'
-import type { WrapperContainerBaseProps } from './WrapperContainerBase'
 
 /** For the notification lists of a tab: a header without a way back. */
 export function WrapperContainerBaseNotify(props: WrapperContainerBaseProps) {

@@ -1,6 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit'
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { Provider } from 'react-redux'
+import { OBJECT_ITEM_CHAT } from '@/components/chatInput/sentItem'
 import * as actionMedia from '@/device/media/actionMedia'
 import { type MediaItem, mediaReducer } from '@/device/media/state/mediaReducer'
 import { provideServices } from '@/foundation/services'
@@ -8,7 +9,6 @@ import { networkReducer } from '@/foundation/store/networkReducer'
 import { missingIn, nameAll, toggleImage } from './album'
 import { ChatItemBase } from './ChatItemBase'
 import { GalleryCameraInput } from './GalleryCameraInput'
-import { OBJECT_ITEM_CHAT } from './sentItem'
 
 const image = (uri: string) => ({ uri, width: 1, height: 1 })
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
+import { RadioButton } from '@/components/check/RadioButton'
+import { type RadioProps, useRadios } from '@/components/check/radios'
 import { Colors } from '@/foundation/theme/colors'
-import { RadioButton } from './RadioButton'
-import { type RadioProps, useRadios } from './radios'
 
 /** Any number of options, a row each, laid out by the caller. */
 export function MultiRadio(props: RadioProps) {
