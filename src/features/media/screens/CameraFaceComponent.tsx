@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ModalImagePicker } from '@/components/media/ModalImagePicker'
+import { useAllowedCamera } from '@/components/media/useAllowedCamera'
 import { MyText } from '@/components/text/MyText'
 import { permission } from '@/device/permission'
 import type { ScreenProps } from '@/features/navigation'
-import { service } from '@/foundation/services'
+import { tell } from '@/foundation/overlays/tell'
 import { Colors } from '@/foundation/theme/colors'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { goToSettings } from '@/foundation/utils/openSettings'
@@ -23,28 +24,8 @@ const describe = ({ path, width, height }: Resized) => ({
 export function CameraFaceComponent(props: ScreenProps<'CameraFace'>) {
   const { frame, capture, deliver, leave, isBusy } = useFaceCapture(props, describe)
   const { bottom } = useInsets()
-  const [isAllowed, setAllowed] = useState(false)
+  const { isAllowed } = useAllowedCamera(leave)
   const [isAlbumOpen, setAlbumOpen] = useState(false)
-
-  function explain(message: string, onCancelPressed: () => void): void {
-    const onConfirmPressed = () => {
-      leave()
-      goToSettings()
-    }
-    const closing = { onCancelPressed, onClosePressed: onCancelPressed }
-    service('alert')({ show: true, type: 'info', message, onConfirmPressed, ...closing })
-  }
-  const refuse = useEffectEvent(() => explain('Vui lòng vào cài đặt cấp quyền camera', leave))
-  useEffect(() => {
-    let isMounted = true
-    permission.checkPerCamera().then(
-      () => isMounted && setAllowed(true),
-      () => isMounted && refuse(),
-    )
-    return () => {
-      isMounted = false
-    }
-  }, [])
 
   async function openAlbum() {
     try {
@@ -52,7 +33,13 @@ export function CameraFaceComponent(props: ScreenProps<'CameraFace'>) {
       await permission.checkPermissionWriteStorage()
       setAlbumOpen(true)
     } catch {
-      explain('Vui lòng vào cài đặt cấp quyền thư viện ảnh', () => {})
+      tell({
+        message: 'Vui lòng vào cài đặt cấp quyền thư viện ảnh',
+        onConfirmPressed: () => {
+          leave()
+          goToSettings()
+        },
+      })
     }
   }
 

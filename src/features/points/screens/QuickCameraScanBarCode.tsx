@@ -1,19 +1,17 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { BottomBar } from '@/components/buttons/BottomBar'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { useBackOrPressBack } from '@/components/containers/useFocusedBackKey'
 import { OtpFieldInput } from '@/components/inputs/OtpFieldInput'
+import { useAllowedCamera } from '@/components/media/useAllowedCamera'
 import { MyText } from '@/components/text/MyText'
-import { permission } from '@/device/permission'
 import type { ScreenProps } from '@/features/navigation'
 import { constants } from '@/foundation/constants/app'
-import { service } from '@/foundation/services'
 import { ActionStoreEmitter } from '@/foundation/store/actionStoreEmitter'
 import { Colors } from '@/foundation/theme/colors'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
-import { goToSettings } from '@/foundation/utils/openSettings'
 import { keyboard } from '@/platform/keyboard'
 import { CLOSER, ScanCamera } from '../parts/scan/ScanCamera'
 import { useFirstRead } from '../parts/scan/useFirstRead'
@@ -22,35 +20,10 @@ const { width } = constants
 
 /** Takes the code of an invoice, typed or scanned, and announces it as "CODE_QUICK_POINT". */
 export function QuickCameraScanBarCode({ navigation }: ScreenProps<'QuickCameraScanBarCode'>) {
-  const [isAllowed, setAllowed] = useState(false)
+  const { isAllowed, explain } = useAllowedCamera(() => navigation.goBack())
   const [height, setHeight] = useState(0)
   const { top } = useInsets()
   useBackOrPressBack(navigation)
-
-  const refuse = useEffectEvent(() => {
-    const goBack = () => navigation.goBack()
-    service('alert')({
-      show: true,
-      type: 'info',
-      message: 'Vui lòng vào cài đặt cấp quyền camera',
-      onConfirmPressed: () => {
-        goBack()
-        goToSettings()
-      },
-      onCancelPressed: goBack,
-      onClosePressed: goBack,
-    })
-  })
-  useEffect(() => {
-    let isMounted = true
-    permission.checkPerCamera().then(
-      () => isMounted && setAllowed(true),
-      () => isMounted && refuse(),
-    )
-    return () => {
-      isMounted = false
-    }
-  }, [])
 
   const end = useFirstRead((code, isScanBarcode: boolean) => {
     ActionStoreEmitter.emit('CODE_QUICK_POINT', { isScanBarcode, code })
@@ -84,7 +57,7 @@ export function QuickCameraScanBarCode({ navigation }: ScreenProps<'QuickCameraS
         {height > 0 ? (
           <ScanCamera
             onRead={(code) => end(code, true)}
-            onFail={refuse}
+            onFail={explain}
             zoom={CLOSER}
             mask={{ width, height, color: Colors.PRIMARY }}
           />
