@@ -4,12 +4,10 @@ import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { RadioGroup } from '@/components/check/RadioGroup'
 import { followFocus } from '@/components/containers/navigation'
 import { WrapperContainerTitle } from '@/components/containers/WrapperContainerTitle'
-import { useWhenBackOnline } from '@/components/documents/useOnline'
 import { HeaderProfile } from '@/components/headers/HeaderProfile'
 import { Input } from '@/components/inputs/Input'
 import { SelectField } from '@/components/inputs/SelectField'
 import type { PickedMedia } from '@/device/media/pickers'
-import { getProvince } from '@/features/addresses/requests/areas'
 import { SavedAddressSheet } from '@/features/addresses/shared/SavedAddressSheet'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
@@ -25,7 +23,8 @@ import { useBusy } from '@/foundation/utils/useBusy'
 import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { keyboard } from '@/platform/keyboard'
 import { formatBirthday } from '../birthday'
-import { compareArrayProducts, compareArrayTimes, formatOfferTime } from '../offers'
+import { formatOfferTime } from '../offers'
+import { useProfileChoices } from '../parts/useProfileChoices'
 import {
   addressOf,
   canEdit,
@@ -38,28 +37,16 @@ import {
   valuesOf,
 } from '../profileForm'
 import { get_userInfo, hasCustomerId, loadCustomer } from '../requests/customer'
-import { getOfferProductsV2, getOfferTimesV2, resetSelectedOfferProducts } from '../requests/offerPreferences'
 import { update_avatar_info } from '../requests/pictures'
 import { getQuantityUpdateProfile, update_info } from '../requests/profileSave'
 import { type ProfileSheet, ProfileSheets, useProfileSheets } from '../shared/ProfileSheets'
-
-/** Whether anything was ticked or unticked since the choices were loaded. */
-function usePreferencesChanged(): boolean {
-  const state = useAppSelector((root) => root.userReducer)
-  const changes = [
-    compareArrayProducts({ before: state.initSelectedOfferProducts, after: state.selectedOfferProducts }),
-    compareArrayTimes({ before: state.initSelectedOfferTimes, after: state.selectedOfferTimes }),
-  ]
-  return changes.some(({ added, removed }) => added.length + removed.length > 0)
-}
 
 /** The customer's own record, to read and to change. */
 export function Profile({ navigation }: ScreenProps<'Profile'>) {
   const dispatch = useAppDispatch()
   const store = useAppStore()
   const user = useAppSelector((state) => state.userReducer)
-  const provinces = useAppSelector((state) => state.addressReducer.provinceState.data)
-  const { userInfo, numberUpdateProfile, selectedOfferProducts, selectedOfferTimes } = user
+  const { userInfo, numberUpdateProfile } = user
   /** Only what the customer has changed: a record that is loaded meanwhile takes nothing of it away. */
   const [edits, setEdits] = useState<Edits>({})
   const [problems, setProblems] = useState<Problems>({})
@@ -68,24 +55,13 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
   const [hasSameAddress, setSameAddress] = useState(true)
   const scroll = useRef<ScrollView>(null)
   const { isBusy, run } = useBusy()
-  const hasNewPreferences = usePreferencesChanged()
+  const { provinces, products, times, loadMissing, hasNewPreferences } = useProfileChoices()
 
-  useEffect(() => {
-    void dispatch(getOfferProductsV2())
-    void dispatch(getOfferTimesV2())
-    return () => {
-      dispatch(resetSelectedOfferProducts())
-    }
-  }, [dispatch])
   // The home tab has asked for it, but maybe in vain.
   const lacksChanges = numberUpdateProfile.length === 0
   useEffect(() => {
     if (lacksChanges) void dispatch(getQuantityUpdateProfile())
   }, [lacksChanges, dispatch])
-  const lacksProvinces = provinces.length === 0
-  useEffect(() => {
-    if (lacksProvinces) void dispatch(getProvince())
-  }, [lacksProvinces, dispatch])
   useEffect(
     () => followFocus(navigation, { onFocus: () => {}, onBlur: () => keyboard.dismiss() }),
     [navigation],
@@ -104,17 +80,6 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
     setEdits((old) => ({ ...old, ...change }))
     setProblems({})
   }
-  /** Asks again for a list that couldn't be loaded when the screen opened. */
-  function loadMissing(name: ProfileSheet): void {
-    const hasProducts = user.offerProducts.length > 0 && selectedOfferProducts
-    const hasTimes = user.offerTimes.length > 0 && selectedOfferTimes
-    if (name === 'province' && lacksProvinces) void dispatch(getProvince())
-    if (name === 'products' && !hasProducts) void dispatch(getOfferProductsV2())
-    if (name === 'times' && !hasTimes) void dispatch(getOfferTimesV2())
-  }
-  useWhenBackOnline(() => {
-    for (const name of ['province', 'products', 'times'] as const) loadMissing(name)
-  })
   function open(name: ProfileSheet): void {
     loadMissing(name)
     sheets.open(name)
@@ -272,13 +237,13 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
         />
         <SelectField
           title={`Nhóm sản phẩm ${gender} thường quan tâm`}
-          value={selectedOfferProducts?.map(({ interestedProduct }) => interestedProduct).join(', ')}
+          value={products?.map(({ interestedProduct }) => interestedProduct).join(', ')}
           placeholder="Chọn nhóm sản phẩm"
           onPress={() => open('products')}
         />
         <SelectField
           title={`${gender} muốn nhận thông tin vào thời gian nào?`}
-          value={selectedOfferTimes?.map(formatOfferTime).join(', ')}
+          value={times?.map(formatOfferTime).join(', ')}
           placeholder="Chọn thời gian"
           onPress={() => open('times')}
         />
