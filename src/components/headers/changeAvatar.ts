@@ -1,14 +1,12 @@
 import { type PickedMedia, pickSingle, pickSingleWithCamera } from '@/device/media/pickers'
 import { permission } from '@/device/permission'
-import { type AlertOptions, service } from '@/foundation/services'
+import { askCustomer } from '@/foundation/overlays/tell'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { goToSettings } from '@/foundation/utils/openSettings'
 import { sleep } from '@/foundation/utils/timers'
 import { photos } from '@/platform/photos'
-
-const ask = (options: AlertOptions) => service('alert')({ show: true, type: 'info', ...options })
 
 /** In ms. On iPhones a picker can't open while the alert is still leaving. */
 const ALERT_LEAVES = 350
@@ -37,10 +35,9 @@ async function mayTakePictures(): Promise<boolean> {
 /** Lets the customer take or choose a picture. Nothing happens when they change their mind. */
 export async function changeAvatar(onPicked: (picture: PickedMedia[]) => void): Promise<void> {
   if (!(await mayTakePictures())) {
-    ask({
+    askCustomer({
       message: 'Vui lòng vào cài đặt cấp quyền sử dụng máy ảnh và quyền truy cập thư viện ảnh',
       onConfirmPressed: goToSettings,
-      onCancelPressed: () => {},
     })
     return
   }
@@ -51,7 +48,7 @@ export async function changeAvatar(onPicked: (picture: PickedMedia[]) => void): 
   }
   const { gender, fullName } = getInfoUser()
   const customer = [gender, fullName].filter(Boolean).join(' ')
-  ask({
+  askCustomer({
     message: `${customer} muốn "Chụp ảnh/Tải ảnh lên". Vui lòng chọn bên dưới.`,
     confirmText: 'TẢI ẢNH LÊN',
     confirmButtonStyle: button,

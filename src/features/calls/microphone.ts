@@ -1,5 +1,5 @@
 import { permission } from '@/device/permission'
-import { service } from '@/foundation/services'
+import { askCustomer } from '@/foundation/overlays/tell'
 import { goToSettings } from '@/foundation/utils/openSettings'
 
 /** Asks for the microphone where that is needed. Who refuses is told where to allow it. */
@@ -8,9 +8,7 @@ export async function canSpeak(): Promise<boolean> {
     await permission.checkPermissionRecord()
     return true
   } catch {
-    service('alert')({
-      show: true,
-      type: 'info',
+    askCustomer({
       message: 'Vui lòng cấp quyền Microphone để thực hiện chức năng này',
       confirmText: 'Đi tới cài đặt',
       onConfirmPressed: goToSettings,

@@ -1,7 +1,7 @@
 /** Calls that ring on the phone's own call screen. The app may have been started by one. */
 import { dispatch } from '@/features/store'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
-import { service } from '@/foundation/services'
+import { tell } from '@/foundation/overlays/tell'
 import { setAppSettings } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { callScreen } from '@/platform/callScreen'
@@ -23,7 +23,7 @@ async function answer(callId: string): Promise<void> {
   } catch (error) {
     callScreen.endCall(callId)
     const message = `Có lỗi xảy ra, vui lòng gọi lại ${(error as Error).message}`
-    service('alert')({ show: true, type: 'info', message, onConfirmPressed: () => {} })
+    tell({ message })
   }
 }
 

@@ -1,6 +1,6 @@
 /** The two questions about notifications that the app asks in several places. */
 import { constants } from '@/foundation/constants/app'
-import { service } from '@/foundation/services'
+import { askCustomer } from '@/foundation/overlays/tell'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
 
@@ -29,8 +29,7 @@ export const formatGlobalPropsAlertStyle = ({
   onConfirmPressed = nothing,
   onCancelPressed,
 }: Question): void =>
-  service('alert')({
-    show: true,
+  askCustomer({
     // The other types bring a picture of their own.
     type: 'info',
     iconObject: { imageUri: 'ic_error', width: 24, height: 24 },
@@ -52,8 +51,7 @@ export const customGlobalRejectPointAlertStyle = ({
   onConfirmPressed = nothing,
   onCancelPressed,
 }: Omit<Question, 'title'>): void =>
-  service('alert')({
-    show: true,
+  askCustomer({
     type: 'warning',
     title: 'Từ chối tích điểm',
     titleColor: Colors.CORAL_RED,

@@ -16,3 +16,7 @@ export const tell = (options: AlertOptions): void =>
 /** The same for news that the customer has to have read. */
 export const tellFirmly = (options: AlertOptions): void =>
   tell({ showButtonClose: false, closeOnTouchOutside: false, ...options })
+
+/** A question with two buttons. The second, "Bỏ qua" unless `cancelText` names it, needs no handler to close it. */
+export const askCustomer = (options: AlertOptions): void =>
+  service('alert')({ show: true, type: 'info', ...options })

@@ -1,3 +1,4 @@
+import { tell } from '@/foundation/overlays/tell'
 import { service } from '@/foundation/services'
 import { permissions } from '@/platform/permissions'
 import type { PermissionName } from '@/platform/permissions/types'
@@ -16,12 +17,9 @@ export async function checkPermissionStorageAndGallery(): Promise<void> {
     await demandPermission('photos')
     await demandPermission('writeStorage')
   } catch {
-    service('alert')({
-      show: true,
-      type: 'info',
+    tell({
       message: 'Vui lòng vào cài đặt cấp quyền thư viện ảnh',
       onConfirmPressed: goToSettings,
-      onCancelPressed: () => {},
     })
   }
 }

@@ -9,7 +9,7 @@ import { fieldStyles } from '@/components/inputs/textField'
 import { CameraRollPicker } from '@/components/media/CameraRollPicker'
 import { MyText } from '@/components/text/MyText'
 import { permission } from '@/device/permission'
-import { service } from '@/foundation/services'
+import { tell } from '@/foundation/overlays/tell'
 import type { NetworkState } from '@/foundation/store/networkReducer'
 import { type CustomerState, getCustomerInformation } from '@/foundation/store/selectors'
 import { Colors } from '@/foundation/theme/colors'
@@ -48,13 +48,10 @@ export type GalleryCameraInputProps = {
 
 /** Without anything to confirm there is nothing to refuse: one button is enough. */
 function explain(message: string, onConfirm?: () => void): void {
-  service('alert')({
-    show: true,
-    type: 'info',
+  tell({
     message,
     onlyConfirm: !onConfirm,
     onConfirmPressed: onConfirm ?? (() => {}),
-    onCancelPressed: () => {},
   })
 }
 

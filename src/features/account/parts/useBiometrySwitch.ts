@@ -3,9 +3,8 @@ import { biometry } from '@/device/biometry'
 import { isWrongPassword, signIn } from '@/features/signIn/requests/signIn'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { logEventBiometry } from '@/foundation/logging/analytics'
-import { tell } from '@/foundation/overlays/tell'
+import { askCustomer, tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
-import { service } from '@/foundation/services'
 import { getInfoUser } from '@/foundation/utils/customer'
 
 /** Sign-in by face or finger. The phone keeps the password for it, so it has to be the right one. */
@@ -64,8 +63,7 @@ export function useBiometrySwitch() {
       return
     }
     typed.current = ''
-    service('alert')({
-      show: true,
+    askCustomer({
       title: 'Vui lòng xác nhận mật khẩu để cho phép đăng nhập Khuôn mặt/ Vân tay trên tài khoản này.',
       message: '',
       showImage: false,

@@ -3,7 +3,7 @@ import { endVersionCheck, startVersionCheck } from '@/device/updates/state/appSe
 import { call } from '@/features/call'
 import { dispatch } from '@/features/store'
 import { ENUM_STATUS_STAGE } from '@/foundation/constants/enum'
-import { service } from '@/foundation/services'
+import { askCustomer } from '@/foundation/overlays/tell'
 import { type AppSettings, setAppSettings } from '@/foundation/storage/records'
 import { getVersion } from '@/foundation/utils/device'
 import { needUpdateVersion } from '@/foundation/utils/identifiers'
@@ -58,9 +58,7 @@ export const checkVersionApp = () =>
 type Offer = { version: string; store: string; url: string; isMandatory: boolean }
 
 function offer({ version, store, url, isMandatory }: Offer): void {
-  service('alert')({
-    show: true,
-    type: 'info',
+  askCustomer({
     message: `Ứng dụng vừa có bản cập nhật ${version} trên ${store}. Vui lòng cập nhật phiên bản mới nhất!`,
     iconObject: { imageUri: 'ic_version', width: 50, height: 50, imageResizeMode: 'contain' },
     confirmText: isMandatory ? 'CẬP NHẬT TẠI ĐÂY!' : 'CẬP NHẬT',
@@ -68,7 +66,6 @@ function offer({ version, store, url, isMandatory }: Offer): void {
     showButtonClose: !isMandatory,
     closeOnTouchOutside: false,
     onConfirmPressed: () => void links.open(url).catch(() => {}),
-    onCancelPressed: () => {},
   })
 }
 

@@ -10,10 +10,9 @@ import { Card } from '@/components/surfaces/Card'
 import { MyText } from '@/components/text/MyText'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch } from '@/features/store'
-import { tell, tellFirmly } from '@/foundation/overlays/tell'
+import { askCustomer, tell, tellFirmly } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { Picture, type PictureSource } from '@/foundation/pictures/Picture'
-import { service } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
 import { IMAGES } from '@/foundation/theme/images'
 import { ink } from '@/foundation/theme/roles'
@@ -83,8 +82,7 @@ export function AccountDeletion({ navigation }: ScreenProps<'AccountDeletion'>) 
   }
 
   const ask = () =>
-    service('alert')({
-      show: true,
+    askCustomer({
       title: `${form} muốn xoá tài khoản?`,
       message: `Sau khi xoá thành công, ${form} không thể đăng nhập lại vào tài khoản đã xoá.\n\nChúng tôi cảm ơn vì đã được phục vụ ${form}!`,
       showButtonClose: false,

@@ -10,9 +10,8 @@ import { createAccumulatePoint } from '@/features/points/requests/earning'
 import { earnPointAction } from '@/features/points/state/earnPointReducer'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { ENUM_TAB_EARNPOINT } from '@/foundation/constants/enum'
-import { tellFirmly } from '@/foundation/overlays/tell'
+import { askCustomer, tellFirmly } from '@/foundation/overlays/tell'
 import { Picture } from '@/foundation/pictures/Picture'
-import { service } from '@/foundation/services'
 import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
@@ -59,8 +58,7 @@ export function GreenBags({ navigation }: ScreenProps<'GreenBagsPLR'>) {
 
   function ask(bag: GreenBag): void {
     const act = isLinked(bag) ? 'huỷ liên kết' : 'liên kết lại'
-    service('alert')({
-      show: true,
+    askCustomer({
       type: 'warning',
       customMessage: () => (
         <MyText category="regular.callout" style={styles.question}>

@@ -13,8 +13,8 @@ import { updateAddressSelect } from '@/features/account/state/userActions'
 import type { ShipAddress } from '@/features/account/state/userReducer'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
+import { askCustomer } from '@/foundation/overlays/tell'
 import { Picture } from '@/foundation/pictures/Picture'
-import { service } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
 import { ground, ink } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
@@ -82,15 +82,12 @@ export function AddressScreen({ navigation, route }: ScreenProps<'AddressScreen'
   function choose(address: ShipAddress) {
     const { shipProvinceId } = getAddressDefault().addressFullShip
     if (!isPicking || address.shipProvinceId === shipProvinceId) return void dispatch(makeDefault(address))
-    service('alert')({
-      show: true,
-      type: 'info',
+    askCustomer({
       title: 'Thông báo',
       message: `Thay đổi Tỉnh, Thành phố có thể làm thay đổi khuyến mãi của ${gender}. ${gender} có chắc chắn muốn thay đổi không?`,
       confirmText: 'Đồng ý đổi',
       cancelText: 'Để sau',
       onConfirmPressed: () => void moveBooking(address),
-      onCancelPressed: () => {},
     })
   }
 
@@ -107,14 +104,11 @@ export function AddressScreen({ navigation, route }: ScreenProps<'AddressScreen'
       isNavigatedFromSelectedCleanGroupScreen: isPicking,
     })
   const remove = (address: ShipAddress) =>
-    service('alert')({
-      show: true,
-      type: 'info',
+    askCustomer({
       message: `${gender} muốn xoá địa chỉ này?`,
       confirmText: 'Xoá',
       cancelText: 'Huỷ',
       onConfirmPressed: () => void dispatch(removeAddress(address, load)),
-      onCancelPressed: () => {},
     })
 
   const request = {

@@ -8,6 +8,7 @@ import { database } from '@/features/support/database/database'
 import { API_CONST } from '@/foundation/constants/api'
 import { constants } from '@/foundation/constants/app'
 import { HOTLINE_LIST_NAME } from '@/foundation/constants/tables'
+import { askCustomer } from '@/foundation/overlays/tell'
 import { service } from '@/foundation/services'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { logCall } from '../callLog'
@@ -54,9 +55,7 @@ export function NotifyHotlineCall(props: ScreenProps<'NotifyHotlineCall'>) {
 
   useEffect(() => {
     if (isWanted) return
-    service('alert')({
-      show: true,
-      type: 'info',
+    askCustomer({
       title: TITLE,
       message: `${getInfoUser().gender} có muốn gọi đến số ${phoneNumber} không?`,
       confirmText: 'Gọi',

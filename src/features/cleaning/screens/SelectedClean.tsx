@@ -6,8 +6,7 @@ import { WrapperKeyboardAwareScrollView } from '@/components/containers/WrapperK
 import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
-import { tell } from '@/foundation/overlays/tell'
-import { service } from '@/foundation/services'
+import { askCustomer, tell } from '@/foundation/overlays/tell'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
 import type { CustomError } from '@/network/errors'
@@ -117,9 +116,7 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
   }
 
   function askForAnother(earlier: BookingPreview): void {
-    service('alert')({
-      show: true,
-      type: 'info',
+    askCustomer({
       message: `Lần gửi trước đã đặt lịch thành công (${earlier.deliveryText}). ${getInfoUser().gender} có muốn đặt thêm lịch này không?`,
       confirmText: 'Đặt thêm',
       cancelText: 'Xem lịch đã đặt',
@@ -131,15 +128,12 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
   }
 
   const askToDelete = () =>
-    service('alert')({
-      show: true,
-      type: 'info',
+    askCustomer({
       title: 'Xoá dịch vụ',
       message: `${getInfoUser().gender} muốn xoá tất cả dịch vụ chứ?`,
       confirmText: 'ĐỒNG Ý',
       cancelText: 'HUỶ',
       onConfirmPressed: () => dispatch(deleteAllItemCleanSchedule()),
-      onCancelPressed: () => {},
     })
 
   const canBook = hasUsableAddress && !price.hasNoTimes && !isKeyboardShown

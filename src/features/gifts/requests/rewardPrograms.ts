@@ -2,9 +2,8 @@
 
 import { call, settle } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
-import { tell } from '@/foundation/overlays/tell'
+import { askCustomer, tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
-import { service } from '@/foundation/services'
 import { setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import {
@@ -137,8 +136,7 @@ export const getRewardIssueGiftByRewardProgram =
     )
     if (data) {
       const { message } = data
-      service('alert')({
-        show: true,
+      askCustomer({
         type: 'success',
         message,
         confirmText: 'Xem quà',

@@ -10,7 +10,7 @@ import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import { MyText } from '@/components/text/MyText'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
-import { service } from '@/foundation/services'
+import { tell } from '@/foundation/overlays/tell'
 import { Colors } from '@/foundation/theme/colors'
 import { ink, readable } from '@/foundation/theme/roles'
 import { getInfoUser } from '@/foundation/utils/customer'
@@ -69,12 +69,10 @@ export function RewardUnit({ navigation, route }: ScreenProps<'RewardUnit'>) {
   }
 
   const tellOfEnd = useEffectEvent(() =>
-    service('alert')({
-      show: true,
+    tell({
       type: 'success',
       message: 'Rất tiếc, chương trình đã kết thúc, cảm ơn bạn đã quan tâm.',
       confirmText: 'Quay lại',
-      onlyConfirm: true,
       onConfirmPressed: () => navigation.goBack(),
     }),
   )

@@ -6,7 +6,7 @@
 import type { AppThunk } from '@/features/slices'
 import { LoggerWSError, LoggerWSInfo } from '@/foundation/logging/logger'
 import { reasonOf } from '@/foundation/logging/reasonOf'
-import { tell } from '@/foundation/overlays/tell'
+import { askCustomer, tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
 import { openOtherApp } from '@/foundation/utils/links'
@@ -68,8 +68,7 @@ const lookUp =
       next(await withLoader(dispatch(load(request)), 'Đang tải thông tin danh tính'))
     } catch (error) {
       LoggerWSError('getInfoAuthenticatorByID', reasonOf(error))
-      service('alert')({
-        show: true,
+      askCustomer({
         type: 'error',
         message: 'Lỗi khi lấy thông tin để xác thực',
         confirmText: 'Thử lại',

@@ -1,9 +1,8 @@
 /** Signs the customer in to the group's app for mother and child with the account of this one. */
 import { loginPimoraService } from '@/features/account/requests/settings'
 import type { AppThunk } from '@/features/slices'
-import { tell } from '@/foundation/overlays/tell'
+import { askCustomer, tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
-import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
 import { formatErrorCdp } from '@/network/errorTexts'
 import { openCallBackLink } from './identity'
@@ -37,8 +36,7 @@ export const handlePimoraLoginURL =
   (request: PartnerSignIn): AppThunk =>
   (dispatch) => {
     if (!getAccessApp().access_token) return
-    service('alert')({
-      show: true,
+    askCustomer({
       title: 'Đăng nhập ứng dụng Pimora?',
       message: 'Bạn có chắc chắn muốn đăng nhập ứng dụng Pimora?',
       confirmText: 'Đồng ý',

@@ -5,7 +5,7 @@ import { requestProps } from '@/components/states/requestProps'
 import { ChristmasCardModal } from '@/features/games/shared/ChristmasCardModal'
 import { useAppNavigation } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
-import { service } from '@/foundation/services'
+import { askCustomer } from '@/foundation/overlays/tell'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { getVersion } from '@/foundation/utils/device'
 import { deviceInfo } from '@/platform/deviceInfo'
@@ -37,14 +37,11 @@ const STORE = deviceInfo.os === 'ios' ? settings.IOS_STORE_URL : settings.ANDROI
 
 function offerNewVersion(): void {
   const { gender } = getInfoUser()
-  service('alert')({
-    show: true,
-    type: 'info',
+  askCustomer({
     message: `${gender} vui lòng cập nhật phiên bản mới nhất để nhận các ưu đãi dành riêng cho ${gender}`,
     confirmText: 'Cập nhật ngay',
     cancelText: 'Đóng',
     onConfirmPressed: () => void links.open(STORE).catch(() => {}),
-    onCancelPressed: () => {},
   })
 }
 

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef } from 'react'
 import { permission } from '@/device/permission'
 import { useAppDispatch, useAppStore } from '@/features/store'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
-import { service } from '@/foundation/services'
+import { askCustomer } from '@/foundation/overlays/tell'
 import { storage } from '@/foundation/storage/storage'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { goToSettings } from '@/foundation/utils/openSettings'
@@ -36,9 +36,7 @@ export function useReminder() {
       timer.current = setTimeout(() => {
         if (wasShown()) return
         storage.setItem(CONST_STORAGE.IS_CHECK_SHOW_POPUP, SHOWN)
-        service('alert')({
-          show: true,
-          type: 'info',
+        askCustomer({
           message: `Vui lòng BẬT thông báo để nhận được những ưu đãi đặc biệt và thông tin quan trọng dành riêng cho ${getInfoUser().gender}.`,
           confirmText: 'Nhận thông báo',
           onConfirmPressed: goToSettings,

@@ -2,6 +2,7 @@
 import { abandon, call } from '@/features/call'
 import type { AppNavigation } from '@/features/navigation'
 import type { AppThunk } from '@/features/slices'
+import { tell } from '@/foundation/overlays/tell'
 import { service } from '@/foundation/services'
 import { setCustomError } from '@/network/errors'
 import { queries } from '@/network/graphql'
@@ -93,8 +94,6 @@ export const payBill =
     const { productID, airtimeTransactionTypeID } = bill
     const known = { collectionCode: bill.contractId, productID, airtimeTransactionTypeID }
     const { route, word } = billKind(typePayment)
-    const tell = (message: string, confirmText: string, onConfirmPressed = () => {}) =>
-      service('alert')({ show: true, title: '', message, confirmText, onlyConfirm: true, onConfirmPressed })
 
     if (!isBillsChange && totalRemain && totalRemain > 0 && route) {
       const bankPaymentInput = { ...known, typePayment, totalAmount: totalRemain, saleOrderId, totalPaid }
@@ -102,11 +101,17 @@ export const payBill =
       else navigation.navigate(route, { bankPaymentInput })
     } else if (isBillsDebtPaid && totalAmountNew === 0) {
       const message = `Hóa đơn ${word} của Quý Khách đã được thanh toán, vui lòng kiểm tra lại với đối tác. Xin cảm ơn!`
-      tell(message, 'Trở về')
+      tell({ title: '', message, confirmText: 'Trở về' })
     } else if (isBillsChange && totalAmountNew && totalAmountNew > 0) {
       const message = `Số tiền cần thanh toán cho hóa đơn ${word} đã thay đổi. Quý Khách vui lòng nhấn "Tiếp tục" để xem chi tiết và thanh toán. Xin cảm ơn!`
-      tell(message, 'Tiếp tục', () => {
-        if (route) navigation.push(route, { detailSearchBillInput: known, checkBillProcessFromHistory: true })
+      tell({
+        title: '',
+        message,
+        confirmText: 'Tiếp tục',
+        onConfirmPressed: () => {
+          if (route)
+            navigation.push(route, { detailSearchBillInput: known, checkBillProcessFromHistory: true })
+        },
       })
     }
     return !totalRemain

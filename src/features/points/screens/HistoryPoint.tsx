@@ -8,7 +8,7 @@ import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import type { AppNavigation } from '@/features/navigation'
 import { setItemDetailOrder } from '@/features/orders/requests/orderDetail'
 import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
-import { service } from '@/foundation/services'
+import { tell } from '@/foundation/overlays/tell'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { STATUS_CODE_NETWORK_408 } from '@/network/errors'
 import { ItemPoint } from '../parts/history/ItemPoint'
@@ -62,8 +62,7 @@ export function HistoryPoint({ navigation, opening, chart, onPull }: HistoryPoin
         const isCallCRM = isOrderOfCallCentre(saleorderId)
         navigation.navigate('DetailTrackOrder', { saleOrderId: saleorderId, isCallCRM })
       } else if (action) {
-        const onConfirmPressed = () => {}
-        service('alert')({ show: true, type: 'success', ...action, onlyConfirm: true, onConfirmPressed })
+        tell({ type: 'success', ...action, onlyConfirm: true })
       }
     },
     [dispatch, navigation],

@@ -11,7 +11,6 @@ import { customGlobalRejectPointAlertStyle } from '@/features/notifications/aler
 import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
-import { service } from '@/foundation/services'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { formatDisplayPoint } from '@/foundation/utils/number'
 import { sleep } from '@/foundation/utils/timers'
@@ -85,9 +84,7 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
       if (isEverything) setAllHandled(true)
     }
     const verb = isAccept ? 'tích' : 'từ chối'
-    service('alert')({
-      show: true,
-      type: 'info',
+    tell({
       message: `${getInfoUser().gender} vừa ${verb} thành công ${keys.length} đơn hàng. Truy cập "Xem điểm" để kiểm tra các giao dịch điểm của mình`,
       onConfirmPressed: goOn,
       onClosePressed: goOn,

@@ -13,7 +13,7 @@ import { useMediaField } from '@/components/media/useMediaField'
 import { Card } from '@/components/surfaces/Card'
 import { MyText } from '@/components/text/MyText'
 import { useAppDispatch } from '@/features/store'
-import { tell } from '@/foundation/overlays/tell'
+import { askCustomer } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { ground, ink } from '@/foundation/theme/roles'
 import { HIT_AREA, radius } from '@/foundation/theme/shape'
@@ -76,14 +76,13 @@ export function ReviewForm(props: ReviewFormProps) {
   function askForText(): void {
     const ask = (about: string) =>
       `Cảm nhận về sản phẩm ${about}chưa được nhập, bạn sẵn lòng chia sẻ thêm chứ?`
-    tell({
+    askCustomer({
       title: isInList ? '' : undefined,
       message: isInList
         ? () => <MyText text={ask(`${productName} `)} isParsedText highlightText={[productName]} />
         : ask(''),
       confirmText: 'Viết cảm nhận',
       cancelText: 'Không',
-      onlyConfirm: false,
       onConfirmPressed: () => textBox.current?.focus(),
       onCancelPressed: () => void send(),
     })
@@ -101,12 +100,11 @@ export function ReviewForm(props: ReviewFormProps) {
       navigation.goBack()
       return
     }
-    tell({
+    askCustomer({
       title: isInList ? '' : undefined,
       message: `Uii, ${name} quên chưa gửi đánh giá của mình rồi, ${gender.toLowerCase()} có muốn gửi ngay không?`,
       confirmText: 'Gửi đánh giá',
       cancelText: 'Không',
-      onlyConfirm: false,
       onConfirmPressed: () => void send(),
       onCancelPressed: giveUp,
       onClosePressed: giveUp,

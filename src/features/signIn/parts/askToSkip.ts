@@ -1,4 +1,4 @@
-import { service } from '@/foundation/services'
+import { askCustomer } from '@/foundation/overlays/tell'
 import { getInfoUser } from '@/foundation/utils/customer'
 
 /**
@@ -6,9 +6,7 @@ import { getInfoUser } from '@/foundation/utils/customer'
  * address.
  */
 export function askToSkip(question: string, onSkip: () => void): void {
-  service('alert')({
-    show: true,
-    type: 'info',
+  askCustomer({
     message: `${getInfoUser().gender} ${question}`,
     confirmText: 'Bỏ qua',
     cancelText: 'Đóng',

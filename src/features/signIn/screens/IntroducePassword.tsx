@@ -5,8 +5,8 @@ import { WrapperContainerLogin } from '@/components/containers/WrapperContainerL
 import { MyText } from '@/components/text/MyText'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
+import { askCustomer } from '@/foundation/overlays/tell'
 import { Picture } from '@/foundation/pictures/Picture'
-import { service } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
@@ -28,14 +28,11 @@ export function IntroducePassword({ navigation }: ScreenProps<'IntroducePassword
   const later = () => void dispatch(enterApp())
 
   function askToSkip(): true {
-    service('alert')({
-      show: true,
-      type: 'info',
+    askCustomer({
       message: 'Anh/chị chắc chắn bỏ qua việc tạo mật khẩu tài khoản?',
       confirmText: 'Để sau',
       cancelText: 'Hủy',
       onConfirmPressed: later,
-      onCancelPressed: () => {},
     })
     return true
   }

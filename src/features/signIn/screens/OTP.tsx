@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch } from '@/features/store'
 import { constants } from '@/foundation/constants/app'
 import { OTP_TYPE } from '@/foundation/constants/enum'
-import { service } from '@/foundation/services'
+import { askCustomer } from '@/foundation/overlays/tell'
 import { useBusy } from '@/foundation/utils/useBusy'
 import { useCountdown } from '@/foundation/utils/useCountdown'
 import { callDetector } from '@/platform/callDetector'
@@ -78,8 +78,7 @@ export function OTP({ navigation, route }: ScreenProps<'OTP'>) {
     setRefused(true)
     const refusal = parseOTPErrorCode(message)
     const isOutOfCodes = refusal === 'OUT_OF_6_SMS_OTP' || refusal === 'OUT_OF_3_SMS_OTP'
-    service('alert')({
-      show: true,
+    askCustomer({
       type: 'error',
       message,
       ...(isOutOfCodes && { confirmText: 'Gọi tổng đài', cancelText: 'Để sau' }),

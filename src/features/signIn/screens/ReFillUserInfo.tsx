@@ -11,8 +11,8 @@ import { update_info } from '@/features/account/requests/profileSave'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { SEX } from '@/foundation/constants/enum'
+import { askCustomer } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
-import { service } from '@/foundation/services'
 import { getAccessApp, getCustomer } from '@/foundation/storage/records'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
@@ -25,14 +25,11 @@ import { enterApp } from '../requests/enterApp'
 
 /** The customer can't go on without a name, only leave the app. */
 function askToLeave(): true {
-  service('alert')({
-    show: true,
-    type: 'info',
+  askCustomer({
     message: 'Anh/chị có muốn thoát ứng dụng không?',
     confirmText: 'Thoát app',
     cancelText: 'Hủy',
     onConfirmPressed: () => appState.exit(),
-    onCancelPressed: () => {},
   })
   return true
 }

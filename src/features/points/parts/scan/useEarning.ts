@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import type { Outcome } from '@/features/call'
 import { useAppDispatch, useAppSelector } from '@/features/store'
+import { askCustomer } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
-import { type AlertOptions, service } from '@/foundation/services'
+import type { AlertOptions } from '@/foundation/services'
 import { useAppReview as askForReview } from '@/foundation/utils/useAppReview'
 import { createAccumulatePoint, type Earned } from '../../requests/earning'
 
@@ -86,8 +87,7 @@ export function useEarning({ isFocused, saleOrderID, onTypeAgain, onScanInstead 
 
     const { next, options } = alertFor(ended)
     if (data) review.current = setTimeout(() => askForReview().catch(() => {}), REVIEW_AFTER)
-    service('alert')({
-      show: true,
+    askCustomer({
       ...options,
       onCancelPressed: release,
       onClosePressed: release,
