@@ -185,9 +185,9 @@ const countExchanges = async ({ campaignId, redeemId }: RedeemRequest): Promise<
   return list?.find((redeem) => redeem.redeemId === redeemId)?.redeemAmount ?? 0
 }
 
-/** Exchanges what was collected for a gift. A refusal is an answer, with a text for the customer; a failed call rejects. */
-export const createRedeemTransactionManual =
-  (request: RedeemRequest): AppThunk<Promise<RedeemAnswer | undefined>> =>
+/** Exchanges what was collected for a gift. A refusal is an answer, with a text for the customer. */
+export const exchangeForGift =
+  (request: RedeemRequest): Call<RedeemAnswer | undefined> =>
   (dispatch, getState) => {
     const { data: redeems } = slice(getState()).getRedeemForCampaignDetailData
     const made = redeems?.find(({ redeemId }) => redeemId === request.redeemId)?.redeemAmount
@@ -207,8 +207,14 @@ export const createRedeemTransactionManual =
           : async () =>
               (await countExchanges(request)) > made ? { isError: false, message: EXCHANGED } : undefined,
     })
-    return settle(dispatch(exchange))
+    return dispatch(exchange)
   }
+
+/** The same for feature modules: a failed call rejects. */
+export const createRedeemTransactionManual =
+  (request: RedeemRequest): AppThunk<Promise<RedeemAnswer | undefined>> =>
+  (dispatch) =>
+    settle(dispatch(exchangeForGift(request)))
 
 export const startGetPLRstoreDodu = (): AppThunk => (dispatch) => {
   dispatch(stores.start())

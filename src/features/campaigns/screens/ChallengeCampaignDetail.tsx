@@ -17,7 +17,6 @@ import { openAddress } from '@/foundation/text/actions'
 import { ground, ink } from '@/foundation/theme/roles'
 import { radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useBusy } from '@/foundation/utils/useBusy'
-import type { CustomError } from '@/network/errors'
 import { detailPlan, headPlan } from '../detailPlan'
 import { CampaignRankingList } from '../parts/CampaignRankingList'
 import { DecorLine } from '../parts/DecorLine'
@@ -34,8 +33,8 @@ import {
 import { useOwnSlots } from '../parts/useOwnSlots'
 import { useRanking } from '../parts/useRanking'
 import {
-  createRedeemTransactionManual,
   EXCHANGED,
+  exchangeForGift,
   getChallengeForCampaignDetail,
   getDataCampaignFeature,
   getInfoCampaignDetail,
@@ -89,17 +88,13 @@ export function ChallengeCampaignDetail({ navigation, route }: ScreenProps<'Chal
   /** The buttons rest until the page shows what has come of it. */
   async function exchange({ redeemId = 0 }: CampaignRedeem) {
     const request = { redeemId, campaignId, communityId: null, quantityRedeem: 1, redeemType: 'MANUAL' }
-    const fail = (message?: string) =>
-      tell({ type: 'error', message: message || TRY_AGAIN, onlyConfirm: true })
-    try {
-      const answer = await withLoader(dispatch(createRedeemTransactionManual(request)), 'Đang xử lí...')
-      if (answer?.isError === false)
-        tell({ iconObject: TICK, message: answer.message || EXCHANGED, onlyConfirm: true })
-      else fail(answer?.message)
-    } catch (failure) {
-      if (!isOutcomeOpen(failure as CustomError)) return fail()
-      fail((failure as CustomError).errorReason)
-    }
+    const { data, error } = await withLoader(dispatch(exchangeForGift(request)), 'Đang xử lí...')
+    const isOpen = isOutcomeOpen(error)
+    const reason = isOpen ? error?.errorReason : data?.message
+    if (data?.isError === false)
+      tell({ iconObject: TICK, message: data.message || EXCHANGED, onlyConfirm: true })
+    else tell({ type: 'error', message: reason || TRY_AGAIN, onlyConfirm: true })
+    if (error && !isOpen) return
     dispatch(getDataCampaignFeature())
     if (ownsNow()) await load()
   }
