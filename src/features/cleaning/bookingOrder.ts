@@ -5,8 +5,8 @@ import { _isVietnamesePhoneNumber, validateNumberPhone } from '@/foundation/util
 import { compareObj } from '@/foundation/utils/validate'
 import type { chosenServices } from './catalogue'
 import { type PromotionChoice, toProductRequest } from './promotions'
-import type { VisitTimes, VoucherRequest } from './records'
 import type { BookingFormValue } from './state/cleanSchedule'
+import type { VisitTimes, VoucherRequest } from './state/records'
 import { _getFullAddress, getDateDefault, getUserGenders, isNameAccepted } from './tmsHelpers'
 import { isProfileInfoNone } from './tmsPaymentRules'
 

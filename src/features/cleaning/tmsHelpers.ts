@@ -4,7 +4,7 @@ import { convert_time_format, get_display_day_of_week } from '@/foundation/utils
 import { readInstant } from '@/foundation/utils/dates/instant'
 import { formatDisplayPoint } from '@/foundation/utils/number'
 import { checkProperties } from '@/foundation/utils/validate'
-import type { Discount, VisitDay, VisitSlot, VisitTimes, VoucherResult } from './records'
+import type { Discount, VisitDay, VisitSlot, VisitTimes, VoucherResult } from './state/records'
 import {
   PaymentType,
   regexCheckName,

@@ -1,5 +1,5 @@
 /** What a cleaning costs, and small tests that its screens share. */
-import type { OrderTotals, VoucherRequest } from './records'
+import type { OrderTotals, VoucherRequest } from './state/records'
 
 type Totals = OrderTotals | null
 

@@ -1,4 +1,4 @@
-import type { VoucherResult } from './records'
+import type { VoucherResult } from './state/records'
 import * as helpers from './tmsHelpers'
 import * as rules from './tmsPaymentRules'
 

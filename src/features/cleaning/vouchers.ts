@@ -1,5 +1,5 @@
 /** What a voucher's ticket says. */
-import type { GiftVoucher } from './records'
+import type { GiftVoucher } from './state/records'
 
 export const DISCOUNT_TYPE = { BY_PRICE: 0, BY_PERCENTAGE: 1 } as const
 

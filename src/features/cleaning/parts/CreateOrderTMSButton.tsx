@@ -5,7 +5,7 @@ import { AnimateNumber } from '@/components/text/AnimateNumber'
 import { MyText } from '@/components/text/MyText'
 import { ink } from '@/foundation/theme/roles'
 import { formatMoney } from '@/foundation/utils/number'
-import type { OrderTotals } from '../records'
+import type { OrderTotals } from '../state/records'
 import { calculateFinalTotalPayment } from '../tmsPaymentRules'
 
 type CreateOrderTMSButtonProps = {

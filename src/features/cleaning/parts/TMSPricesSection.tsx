@@ -6,7 +6,7 @@ import { Amount } from '@/components/text/Amount'
 import { Colors } from '@/foundation/theme/colors'
 import { ground } from '@/foundation/theme/roles'
 import { formatDisplayPoint } from '@/foundation/utils/number'
-import type { OrderTotals } from '../records'
+import type { OrderTotals } from '../state/records'
 import { calculateFinalTotalPayment, isValidTMSPriceValue } from '../tmsPaymentRules'
 import { AmountRow } from './AmountRow'
 

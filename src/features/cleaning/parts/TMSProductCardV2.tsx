@@ -22,8 +22,8 @@ import {
   pricesOf,
   promotionText,
 } from '../promotions'
-import type { PricedProduct } from '../records'
 import { saves } from '../state/bookingEvents'
+import type { PricedProduct } from '../state/records'
 import { TMSProductCardItemTypeEnum, TMSProductCardTypeEnum } from '../tmsConstants'
 import { AreaApplyPromotion } from './catalogueHead'
 

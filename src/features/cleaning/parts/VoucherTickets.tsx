@@ -11,7 +11,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
 import { hitSlopFor, radius, shadow } from '@/foundation/theme/shape'
 import { convert_time_format } from '@/foundation/utils/date'
-import type { GiftVoucher } from '../records'
+import type { GiftVoucher } from '../state/records'
 import { discountLabel } from '../vouchers'
 
 /** In ms. */

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useAppSelector } from '@/features/store'
-import type { PricedOrder } from '../records'
+import type { PricedOrder } from '../state/records'
 
 /** The price of the booking. The last one stays in sight while a new one is on its way. */
 export function useOrderPricing() {

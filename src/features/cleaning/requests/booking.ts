@@ -25,9 +25,9 @@ import {
   type WantedVisit,
 } from '../bookingOrder'
 import { toProductRequest } from '../promotions'
-import type { BookingPreview, CreatedBooking, TMSPaymentMethod, VisitTimes } from '../records'
 import { booking, careOrder, deliveryTimes, paymentMethods, saves } from '../state/bookingEvents'
 import type { BookingFormValue } from '../state/cleanSchedule'
+import type { BookingPreview, CreatedBooking, TMSPaymentMethod, VisitTimes } from '../state/records'
 import { getDateDefault, getSelectTimeText, getTimeDefault } from '../tmsHelpers'
 import { isTheSameTMSProductId } from '../tmsPaymentRules'
 import { getListCleanSelected } from './catalogue'

@@ -17,7 +17,6 @@ import { CreateOrderTMSButton } from '../parts/CreateOrderTMSButton'
 import { PopupResultSetCleanSchedule } from '../parts/PopupResultSetCleanSchedule'
 import { TMSProductCardV2 } from '../parts/TMSProductCardV2'
 import { useReprice } from '../parts/useReprice'
-import type { BookingPreview } from '../records'
 import {
   bookingIn,
   createCareProductV2,
@@ -29,6 +28,7 @@ import {
 import { changeItemCleanSchedule, deleteAllItemCleanSchedule } from '../requests/catalogue'
 import { getListVoucherByCustomerByVudiver } from '../requests/promotions'
 import { saves } from '../state/bookingEvents'
+import type { BookingPreview } from '../state/records'
 import { TMSProductCardItemTypeEnum, TMSProductCardTypeEnum } from '../tmsConstants'
 import { _getFullAddress, isAddressUsable, validateTax } from '../tmsHelpers'
 

@@ -3,6 +3,7 @@ import type { BankTransferAccount } from '@/components/documents/TransferBlock'
 import { carrying, event, phases } from '@/features/events'
 import type { CleanCatalogue } from '../catalogue'
 import type { CataloguePromotions, PromotionChoice } from '../promotions'
+import type { BookingFormValue } from './cleanSchedule'
 import type {
   BookingPreview,
   GiftVoucher,
@@ -10,8 +11,7 @@ import type {
   TMSPaymentMethod,
   VisitTimes,
   VoucherRequest,
-} from '../records'
-import type { BookingFormValue } from './cleanSchedule'
+} from './records'
 
 type Fields = Record<string, unknown>
 

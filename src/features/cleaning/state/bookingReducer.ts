@@ -1,8 +1,8 @@
 /** How the cleaning booking follows its events. The home slice takes it in. */
 import { change, type Follow, type On } from '@/features/events'
-import type { BookingPreview } from '../records'
 import * as events from './bookingEvents'
 import { type BookingRequest, cleanScheduleState, dataCustomerInput } from './cleanSchedule'
+import type { BookingPreview } from './records'
 
 export const bookingState = {
   cleanScheduleState,

@@ -2,9 +2,9 @@ import type { BankTransferAccount } from '@/components/documents/TransferBlock'
 import type { PickedMedia } from '@/device/media/pickers'
 import type { CleanCatalogue } from '../catalogue'
 import type { CataloguePromotions, PromotionChoice } from '../promotions'
-import type { GiftVoucher, PromotionAnswer, TMSPaymentMethod, VisitTimes, VoucherRequest } from '../records'
 import { PaymentType } from '../tmsConstants'
 import type { Selection } from './bookingEvents'
+import type { GiftVoucher, PromotionAnswer, TMSPaymentMethod, VisitTimes, VoucherRequest } from './records'
 
 type List = unknown[]
 type Fields = Record<string, unknown>

@@ -1,6 +1,6 @@
 /** What the home service answers while a cleaning is being booked. */
 import type { ShipAddress } from '@/foundation/utils/customer'
-import type { BookingSubmission, OrderRequest } from './bookingOrder'
+import type { BookingSubmission, OrderRequest } from '../bookingOrder'
 
 type Optional<Fields> = { [Field in keyof Fields]?: Fields[Field] | null }
 
