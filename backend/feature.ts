@@ -1,4 +1,4 @@
-import type { Session } from './sign-in/sessions'
+import type { Session } from './signIn/sessions'
 import type { Customer, World } from './world'
 
 /** A call that needs no sign-in. */

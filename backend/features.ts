@@ -21,7 +21,7 @@ import { warranties } from './orders/warranties'
 import { points } from './points/resolvers'
 import { reviews } from './reviews/resolvers'
 import { seedHome } from './seed/home'
-import { signIn } from './sign-in/resolvers'
+import { signIn } from './signIn/resolvers'
 import { support } from './support/resolvers'
 
 /** Everything that the two GraphQL endpoints answer. A new feature adds its line here. */

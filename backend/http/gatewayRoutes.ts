@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify'
 import { Refusal } from '../feature'
 import { invoicePage } from '../orders/papers'
 import { pathOf } from '../settings'
-import { grantToken, type TokenForm } from '../sign-in/grants'
+import { grantToken, type TokenForm } from '../signIn/grants'
 import type { World } from '../world'
 import { customerOf, INVALID_TOKEN } from './graphqlRoutes'
 
