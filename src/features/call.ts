@@ -28,27 +28,19 @@
  */
 import type { Action } from '@reduxjs/toolkit'
 import { LoggerWSError } from '@/foundation/logging/logger'
-import { getInfoUser } from '@/foundation/utils/customer'
-import { checkErrorNetwork } from '@/foundation/utils/validate'
-import {
-  type CustomError,
-  STATUS_CODE_MOBLIE_NETWORK,
-  STATUS_CODE_NETWORK_404,
-  STATUS_CODE_SUCCESS_WITH_ERROR,
-  STATUS_CODE_UNKNOW,
-  setCustomError,
-} from '@/network/errors'
-
-import { hasReadableText, TXT_ERROR_SYSTEM } from '@/network/errorTexts'
+import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { isPlainRead } from '@/network/graphql'
 import type { GraphqlDocument, PathIn, VariablesOf } from '@/network/graphql/documentTypes'
 // biome-ignore lint/style/noRestrictedImports: features send from here
 import { type GraphqlContext, graphqlBase } from '@/network/graphqlBase'
 // biome-ignore lint/style/noRestrictedImports: the comparison is made here
 import { currentSession } from '@/network/session'
-import { wasNeverSent } from '@/network/status'
 import { noted } from './answers'
+import { isOutcomeOpen, noteAnswer, ownText, toCustomError } from './failures'
+import { NOT_AWAITED, sendOnce } from './sendOnce'
 import type { AppDispatch, AppThunk, RootState } from './slices'
+
+export { isOutcomeOpen, networkTextOr, openTextOr, ownText, wasRefused } from './failures'
 
 type Told = Action | AppThunk<unknown> | (Action | AppThunk<unknown>)[]
 
@@ -132,84 +124,6 @@ export function settle<Data>(outcome: Promise<Outcome<Data>>): Promise<Data | un
   return settled
 }
 
-const generalText = () => TXT_ERROR_SYSTEM(getInfoUser().gender)
-
-/** The usual `text`: the server's, or that of a network failure, else the general one. */
-export const ownText = (failure: CustomError): string =>
-  hasReadableText(failure) ? failure.errorReason : generalText()
-
-/** A `text` that keeps the server's from the customer: a network failure has its own, others this one. */
-export const networkTextOr =
-  (otherwise?: string) =>
-  (failure: CustomError): string =>
-    checkErrorNetwork(failure) ? failure.errorReason : (otherwise ?? generalText())
-
-/** Failures that `ask` has read in an answer, whatever code they have, with whether the service itself has answered. */
-const refusals = new WeakMap<object, boolean>()
-
-/** What a gateway says that has lost its service on the way. The service may have done its work. */
-const LOST_ON_THE_WAY = /time(d |-)?out|\b50[234]\b/i
-
-const isAnswer = (failure: unknown, { code, errorReason }: CustomError) =>
-  refusals.get(Object(failure)) ??
-  ((code === STATUS_CODE_SUCCESS_WITH_ERROR && !LOST_ON_THE_WAY.test(errorReason)) ||
-    code === STATUS_CODE_NETWORK_404 ||
-    (code >= 200 && code < 500 && code !== STATUS_CODE_MOBLIE_NETWORK))
-
-/** Whether the server has answered, and refused. */
-export const wasRefused = (failure: unknown): boolean => isAnswer(failure, toCustomError(failure))
-
-const OPEN = 'The outcome is open'
-/** Whether the request may have done its work: then never tell the customer that it failed. */
-export const isOutcomeOpen = (failure?: Partial<CustomError> | null): boolean => failure?.error === OPEN
-
-function openOutcome({ code }: CustomError): CustomError {
-  const reason = `Chưa nhận được phản hồi từ hệ thống nên chưa rõ yêu cầu đã được ghi nhận hay chưa. ${getInfoUser().gender} vui lòng kiểm tra đường truyền và thử lại.`
-  return setCustomError(code, OPEN, reason)
-}
-
-/** As the client of the data graph says it. */
-const NO_ANSWER = 'Timeout exceeded'
-
-/** A `text` for what can't be looked up at the server: without an answer the customer reads that the outcome is open. */
-export const openTextOr =
-  (otherwise: (failure: CustomError) => string) =>
-  (failure: CustomError): string =>
-    failure.error === NO_ANSWER ? openOutcome(failure).errorReason : otherwise(failure)
-
-/** How the last try that got no answer is looked up at the server, by what the requests are about. */
-const unanswered = new Map<string, { session: number; landed: () => Promise<unknown> }>()
-
-/** Sends what changes something so that it happens once, also when the answer to the first try gets lost. */
-async function sendOnce<Data>(
-  about: string,
-  session: number,
-  send: () => Promise<Data>,
-  landed: () => Promise<Data | undefined>,
-): Promise<Data> {
-  const lookUp = (look: () => Promise<unknown>, answered?: unknown) =>
-    look().catch((failure) => {
-      throw answered ?? openOutcome(toCustomError(failure))
-    })
-
-  const earlier = unanswered.get(about)
-  const found = earlier?.session === session ? await lookUp(earlier.landed) : undefined
-  unanswered.delete(about)
-  if (found !== undefined) return found as Data
-  try {
-    return await send()
-  } catch (failure) {
-    if (failure === NOT_AWAITED || wasNeverSent(failure) || wasRefused(failure)) throw failure
-    // Stays until the next try: a slow service may still be at work on this one.
-    unanswered.set(about, { session, landed })
-    // An empty answer has a text of its own, which doesn't say that nothing was done.
-    const arrived = await lookUp(landed, refusals.has(Object(failure)) ? failure : undefined)
-    if (arrived === undefined) throw failure
-    unanswered.delete(about)
-    return arrived as Data
-  }
-}
-
 type Running = {
   session: number
   key: unknown
@@ -222,20 +136,6 @@ const newest = new Map<string | undefined, Running>()
 
 /** For a screen that closes: the slot takes no answer of a query that still runs. */
 export const abandon = (slot: string): void => void newest.delete(slot)
-
-const NOT_AWAITED = new Error('Nobody waits for this answer any more')
-
-function toCustomError(failure: unknown): CustomError {
-  if (failure instanceof Error && failure.message === 'Network request failed')
-    return setCustomError(STATUS_CODE_UNKNOW, NO_ANSWER, NO_ANSWER)
-  // A fault of the app itself, such as reading a field of nothing. The customer gets the general text.
-  if (failure instanceof Error) {
-    if (__DEV__) console.error(failure)
-    LoggerWSError('request', failure.message, failure.stack)
-  }
-  const { code, error, errorReason } = (failure ?? {}) as Partial<CustomError>
-  return setCustomError(code, error, errorReason)
-}
 
 /**
  * Sends something that is no single GraphQL call. `checkAwaited` throws when nobody waits any more: call it before
@@ -370,7 +270,7 @@ export async function ask<Text extends string, Path extends string, Found, Data 
     if (landed && isSilence(answer)) throw refusal({})
     return data
   } catch (failure) {
-    refusals.set(Object(failure), !isSilence(answer))
+    noteAnswer(failure, !isSilence(answer))
     throw failure
   }
 }
