@@ -11,16 +11,17 @@ import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
-import { displayFullAddress, getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
+import { getInfoUser } from '@/foundation/utils/customer'
 import { useBusy } from '@/foundation/utils/useBusy'
 import { keyboard } from '@/platform/keyboard'
-import { NOBODY, nameProblem, type Problems, phoneProblem, timeOnOffer, toGiftOrderRequest } from '../order'
+import { NOBODY, nameProblem, type Problems, phoneProblem, toGiftOrderRequest } from '../order'
 import { AddressList } from '../parts/AddressList'
-import { DeliveryTime, DeliveryTimeSheet, NO_ADDRESS, NO_TIME, TIME_FAILED } from '../parts/DeliveryTime'
+import { DeliveryTime, DeliveryTimeSheet } from '../parts/DeliveryTime'
 import { ListStore } from '../parts/ListStore'
 import { OptionDelivery, TO_HOME } from '../parts/OptionDelivery'
 import { OptionReceive } from '../parts/OptionReceive'
-import { useListStore, useStoreDeliveryTime } from '../parts/useOffers'
+import { useDeliveryHours } from '../parts/useDeliveryHours'
+import { useListStore } from '../parts/useOffers'
 import { addTranstionReward, isOrderRefused } from '../requests/giftOrders'
 import {
   chooseOptionDeliveryAction,
@@ -28,7 +29,6 @@ import {
   chooseStoreAction,
   chooseStoreDeliveryTimeAction,
   type DeliveryOption,
-  type DeliveryTimeChoice,
   ENUM_OPTION_DELIVERY,
   resetOrderPhysicGiftFormState,
 } from '../state/orderPhysicGiftFormReducer'
@@ -72,30 +72,9 @@ export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOr
   // Only what the customer sees can be ordered.
   const store = stores.data?.find(({ storeID }) => storeID === form.storeInfo?.storeID)
 
-  const { addressFullShip: address } = getAddressDefault()
-  const fullAddress = displayFullAddress(address)
-  const times = useStoreDeliveryTime({
-    deliveryInfo: {
-      deliveryAddress: fullAddress,
-      provinceID: address.shipProvinceId,
-      districtID: address.shipDistrictId,
-      wardID: address.shipWardId,
-      companyID: 1,
-    },
-    listProducts: [{ productID: productCode, quantity: 1, salePrice: 0 }],
-  })
-  const dates = times.data?.filter(({ deliveryTimeValue }) => deliveryTimeValue?.length) ?? []
-  const [first] = dates
-  /** The choice of an order that was refused, until the times have come anew. */
-  const refusedTime = useRef<DeliveryTimeChoice>(null)
-  useEffect(() => {
-    dispatch(chooseStoreDeliveryTimeAction(timeOnOffer(times.data, refusedTime.current)))
-    if (times.data) refusedTime.current = null
-  }, [dispatch, times.data])
-  const timeProblem = !fullAddress ? NO_ADDRESS : times.error ? TIME_FAILED : first ? undefined : NO_TIME
-  const hasTime = !times.loading && !timeProblem && !!form.storeDliveryTime?.selectedTime
-
-  const isReady = isPickUp ? !!store : receiver ? problems.name === '' && problems.phone === '' : hasTime
+  const hours = useDeliveryHours(productCode)
+  const canBeBrought = receiver ? problems.name === '' && problems.phone === '' : hours.isChosen
+  const isReady = isPickUp ? !!store : canBeBrought
 
   function resetReceiver() {
     dispatch(chooseOtherReceiveAction())
@@ -114,18 +93,17 @@ export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOr
       gift,
       customer,
       note,
-      time: form.storeDliveryTime,
+      time: hours.time,
       store: isPickUp ? store : undefined,
-      address,
+      address: hours.address,
       receiver,
     })
     const { data, error } = await dispatch(addTranstionReward(wanted))
     if (error) tell({ message: error.errorReason, onlyConfirm: true })
     // Times and stores may be on offer no more, above all in a form that was open for long.
-    if (isOrderRefused(error) && isPickUp) stores.reload()
-    if (isOrderRefused(error) && !isPickUp) {
-      refusedTime.current = form.storeDliveryTime
-      times.reload()
+    if (isOrderRefused(error)) {
+      if (isPickUp) stores.reload()
+      else hours.reloadAfterRefusal()
     }
     if (!data) return
     const isWanted = JSON.stringify(data) === JSON.stringify(wanted)
@@ -142,9 +120,9 @@ export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOr
       setProblems(found)
       if (found.name || found.phone) return
     }
-    if (!isPickUp && !hasTime) {
+    if (!isPickUp && !hours.isChosen) {
       const wait = `Đang tìm thời gian nhận hàng, ${gender} vui lòng chờ trong giây lát.`
-      return tell({ message: timeProblem ?? wait, onlyConfirm: true })
+      return tell({ message: hours.problem ?? wait, onlyConfirm: true })
     }
     run(order)
   }
@@ -204,12 +182,12 @@ export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOr
           />
         ) : (
           <>
-            <AddressList fullAddress={fullAddress} setOpenAddress={() => setSheet('address')} />
+            <AddressList fullAddress={hours.fullAddress} setOpenAddress={() => setSheet('address')} />
             <DeliveryTime
-              time={form.storeDliveryTime ?? undefined}
-              loading={times.loading}
-              problem={timeProblem}
-              reload={times.reload}
+              time={hours.time ?? undefined}
+              loading={hours.loading}
+              problem={hours.problem}
+              reload={hours.reload}
               onChange={() => {
                 keyboard.dismiss()
                 setSheet('time')
@@ -223,8 +201,8 @@ export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOr
       ) : null}
       {sheet === 'time' ? (
         <DeliveryTimeSheet
-          dates={dates}
-          time={form.storeDliveryTime ?? {}}
+          dates={hours.dates}
+          time={hours.time ?? {}}
           onChoose={(time) => dispatch(chooseStoreDeliveryTimeAction(time))}
           closeDeliveryTime={() => setSheet(undefined)}
         />
