@@ -1,4 +1,3 @@
-import { vaultDatabase } from '../browser/database'
 import { sealedTexts } from '../browser/vault'
 import type { AsyncStore } from './types'
 
@@ -10,8 +9,8 @@ const AREA = 'older/'
 
 export const asyncStore: AsyncStore = {
   getAllKeys: async () =>
-    (await vaultDatabase.keys()).flatMap((place) => (place.startsWith(AREA) ? place.slice(AREA.length) : [])),
+    (await sealedTexts.places()).flatMap((place) => (place.startsWith(AREA) ? place.slice(AREA.length) : [])),
   getItem: (key) => sealedTexts.get(AREA + key),
   setItem: (key, value) => sealedTexts.set(AREA + key, value),
-  removeItem: (key) => vaultDatabase.delete(AREA + key),
+  removeItem: (key) => sealedTexts.delete(AREA + key),
 }

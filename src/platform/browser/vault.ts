@@ -64,13 +64,30 @@ export async function unseal({ iv, data }: Sealed): Promise<Uint8Array> {
   return new Uint8Array(await window.crypto.subtle.decrypt(rule, await vaultKey(), data))
 }
 
-/** Texts that lie sealed in the browser's database, which has room for large ones. */
+/** Ends when all that was to be written or deleted so far is done. */
+let written: Promise<unknown> = Promise.resolve()
+
+function write(work: () => Promise<void>): Promise<void> {
+  const done = written.then(work)
+  written = done.catch(() => {})
+  return done
+}
+
+/**
+ * Texts that lie sealed in the browser's database, which has room for large ones. Sealing takes a while, the longer the
+ * text: without waiting for each other, a deleted text would come back and an older one replace a newer one.
+ */
 export const sealedTexts = {
+  places: async (): Promise<string[]> => {
+    await written
+    return vaultDatabase.keys()
+  },
   get: async (place: string): Promise<string | null> => {
+    await written
     const sealed = (await vaultDatabase.get(place)) as Sealed | undefined
     return sealed ? new TextDecoder().decode(await unseal(sealed)) : null
   },
-  set: async (place: string, text: string): Promise<void> => {
-    await vaultDatabase.put(place, await seal(new TextEncoder().encode(text)))
-  },
+  set: (place: string, text: string): Promise<void> =>
+    write(async () => vaultDatabase.put(place, await seal(new TextEncoder().encode(text)))),
+  delete: (place: string): Promise<void> => write(() => vaultDatabase.delete(place)),
 }

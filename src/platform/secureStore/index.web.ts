@@ -1,4 +1,3 @@
-import { vaultDatabase } from '../browser/database'
 import { sealedTexts } from '../browser/vault'
 import type { SecureOptions, SecureStore } from './types'
 
@@ -13,6 +12,6 @@ export const secureStore: SecureStore = {
       throw new Error('This device keeps no items behind a biometric prompt.')
     await sealedTexts.set(place(key, options), value)
   },
-  delete: (key, options) => vaultDatabase.delete(place(key, options)),
+  delete: (key, options) => sealedTexts.delete(place(key, options)),
   canProtect: async () => false,
 }
