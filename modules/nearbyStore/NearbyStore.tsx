@@ -1,5 +1,5 @@
 import { MySearch } from '@krv-kits/components'
-import { useState } from 'react'
+import { memo, useDeferredValue, useMemo, useState } from 'react'
 import { Linking, Platform, Pressable, StyleSheet, View } from 'react-native'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import { Colors } from '@/foundation/theme/colors'
@@ -33,7 +33,7 @@ async function findStores({ config, userInfo, brandArgs }: Props) {
 
   const [boundaryCircleLon, boundaryCircleLat] = place.coordinates
   const around = { boundaryCircleLon, boundaryCircleLat, boundaryCircleRadius: RADIUS }
-  const stores = await ask<Store>(storesAround, { ...around, branhName: brandArgs })
+  const stores = await ask<Omit<Store, 'distance'>>(storesAround, { ...around, branhName: brandArgs })
   return {
     center: place.coordinates,
     stores: stores
@@ -52,18 +52,75 @@ const showWay =
         )
     : undefined
 
-/** The group's stores around the customer's address. */
-export default function NearbyStore(props: Props) {
-  const { components, navigation, name, common } = props
-  const { WrapperContainerBase, MyText, KImage } = components
-  const { data, state } = useAnswer(() => findStores(props))
+type RowProps = Pick<Props, 'components'> & {
+  store: Store
+  isChosen: boolean
+  choose: (store: Store) => void
+}
+
+const Row = memo(function Row({ components, store, isChosen, choose }: RowProps) {
+  const { MyText, KImage } = components
+  return (
+    <View style={styles.row}>
+      <Card onPress={() => choose(store)} style={isChosen && styles.chosen}>
+        <View style={styles.store}>
+          <KImage source={{ uri: store.thumnailBranch }} style={styles.logo} />
+          <View style={styles.texts}>
+            <MyText text={store.storeName} category="subtitle.1" style={texts.title} />
+            <MyText text={store.storeAddress} category="body.2" style={texts.quiet} />
+          </View>
+          <MyText text={showDistance(store.distance)} category="caption" style={texts.quiet} />
+        </View>
+        {isChosen && showWay ? (
+          <Pressable role="link" onPress={() => showWay(store)} style={styles.way}>
+            <MyText text="Chỉ đường" category="body.2" style={styles.wayText} />
+          </Pressable>
+        ) : null}
+      </Card>
+    </View>
+  )
+})
+
+/** As many as fill the screen. */
+const FIRST = 10
+
+/** A large city has hundreds of stores. Those that aren't in sight follow while the customer can already type. */
+function Stores({ center, stores, ...props }: Props & { center: Place; stores: readonly Store[] }) {
+  const { components } = props
+  const { removeVietnameseTones } = props.common.helper
   const [wanted, setWanted] = useState('')
   const [chosen, choose] = useState<Store>()
-  const plain = (text: string) => common.helper.removeVietnameseTones(text).toLowerCase()
-  const found = (data?.stores ?? []).filter(({ storeName, storeAddress }) =>
-    plain(`${storeName} ${storeAddress}`).includes(plain(wanted.trim())),
+  const found = useMemo(() => {
+    const plain = (text: string) => removeVietnameseTones(text).toLowerCase()
+    const text = plain(wanted.trim())
+    return stores.filter(({ storeName, storeAddress }) =>
+      plain(`${storeName} ${storeAddress}`).includes(text),
+    )
+  }, [stores, wanted, removeVietnameseTones])
+  const shown = useDeferredValue(found, found.slice(0, FIRST))
+  return (
+    <>
+      <StoresOnMap {...props} center={center} stores={shown} chosen={chosen} choose={choose} />
+      <MySearch
+        data={shown}
+        placeholder="Tên cửa hàng, tên đường"
+        isIconDelete={false}
+        inputTextSearchStyles={styles.search}
+        onChangeText={setWanted}
+        warningEmptyText="Không có cửa hàng nào như vậy"
+        renderItem={({ item }) => (
+          <Row components={components} store={item} isChosen={item === chosen} choose={choose} />
+        )}
+      />
+    </>
   )
+}
 
+/** The group's stores around the customer's address. */
+export default function NearbyStore(props: Props) {
+  const { components, navigation, name } = props
+  const { WrapperContainerBase } = components
+  const { data, state } = useAnswer(() => findStores(props))
   return (
     <WrapperContainerBase
       {...state}
@@ -72,36 +129,7 @@ export default function NearbyStore(props: Props) {
       separate={false}
       onPressBack={navigation.goBack}
     >
-      {data ? (
-        <StoresOnMap {...props} center={data.center} stores={found} chosen={chosen} choose={choose} />
-      ) : null}
-      <MySearch
-        data={found}
-        placeholder="Tên cửa hàng, tên đường"
-        isIconDelete={false}
-        inputTextSearchStyles={styles.search}
-        onChangeText={setWanted}
-        warningEmptyText="Không có cửa hàng nào như vậy"
-        renderItem={({ item }) => (
-          <View style={styles.row}>
-            <Card onPress={() => choose(item)} style={item === chosen && styles.chosen}>
-              <View style={styles.store}>
-                <KImage source={{ uri: item.thumnailBranch }} style={styles.logo} />
-                <View style={styles.texts}>
-                  <MyText text={item.storeName} category="subtitle.1" style={texts.title} />
-                  <MyText text={item.storeAddress} category="body.2" style={texts.quiet} />
-                </View>
-                <MyText text={showDistance(item.distance)} category="caption" style={texts.quiet} />
-              </View>
-              {item === chosen && showWay ? (
-                <Pressable role="link" onPress={() => showWay(item)} style={styles.way}>
-                  <MyText text="Chỉ đường" category="body.2" style={styles.wayText} />
-                </Pressable>
-              ) : null}
-            </Card>
-          </View>
-        )}
-      />
+      {data ? <Stores {...props} {...data} /> : null}
     </WrapperContainerBase>
   )
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { memo, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import { Colors } from '@/foundation/theme/colors'
@@ -17,14 +17,21 @@ const HEIGHT = 240
 /** Below this height of the window the list needs the room. */
 const LOW = 560
 
-type MarkProps = Pick<Props, 'Mapbox' | 'components'> & { store: Store; onPress: () => void }
+type MarkProps = Pick<Props, 'Mapbox' | 'components' | 'choose'> & { store: Store }
 
 /** A store by the sign of its chain. */
-function Mark({ Mapbox: { MapMarker }, components: { KImage }, store, onPress }: MarkProps) {
+const Mark = memo(function Mark({ Mapbox, components, store, choose }: MarkProps) {
+  const { MapMarker } = Mapbox
+  const { KImage } = components
   // Android draws a marker once: with the sign it has to do so again.
   const [hasSign, setHasSign] = useState(false)
   return (
-    <MapMarker place={store.coordinates} label={store.storeName} version={hasSign} onPress={onPress}>
+    <MapMarker
+      place={store.coordinates}
+      label={store.storeName}
+      version={hasSign}
+      onPress={() => choose(store)}
+    >
       <View style={styles.touch}>
         <View style={styles.frame}>
           <KImage
@@ -37,7 +44,7 @@ function Mark({ Mapbox: { MapMarker }, components: { KImage }, store, onPress }:
       </View>
     </MapMarker>
   )
-}
+})
 
 /** The stores around the customer, above their list. Without a map the list does. */
 export function StoresOnMap(props: Props) {
@@ -64,13 +71,7 @@ export function StoresOnMap(props: Props) {
               </View>
             </MapMarker>
           ) : (
-            <Mark
-              key={store.storeID}
-              Mapbox={Mapbox}
-              components={components}
-              store={store}
-              onPress={() => choose(store)}
-            />
+            <Mark key={store.storeID} Mapbox={Mapbox} components={components} store={store} choose={choose} />
           ),
         )}
       </MapView>

@@ -6,6 +6,8 @@ export type Store = {
   thumnailBranch: string
   /** Longitude and latitude. */
   coordinates: readonly [number, number]
+  /** From the customer, in kilometres. */
+  distance: number
 }
 
 export type Place = Store['coordinates']
