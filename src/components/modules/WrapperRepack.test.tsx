@@ -105,6 +105,8 @@ test('a failed script leads to a retry that takes nothing from the phone; offlin
   isOffline.mockResolvedValue({ isConnected: true } as never)
   await retry()
   await arrive(Gifts)
+  // What fails elsewhere takes nothing away that stands.
+  await tell('error')
   expect(screen.queryByText('Quà của Norbavia')).toBeTruthy()
 })
 

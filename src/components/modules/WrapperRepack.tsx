@@ -60,6 +60,7 @@ export class WrapperRepack extends Component<WrapperRepackProps, State> {
   private scriptId = 0
   private scriptIdCurrent = 0
   private starts = 0
+  private isDrawn = false
   private ends: (() => void)[] = []
 
   componentDidMount(): void {
@@ -90,7 +91,8 @@ export class WrapperRepack extends Component<WrapperRepackProps, State> {
     this.ends.push(
       scriptManager.on('resolving', onResolving),
       scriptManager.on('resolved', onResolved),
-      scriptManager.on('error', () => this.setState({ isErrorOrTimeout: true })),
+      // A module that stands goes on, such as a call, while another one fails.
+      scriptManager.on('error', () => this.setState({ isErrorOrTimeout: !this.isDrawn })),
     )
   }
 
@@ -107,6 +109,7 @@ export class WrapperRepack extends Component<WrapperRepackProps, State> {
     const { namePlugin, container } = this.props.infoModule
     const ContainerModule = () => downloadModule(namePlugin, container)
     this.starts += 1
+    this.isDrawn = false
     this.setState({ ContainerModule, isErrorOrTimeout: false })
   }
 
@@ -143,7 +146,10 @@ export class WrapperRepack extends Component<WrapperRepackProps, State> {
     this.initModule()
   }
 
-  private onDrawn = (): void => void scriptManager.prove(this.props.infoModule.namePlugin)
+  private onDrawn = (): void => {
+    this.isDrawn = true
+    void scriptManager.prove(this.props.infoModule.namePlugin)
+  }
 
   private onCatch = async (): Promise<void> => {
     if (await scriptManager.goBackToLast(this.props.infoModule.namePlugin)) this.initModule()
