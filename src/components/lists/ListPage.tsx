@@ -1,5 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
-import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, View } from 'react-native'
+import {
+  ActivityIndicator,
+  FlatList,
+  type FlatListProps,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { useViews } from '@/components/sheets/views'
 import { BaseViewWithLoading, type BaseViewWithLoadingProps } from '@/components/states/BaseViewWithLoading'
@@ -74,6 +81,14 @@ export function ListPage<Item>({ data, onMore, ...props }: ListPageProps<Item>) 
     return latest.current ? ended : undefined
   }
 
+  // Of a list of styles sheets would take the first two only.
+  const { gap, ...content }: ViewStyle = StyleSheet.flatten([
+    hasItems ? { paddingBottom: bottom + 24 } : styles.fill,
+    // The head stands where it will stand when the items have come.
+    (hasItems || !!props.ListHeaderComponent) && styles.items,
+    props.contentContainerStyle,
+  ])
+  const space = Number(gap ?? 0)
   return (
     <List
       showsVerticalScrollIndicator={false}
@@ -81,6 +96,10 @@ export function ListPage<Item>({ data, onMore, ...props }: ListPageProps<Item>) 
       windowSize={7}
       onEndReachedThreshold={0.5}
       renderScrollComponent={drawScroller}
+      // Not as the gap of the page: where the window ends between two rows, the library would draw the whole list.
+      ItemSeparatorComponent={space ? <View style={{ height: space }} /> : undefined}
+      ListHeaderComponentStyle={{ marginBottom: space }}
+      ListFooterComponentStyle={{ marginTop: space }}
       {...props}
       data={data}
       onEndReached={() => {
@@ -98,13 +117,7 @@ export function ListPage<Item>({ data, onMore, ...props }: ListPageProps<Item>) 
       ListFooterComponent={
         more === 'rest' ? null : <ListEnd hasFailed={more === 'failed'} onRetry={loadMore} />
       }
-      // Of a list of styles sheets would take the first two only.
-      contentContainerStyle={StyleSheet.flatten([
-        hasItems ? { paddingBottom: bottom + 24 } : styles.fill,
-        // The head stands where it will stand when the items have come.
-        (hasItems || !!props.ListHeaderComponent) && styles.items,
-        props.contentContainerStyle,
-      ])}
+      contentContainerStyle={content}
     />
   )
 }

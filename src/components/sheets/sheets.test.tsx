@@ -13,7 +13,7 @@ test('a list in a sheet has the spacing that it is given', async () => {
   render(
     <BottomSheetWithHeader ref={ref} title="Tỉnh/Thành">
       <ListPage
-        data={['Huế']}
+        data={['Huế', 'Cần Thơ']}
         renderItem={({ item }) => <Text>{item}</Text>}
         contentContainerStyle={{ gap: 3 }}
       />
@@ -21,7 +21,7 @@ test('a list in a sheet has the spacing that it is given', async () => {
   )
   await open(ref)
   const row = await screen.findByText('Huế')
-  expect(row.closest('[style*="gap: 3px"]')).not.toBeNull()
+  expect((row.nextElementSibling as HTMLElement).style.height).toBe('3px')
 })
 
 test('a sheet that opens takes the focus and the back key', async () => {
