@@ -14,7 +14,7 @@ async function chooseService(page: Page): Promise<void> {
 
 /** The last line of the bill, which the bar below it repeats. */
 const isDue = (page: Page, price: string) =>
-  expect(page.getByText(price, { exact: true }).last()).toBeVisible(soon)
+  expect(page.getByText(price, { exact: true }).last()).toBeVisible()
 
 test('a refused voucher changes nothing, and another one lowers the price of a cleaning', async ({
   page,

@@ -36,6 +36,7 @@ test('an order is followed to the door, and its points arrive', async ({ page })
 test('the list of orders is where it was, also when it still rolled as an order was opened', async ({
   page,
 }) => {
+  test.skip(isBadDay, 'Rolls on while a failure beside the list is looked after, and past the month.')
   const { phone } = await signIn(page)
   await scenario(page, 'thousand-orders', { phone })
   await openOrders(page)

@@ -31,6 +31,11 @@ const BROKEN = new RegExp(
   ].join('|')})`,
 )
 
+/** Whoever still has to choose reads on. */
+const isChoosing = async (page: Page) =>
+  (await page.getByRole('radio').first().isVisible()) &&
+  (await page.getByRole('radio', { checked: true }).count()) === 0
+
 /** An alert says so after an errand, a page in place of what it could not load, and a form below the field. */
 async function tryAgain(page: Page): Promise<void> {
   const alert = page.getByRole('dialog').filter({ has: page.getByText(BROKEN) })
@@ -38,7 +43,8 @@ async function tryAgain(page: Page): Promise<void> {
   const isAlert = await closing.last().isVisible()
   for (const way of [closing, button(page, 'Thử lại')])
     if (await way.last().isVisible()) await press(way.last())
-  if (!isAlert && (await page.getByRole('textbox').first().isVisible())) await goOn(page)
+  const isForm = await page.getByRole('textbox').first().isVisible()
+  if (!isAlert && isForm && !(await isChoosing(page))) await goOn(page)
   await reload(page)
 }
 

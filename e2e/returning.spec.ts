@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { signIn } from './session'
 import {
   button,
+  codeField,
   enterCode,
   enterNumber,
   goOn,
@@ -10,6 +11,7 @@ import {
   openSignIn,
   persist,
   scenario,
+  soon,
 } from './steps'
 import { expect, test } from './test'
 
@@ -78,6 +80,11 @@ test('a forgotten password is replaced by a code, and no longer asked for', asyn
   await expect(page.getByText('Xin chào Anh!')).toBeVisible()
   await expect(passwordField(page)).toHaveCount(0)
   await button(page, 'Đăng nhập').click()
+  if (isBadDay) {
+    // Who was signed out without an answer has left the phone, too.
+    await expect(codeField(page).or(page.getByTestId('till-code')).first()).toBeVisible()
+    if (await codeField(page).isVisible()) await enterCode(page, phone)
+  }
   await expectHome(page, 'Gia Huy')
 })
 
@@ -130,7 +137,9 @@ test('who closes the app instead of giving a name is asked at the next start', a
   await page.reload()
   await nameField.fill('Hồ Minh Quân')
   await page.getByRole('radio', { name: 'Anh' }).click()
-  await goOn(page)
+  await persist(async () => {
+    if (await nameField.isVisible()) await button(page, 'Tiếp tục').click(soon)
+  })
   await expectHome(page, 'Minh Quân')
   await expect(nameField).toBeHidden()
 })

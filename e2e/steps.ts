@@ -86,7 +86,7 @@ export async function enterCode(page: Page, phone: string): Promise<void> {
     // An answer that came late has led on.
     if (await codeField(page).isHidden()) return
     // The code was taken, but its answer never came: only another one helps.
-    if (await resend.isVisible()) await resend.click()
+    if (await resend.isVisible()) await resend.click(soon)
     await expect(codeField(page)).toBeFocused(soon)
     await expect.poll(() => codesOf(page, phone)).not.toEqual([])
     await codeField(page).fill((await codesOf(page, phone))[0])
