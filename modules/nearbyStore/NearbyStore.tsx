@@ -10,7 +10,7 @@ import { texts } from '../parts/texts'
 import { useAnswer } from '../parts/useAnswer'
 import placeOf from './place.graphql'
 import { StoresOnMap } from './StoresOnMap'
-import { distanceOf, type Place, type Store, showDistance } from './stores'
+import { distanceOf, isPlace, type Place, type Store, showDistance } from './stores'
 import storesAround from './stores.graphql'
 
 type Props = ModuleProps<'MapScreen'>
@@ -29,7 +29,7 @@ async function findStores({ config, userInfo, brandArgs }: Props) {
   const home = userInfo.address?.find(({ isDefault }) => isDefault === 1) ?? CITY
   const { wardName, districtName, provinceName } = home
   const [place] = await ask<{ coordinates: Place }>(placeOf, { wardName, districtName, provinceName })
-  if (!place) throw { errorReason: 'Chưa tìm được cửa hàng gần địa chỉ đã lưu.' }
+  if (!isPlace(place?.coordinates)) throw { errorReason: 'Chưa tìm được cửa hàng gần địa chỉ đã lưu.' }
 
   const [boundaryCircleLon, boundaryCircleLat] = place.coordinates
   const around = { boundaryCircleLon, boundaryCircleLat, boundaryCircleRadius: RADIUS }
@@ -37,6 +37,7 @@ async function findStores({ config, userInfo, brandArgs }: Props) {
   return {
     center: place.coordinates,
     stores: stores
+      .filter(({ coordinates }) => isPlace(coordinates))
       .map((store) => ({ ...store, distance: distanceOf(place.coordinates, store.coordinates) }))
       .sort((one, other) => one.distance - other.distance),
   }

@@ -12,6 +12,10 @@ export type Store = {
 
 export type Place = Store['coordinates']
 
+/** The map takes no other places, and all stores would go with a wrong one. */
+export const isPlace = (place?: readonly number[] | null): boolean =>
+  place?.length === 2 && Math.abs(place[0]) <= 180 && Math.abs(place[1]) <= 90
+
 const RADIUS_OF_EARTH = 6371
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180
 

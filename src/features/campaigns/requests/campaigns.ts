@@ -21,6 +21,7 @@ import {
 import type {
   CampaignParticipant,
   CampaignRedeem,
+  CampaignStore,
   CampaignStores,
   CampaignTopRankingPage,
   ProductId,
@@ -198,7 +199,6 @@ export const exchangeForGift =
         if (!answer?.careResponseData) throw setCustomError()
         return answer.careResponseData
       },
-      text: ({ errorReason }) => errorReason,
       // Who was asked to try again must not exchange twice, although the page may count the first time by then.
       key: request.redeemId,
       landed:
@@ -220,6 +220,9 @@ export const startGetPLRstoreDodu = (): AppThunk => (dispatch) => {
   dispatch(stores.start())
 }
 
+const isOnMap = ({ location }: CampaignStore) =>
+  Math.abs(location?.lat ?? Number.NaN) <= 90 && Math.abs(location?.lon ?? Number.NaN) <= 180
+
 export const getPLRstoreDodu = (
   usesLocation: boolean,
   location: number[],
@@ -238,8 +241,12 @@ export const getPLRstoreDodu = (
         listProductInventory,
       },
     },
-    read: (found?: CampaignStores | null) => ({ ...found, isError: found?.isError === true }),
-    text: ({ errorReason }) => errorReason,
+    read: (found?: CampaignStores | null) => ({
+      ...found,
+      isError: found?.isError === true,
+      // One that nobody can find on a map would take all others with it.
+      listDistanceStoreRes: found?.listDistanceStoreRes?.filter(isOnMap) ?? [],
+    }),
     events: {
       start: stores.start,
       succeed: stores.store,
