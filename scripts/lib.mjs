@@ -1,6 +1,6 @@
 // What the commands share. Only Node's own modules: on a fresh clone nothing else is installed yet.
-import { execFileSync, spawn, spawnSync } from 'node:child_process'
-import { copyFileSync, existsSync, readdirSync, readFileSync, statSync } from 'node:fs'
+import { spawn, spawnSync } from 'node:child_process'
+import { copyFileSync, existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
@@ -20,10 +20,28 @@ function isInstalled() {
   )
 }
 
+/** An old Node would fail only after the installation, and in words that don't name the cause. */
+function refuseOldNode() {
+  const needed = JSON.parse(readFileSync(at('package.json'), 'utf8')).engines.node.replace('>=', '')
+  const { node } = process.versions
+  if (node.localeCompare(needed, 'en', { numeric: true }) >= 0) return
+  console.error(`This needs Node ${needed} or newer. Here it runs on Node ${node}.`)
+  process.exit(1)
+}
+
 export function ensureInstalled() {
+  refuseOldNode()
   if (isInstalled()) return
   console.log('Installing packages (about a minute) ...')
-  execFileSync('npm', ['ci', '--no-fund', '--no-audit', '--loglevel=error'], { cwd: root, stdio: 'inherit' })
+  const { status } = spawnSync('npm', ['ci', '--no-fund', '--no-audit', '--loglevel=error'], {
+    cwd: root,
+    stdio: 'inherit',
+  })
+  if (status === 0) return
+  console.error(
+    'The packages could not be installed, for the reason above. To try again, run the command again.',
+  )
+  process.exit(1)
 }
 
 /** What the browser loads when it needs it. The packages would fetch some of it from a public address. */
@@ -60,17 +78,30 @@ const SOURCES = [
   '.env.local',
 ]
 
-export const webExport = ['npx', 'expo', 'export', '--platform', 'web', '--output-dir', 'dist']
 /** The built app is the one that customers get. `npm run dev` has the testers' buttons too. */
-export const webEnv = { EXPO_PUBLIC_TESTER_TOOLS: 'off', ...process.env }
+const webEnv = { EXPO_PUBLIC_TESTER_TOOLS: 'off', ...process.env }
+
+/** The new app takes the place of the last one when it is whole: builds are interrupted, and disks get full. */
+export function exportWeb(options) {
+  const part = at('.cache', 'dist')
+  const result = spawnSync('npx', ['expo', 'export', '--platform', 'web', '--output-dir', part], {
+    cwd: root,
+    env: webEnv,
+    ...options,
+  })
+  if (result.status === 0) {
+    rmSync(at('dist'), { recursive: true, force: true })
+    renameSync(part, at('dist'))
+  }
+  return result
+}
 
 export function buildWeb() {
   copyBrowserFiles()
   const built = changed(at('dist', 'index.html'))
   if (SOURCES.every((name) => !existsSync(at(name)) || newest(at(name)) < built)) return
   console.log('Building the browser app ...')
-  const [command, ...args] = webExport
-  const { status, stdout, stderr } = spawnSync(command, args, { cwd: root, env: webEnv, encoding: 'utf8' })
+  const { status, stdout, stderr } = exportWeb({ encoding: 'utf8' })
   if (status !== 0) {
     console.error(stdout, stderr)
     process.exit(1)
