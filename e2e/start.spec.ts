@@ -28,8 +28,12 @@ test('a new customer is welcomed until they have agreed and gone on', async ({ p
 
 test('reading the terms neither agrees nor leaves the page', async ({ page }) => {
   await page.goto('/')
-  await page.getByRole('link', { name: 'Chính sách xử lý dữ liệu cá nhân' }).click()
+  await page.getByRole('link', { name: 'Chính sách xử lý dữ liệu cá nhân' }).press('Enter')
   await expect(page.getByRole('dialog')).toContainText('Chính sách xử lý dữ liệu')
+  const lastPage = page.getByRole('img', { name: '5. Bảo vệ dữ liệu' })
+  await expect(lastPage).not.toBeInViewport()
+  await page.keyboard.press('PageDown')
+  await expect(lastPage).toBeInViewport()
   await page.keyboard.press('Escape')
   await expect(page.getByRole('dialog')).toHaveCount(0)
   await expect(page.getByRole('checkbox')).not.toBeChecked()

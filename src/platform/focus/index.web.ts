@@ -108,6 +108,15 @@ function keepFromBelow(event: KeyboardEvent): void {
   event.stopPropagation()
 }
 
+/** The library lets no key press a link within a text, and a row around the text keeps the key to itself. */
+function followTextLink(event: KeyboardEvent): void {
+  const { target, key, defaultPrevented } = event
+  if (key !== 'Enter' || defaultPrevented) return
+  if (!(target instanceof HTMLElement) || !target.matches('span[role=link]')) return
+  event.stopPropagation()
+  if (!event.repeat) target.click()
+}
+
 /** The library lets the space bar press buttons only. */
 function chooseBySpace(event: KeyboardEvent, choice: HTMLElement): void {
   event.preventDefault() // it would scroll
@@ -129,11 +138,37 @@ function chooseByArrow(event: KeyboardEvent, choice: HTMLElement): void {
   next?.click()
 }
 
+/** How far the keys scroll, as a share of what is in sight. */
+const WAYS: Record<string, number> = { PageDown: 0.9, PageUp: -0.9, ArrowDown: 0.1, ArrowUp: -0.1 }
+
+const canScroll = (element: Element) =>
+  element.scrollHeight > element.clientHeight && /auto|scroll/.test(getComputedStyle(element).overflowY)
+
+function scrollerAround(element: Element | null): Element | undefined {
+  for (let around = element; around; around = around.parentElement) if (canScroll(around)) return around
+}
+
+/** Browsers scroll what the focus lies in. In a new screen or dialog it lies at the title, beside the text. */
+function scrollText({ target, key }: KeyboardEvent, dialog?: Element): void {
+  if (!(target instanceof Element) || target.matches(FIELDS) || scrollerAround(target)) return
+  const text = dialog
+    ? [...dialog.querySelectorAll('*')].find(canScroll)
+    : scrollerAround(document.elementFromPoint(window.innerWidth / 2, window.innerHeight / 2))
+  if (!text) return
+  // Lists that begin at their end, such as a chat, are drawn upside down.
+  const direction = getComputedStyle(text).transform.includes('-1') ? -1 : 1
+  text.scrollBy({ top: direction * WAYS[key] * text.clientHeight })
+}
+
 function followKey(event: KeyboardEvent): void {
   const { target, key } = event
   const dialog = [...document.querySelectorAll(DIALOGS)].at(-1)
   if (key === 'Tab' && dialog) stayInDialog(event, dialog)
-  if (!(target instanceof HTMLElement) || !target.matches(CHOICES)) return
+  if (!(target instanceof HTMLElement)) return
+  if (!target.matches(CHOICES)) {
+    if (key in WAYS) scrollText(event, dialog)
+    return
+  }
   if (key === ' ') chooseBySpace(event, target)
   if (key in STEPS && !target.matches('[role=checkbox]')) chooseByArrow(event, target)
 }
@@ -149,6 +184,7 @@ export const focus: Focus = {
     const listeners = new AbortController()
     const { signal } = listeners
     document.addEventListener('keydown', keepFromBelow, { signal, capture: true })
+    document.addEventListener('keydown', followTextLink, { signal, capture: true })
     document.addEventListener('keydown', followKey, { signal })
     document.addEventListener('focusout', noteLeft, { signal })
     return () => listeners.abort()

@@ -12,7 +12,8 @@ export type Focus = {
   bar(view: View | null, isBarred: boolean): void
   /**
    * The keys of browsers: in a dialog the tabulator goes round, Enter and the space bar press nothing below a dialog,
-   * arrows choose among radio buttons and tabs, and the space bar presses check boxes like buttons.
+   * Enter follows links within a text, arrows choose among radio buttons and tabs, and the space bar presses check boxes
+   * like buttons. Arrows and page keys scroll a screen whose title has the focus.
    */
   followKeys(): () => void
 }
