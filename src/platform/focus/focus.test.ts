@@ -138,5 +138,12 @@ test('a screen that opens begins at its title, unless a field was quicker', () =
   focus.arrive(screenOf('<h1 role="heading">Chat</h1>') as unknown as View)
   jest.advanceTimersByTime(100)
   expect(focused()).toBe('field')
+
+  named('field').blur()
+  const endLoader = open()
+  focus.arrive(screenOf('<h1 role="heading">Thành công</h1>') as unknown as View)
+  jest.advanceTimersByTime(100)
+  endLoader()
+  expect(focused()).toBe('Thành công')
   jest.useRealTimers()
 })

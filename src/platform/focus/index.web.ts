@@ -60,13 +60,15 @@ function arrive(screen: HTMLElement | null): () => void {
     looks += 1
     if (!heading && looks < LOOKS) return
     clearInterval(timer)
-    // The customer, a field or a dialog was quicker.
-    if (focused() || openDialogs > 0) return
+    // The customer or a field was quicker.
+    if (focused() && openDialogs === 0) return
     const start = heading && heading.getBoundingClientRect().top < HEADER ? heading : screen
     if (!start) return
     start.tabIndex = -1
     start.style.outline = 'none'
-    start.focus({ preventScroll: true })
+    // The dialog, often the loader of what led here, hands the focus on when it closes.
+    if (openDialogs > 0) origins.push(start)
+    else start.focus({ preventScroll: true })
   }, LOOK_EVERY)
   return () => clearInterval(timer)
 }
