@@ -62,7 +62,8 @@ export function MessageList({ messages, head, draw, onMore, isOwn, empty, ...pro
       </View>
     )
   return (
-    <View style={styles.fill}>
+    // Screen readers read out what is added to a log.
+    <View role="log" style={styles.fill}>
       <FlatList
         ref={list}
         inverted
