@@ -61,7 +61,7 @@ export const BillCard = memo(function BillCard({ data, isPaying, onPress, onPay 
   const isOpen = isOpenBill(status)
   const isEnded = status === 'SUCCESS' || status === 'FAIL'
   return (
-    <Card hasButtons onPress={() => onPress(data)}>
+    <Card hasButtons={isOpen || status === 'FAIL'} onPress={() => onPress(data)}>
       <BillHead {...data} />
       <View style={styles.rule} />
       <Fact label={`${contract}:`} value={data.contractId} />
