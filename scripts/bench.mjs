@@ -3,7 +3,7 @@ import { spawn } from 'node:child_process'
 import { once } from 'node:events'
 import { chromium } from '@playwright/test'
 import { signIn } from '../e2e/session.ts'
-import { buildWeb, findBrowser, root } from './lib.mjs'
+import { buildWeb, ensureBrowser, findBrowser, root } from './lib.mjs'
 
 const RUNS = 5
 const SLOWDOWN = 4
@@ -191,6 +191,7 @@ async function scrollOrders(browser, baseURL) {
 const say = (name, value) => console.log(`  ${name.padEnd(44)}${value}`)
 const kilobytes = (bytes) => `${Math.round(bytes / 1024)} KB`
 
+ensureBrowser()
 if (!process.env.WEB_DIR) buildWeb()
 const backEnd = await startBackEnd()
 const browser = await chromium.launch({ executablePath: findBrowser() })

@@ -128,3 +128,18 @@ export function findBrowser() {
   })
   return found.stdout.trim()
 }
+
+export function ensureBrowser() {
+  if (findBrowser()) return
+  const mayInstall = process.getuid?.() === 0 && spawnSync('sh', ['-c', 'command -v apt-get']).status === 0
+  if (mayInstall) {
+    console.log('Installing Chromium ...')
+    spawnSync('sh', ['-c', 'apt-get update -q && apt-get install -y -q chromium-headless-shell'], {
+      stdio: 'ignore',
+    })
+  }
+  if (!findBrowser()) {
+    console.error('This needs Chromium: install the package "chromium" and run this again.')
+    process.exit(1)
+  }
+}

@@ -1,7 +1,7 @@
 // `npm test`: everything that CI runs. `npm test -- unit types` runs some of the steps only.
-import { spawn, spawnSync } from 'node:child_process'
+import { spawn } from 'node:child_process'
 import { stripVTControlCharacters } from 'node:util'
-import { copyBrowserFiles, ensureInstalled, findBrowser, root } from './lib.mjs'
+import { copyBrowserFiles, ensureBrowser, ensureInstalled, root } from './lib.mjs'
 
 /** Takes two seconds. The older compiler beside it is for Expo and for editors. */
 const tsc = ['node', 'node_modules/ts7/bin/tsc', '--noEmit']
@@ -28,21 +28,6 @@ const steps = {
     after: ['web', 'journeys'],
     onDemand: true,
   },
-}
-
-function ensureBrowser() {
-  if (findBrowser()) return
-  const mayInstall = process.getuid?.() === 0 && spawnSync('sh', ['-c', 'command -v apt-get']).status === 0
-  if (mayInstall) {
-    console.log('Installing Chromium for the browser tests ...')
-    spawnSync('sh', ['-c', 'apt-get update -q && apt-get install -y -q chromium-headless-shell'], {
-      stdio: 'ignore',
-    })
-  }
-  if (!findBrowser()) {
-    console.error('The browser tests need Chromium: install the package "chromium" and run this again.')
-    process.exit(1)
-  }
 }
 
 /** Lines by which the tools name a test, a file or a place that failed. */
