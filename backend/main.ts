@@ -24,6 +24,7 @@ One-time codes appear here:`)
 
 main().catch((error: unknown) => {
   const isTaken = (error as { code?: string }).code === 'EADDRINUSE'
-  console.error(isTaken ? `Port ${port} is taken. Set another one: PORT=${port + 1} npm start` : error)
+  const command = process.env.APP_ADDRESS ? 'npm run dev' : 'npm start'
+  console.error(isTaken ? `Port ${port} is taken. Set another one: PORT=${port + 1} ${command}` : error)
   process.exit(1)
 })
