@@ -16,4 +16,6 @@ const port = await findPort(8081)
 run('tsx', ['watch', 'backend/main.ts'], { APP_ADDRESS: `http://localhost:${port}` })
 run('expo', ['start', '--web', '--port', String(port)], {
   EXPO_PUBLIC_DEV_ORIGIN: `http://127.0.0.1:${process.env.PORT ?? 8787}`,
+  // It would advise to change versions that are chosen here.
+  EXPO_NO_DEPENDENCY_VALIDATION: '1',
 })
