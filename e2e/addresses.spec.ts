@@ -33,7 +33,7 @@ test('a new address is found by typing without marks, and saved once though the 
   await addressField(page).click()
   await expect(savedAddresses(page)).toHaveCount(3)
   await button(page, 'Thêm địa chỉ mới').click()
-  await page.getByRole('button', { name: /^Tỉnh/ }).click()
+  await page.getByRole('button', { name: /^Tỉnh/ }).press('Enter')
   const search = page.getByPlaceholder('Tìm kiếm')
   for (const [typed, name] of [
     ['ba ria vung', 'Bà Rịa - Vũng Tàu'],

@@ -7,6 +7,10 @@ const CHOICES = '[role=checkbox], [role=radio], [role=tab]'
 const stopsIn = (dialog: Element) =>
   [...dialog.querySelectorAll<HTMLElement>(':not(:disabled)')].filter((item) => item.tabIndex >= 0)
 
+/** A sheet stays open, unseen, below a screen that was opened from it. Older browsers can't tell. */
+const topDialog = () =>
+  [...document.querySelectorAll(DIALOGS)].findLast((dialog) => dialog.checkVisibility?.() ?? true)
+
 const focused = () => (document.activeElement === document.body ? null : document.activeElement)
 
 /** Where the focus was when each of the open dialogs took it. */
@@ -61,13 +65,14 @@ function arrive(screen: HTMLElement | null): () => void {
     if (!heading && looks < LOOKS) return
     clearInterval(timer)
     // The customer or a field was quicker.
-    if (focused() && openDialogs === 0) return
+    const dialog = topDialog()
+    if (focused() && !dialog) return
     const start = heading && heading.getBoundingClientRect().top < HEADER ? heading : screen
     if (!start) return
     start.tabIndex = -1
     start.style.outline = 'none'
     // The dialog, often the loader of what led here, hands the focus on when it closes.
-    if (openDialogs > 0) origins.push(start)
+    if (dialog) origins.push(start)
     else start.focus({ preventScroll: true })
   }, LOOK_EVERY)
   return () => clearInterval(timer)
@@ -103,7 +108,7 @@ function stayInDialog(event: KeyboardEvent, dialog: Element): void {
 /** A button below a dialog may still have the focus, and a field that is typed in keeps it under a loader. */
 function keepFromBelow(event: KeyboardEvent): void {
   const { target, key } = event
-  const dialog = [...document.querySelectorAll(DIALOGS)].at(-1)
+  const dialog = topDialog()
   if (!dialog || !(target instanceof Element) || target === document.body || dialog.contains(target)) return
   if (key !== 'Enter' && (key !== ' ' || target.matches(FIELDS))) return
   event.preventDefault()
@@ -164,7 +169,7 @@ function scrollText({ target, key }: KeyboardEvent, dialog?: Element): void {
 
 function followKey(event: KeyboardEvent): void {
   const { target, key } = event
-  const dialog = [...document.querySelectorAll(DIALOGS)].at(-1)
+  const dialog = topDialog()
   if (key === 'Tab' && dialog) stayInDialog(event, dialog)
   if (!(target instanceof HTMLElement)) return
   if (!target.matches(CHOICES)) {
