@@ -96,6 +96,8 @@ export const Bubble = memo(function Bubble(props: BubbleProps) {
         <TouchableOpacity
           activeOpacity={1}
           accessible={false}
+          // The tabulator would go through all that was ever said before it reached the field.
+          focusable={false}
           onLongPress={hold}
           style={[
             styles.bubble,
