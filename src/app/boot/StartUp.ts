@@ -8,16 +8,22 @@ import { followStoredCustomer } from './followStoredCustomer'
 import { initApp } from './initApp'
 import { createNetworkHandler } from './network'
 
-/** In ms. Lets the first screen be drawn before. */
+/** In ms. By then the first screen has been drawn. */
 const STARTS_AFTER = 10
 
-/** No start waits for the code of this. Without a connection it is loaded when the customer comes back again. */
+/**
+ * Imported only here, so that the start doesn't wait for this code. If it can't be loaded, the next return to the app
+ * tries again.
+ */
 async function comeBack(): Promise<void> {
   const { handleAppBackgroundToActive } = await import('./comeBack')
   await handleAppBackgroundToActive()
 }
 
-/** What the app does once it has been drawn. It is the root's last component, and draws nothing itself. */
+/**
+ * What the app does once it has been drawn. It draws nothing itself, and is the last component of the root, so that its
+ * effects run after all others.
+ */
 export function StartUp() {
   const states = useAppState(isFirstRun)
   useEffect(followStoredCustomer, [])

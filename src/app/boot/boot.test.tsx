@@ -105,7 +105,7 @@ test('a later start keeps the password', async () => {
   })
 })
 
-test('the root reports that the update works, and takes the watch over the connection with it', async () => {
+test('the start reports that the update works, and watches the connection until the app is taken down', async () => {
   const notifyAppReady = jest.spyOn(updates, 'notifyAppReady')
   const unwatch = jest.fn()
   const watch = jest.spyOn(reachability, 'subscribe').mockReturnValue(unwatch)
@@ -115,10 +115,10 @@ test('the root reports that the update works, and takes the watch over the conne
   root.unmount()
   expect(unwatch).toHaveBeenCalledTimes(1)
 
-  // Gone before its steps have come to the connection.
+  // Taken down before its steps have reached the connection, which is then never watched.
   let answer = (_name: string) => {}
   const getName = jest.spyOn(deviceInfo, 'getDeviceName')
-  // Others ask for the name too.
+  // For every caller, not just the first: requests ask for the name too, and could take the only answer.
   getName.mockReturnValue(new Promise((resolve) => (answer = resolve)))
   getName.mockClear()
   const shortLived = render(<StartUp />)
@@ -209,7 +209,7 @@ describe('an error that nobody caught', () => {
 })
 
 const look = jest.fn()
-/** Like the splash, it looks who is here when it appears. */
+/** Stands for the splash, which reads who is signed in when it appears. */
 function Start() {
   useEffect(() => void look(), [])
   return null
@@ -254,7 +254,7 @@ describe('the splash', () => {
     expect(await decide(phone)).toBe(expected)
   })
 
-  test('comes back for who signed in on another page while it was there', () => {
+  test('starts anew when the customer has meanwhile signed in on another page of the browser', () => {
     jest.useFakeTimers()
     const stop = followStoredCustomer()
     render(
@@ -271,7 +271,7 @@ describe('the splash', () => {
     jest.useRealTimers()
   })
 
-  test('greets who has signed out by name', async () => {
+  test('brings back the record of a customer who has signed out, so that the sign-in can greet them', async () => {
     await decide({ customer })
     expect(store.getState().userReducer.userInfo.phoneNumber).toBe(customer.phoneNumber)
   })
@@ -280,7 +280,7 @@ describe('the splash', () => {
     [30 * DAY, 0],
     [30 * DAY - 1, 1],
   ])(
-    'renews a token that was issued for %i seconds: %i, and waits for no answer',
+    'a token that was issued for %i seconds is renewed %i times, without waiting for the answer',
     async (expires_in, times) => {
       const isToken = ({ url }: { url: string }) => url.endsWith('/oauth/token')
       const answer = { status: 200, headers: {}, text: '' }

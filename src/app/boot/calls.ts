@@ -10,17 +10,21 @@ import { NoticeCall } from '../ui/NoticeCall'
 
 const load = () => import('@/features/calls/requests/incomingCalls')
 
-/** In ms, after the last ring: a call that nobody has taken is still reported. */
+/** In ms. For so long after the last ring the app stays awake, to report a call that nobody has answered. */
 const REPORTED_WITHIN = 5000
 
-/** Else a phone in the pocket would never ring: the system starts a process that draws nothing, and has a message for it. */
+/**
+ * Lets a call ring while the app is closed: the phone then runs this script without drawing anything, and hands it the
+ * push message of the call.
+ */
 export function receiveInBackground(): void {
   registerNoticeScreen(NoticeCall)
   onBackgroundMessage(async (data) => {
     const { handleReceiveIncomingAudioCall } = await load()
     dispatch(handleReceiveIncomingAudioCall(data))
     const left = ringingTime(data, serverTime())
-    // Soon after the end of this, Android closes the script. Nobody would hear then that the customer declines.
+    // Android stops the script soon after this function has ended. A customer who then declined the call would not be
+    // heard.
     if (left !== undefined) await sleep(left + REPORTED_WITHIN)
   })
   if (callNotice.isAnswered()) void load()

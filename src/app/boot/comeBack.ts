@@ -21,7 +21,10 @@ async function renewBadge(): Promise<void> {
   if (deviceInfo.os === 'ios') setBadgeApp(await getBadgeApp())
 }
 
-/** Only the home tab shows the identifier, and countdowns stand still while the phone sleeps. */
+/**
+ * The identifier, the code for the till, may be out of date: its countdown stands still while the phone sleeps. Only
+ * the home tab shows it.
+ */
 const renewIdentifier = () =>
   store.getState().screenReducer.screen_name === 'Home' && store.dispatch(checkAndExcuteExpireTime())
 

@@ -19,7 +19,7 @@ export function TransferErrorLog(error: unknown): string {
 
 export function reporter(error: unknown): void {
   const { screen_name } = store.getState().screenReducer
-  // Browsers quote a header or an answer that they refuse.
+  // When a browser refuses a header or an answer, its error quotes the text, which may hold a token.
   const text = redact(TransferErrorLog(error))
   LoggerWSError('REPORTER_ERROR_JS', `AT SCREEN ${screen_name}`, text)
   crashReports.log(`REPORTER_ERROR_JS AT ${screen_name}${text}`)

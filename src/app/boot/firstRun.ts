@@ -2,7 +2,7 @@ import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { getItem } from '@/foundation/storage/items'
 
 /**
- * Read once: the splash stores the flag soon after, and whoever read it then would take the first run for a later one.
- * `StartUp` uses this constant when it is first drawn, which on phones is when this module runs.
+ * Read when this file first runs, because the splash soon stores the flag, and a later look would find it set. On
+ * phones a file runs when it is first used: here, when `StartUp` is first drawn.
  */
 export const isFirstRun = getItem(CONST_STORAGE.ISFIRSTTIME) !== true

@@ -14,25 +14,26 @@ function isOutdated(): boolean {
   const { customerId, phoneNumber } = getCustomer()
   const isSomebodyIn = Boolean(getAccessApp().access_token) && !isCodeDemanded()
   if (isAuthenApp(state)) return !isSomebodyIn || phoneNumber !== state.userReducer.userInfo.phoneNumber
-  // Who is about to sign in here would take the tokens away from the customer who has just done so elsewhere.
+  // A sign-in that went on here would overwrite the tokens of the customer who has just signed in on another page.
   return isSomebodyIn && Boolean(customerId) && isSignInOfOtherPage()
 }
 
 /**
  * The pages of a browser share one storage. When a customer signs in or out on one of them, the others start anew with
- * what is stored: a page that still asks for the number at once, the others when the customer comes back to them.
+ * what is stored. A page that shows the sign-in does so at once, a page with a customer when they come back to it.
  */
 export function followStoredCustomer(): () => void {
-  // Without this check, a storage that is too full to hold the customer's record would sign them out.
+  // Whether another page has written to the storage. Only then is a missing record a sign-out; otherwise the storage
+  // may just have been too full to hold it.
   let isChanged = false
   function follow(): void {
     // A page that is still starting looks again when the splash is over.
     if (!isChanged || store.getState().authenReducer.isShowSplash) return
     isChanged = false
     if (!isOutdated()) return
-    // Also drops answers that are on their way, which would be stored.
+    // Also drops answers that are still on their way: they would be stored for the wrong customer.
     void resetClientStore()
-    // It may say that the sign-in has ended, and its button would sign out the next customer.
+    // An open dialog may say that the session has ended, and its button would sign out the next customer.
     service('showModal')({ show: false })
     store.dispatch({ type: 'RESET_ALL' })
   }
@@ -40,7 +41,7 @@ export function followStoredCustomer(): () => void {
     if (!isAuthenApp(store.getState())) follow()
   }
 
-  // The splash looks who is here when it appears. So it has to be gone before it can come back.
+  // The splash reads who is signed in when it appears. So the old one has to be gone before a new one can come.
   const followAfterSplash = () => void setTimeout(followFromSignIn)
 
   ActionStoreEmitter.on('IS_SIGNIN', followAfterSplash)

@@ -77,7 +77,7 @@ function initExceptionHandlerForApp(): void {
   crashReports.setAttributes({ deviceName, versionCP: deviceVersionPatch })
 }
 
-/** In ms. The first requests of the home tab go before. */
+/** In ms. By then the home tab has sent its first requests. */
 const NEWS_AFTER = 3000
 
 async function lookForNews(): Promise<void> {

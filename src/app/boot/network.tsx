@@ -7,7 +7,7 @@ import type { ReachabilityState } from '@/platform/reachability/types'
 import { settings } from '@/platform/settings'
 import { store } from '../store/store'
 
-/** The probe answers with an empty page; a hotspot that asks for a login answers with something else. */
+/** The status with which the test address answers. A hotspot that first asks for a login answers with another one. */
 const EMPTY_ANSWER = 204
 
 export function configureReachability(): void {

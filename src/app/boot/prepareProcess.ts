@@ -13,7 +13,7 @@ export function prepareProcess(): void {
   // React Native shows warnings over the tab bar. The console has them too.
   LogBox.ignoreAllLogs()
   configureReachability()
-  // The first call asks the system, which takes a moment to answer.
+  // Asks the system now: its answer takes a moment, and the first animations need it.
   isMotionReduced()
   enableScreens()
   provideSignInServices()

@@ -13,7 +13,7 @@ import { nameDeviceInLogs } from './nameDeviceInLogs'
 const { ISFIRSTTIME, IS_SEEN_WELCOME, IS_NEED_LOGINCODE } = CONST_STORAGE
 
 /** Tokens that live shorter than this are renewed at each start. */
-const DAYS = 30
+const SHORTEST_DAYS = 30
 
 /** The welcome screen comes back until the customer has passed it once. */
 function noteFirstRun(): void {
@@ -37,7 +37,7 @@ async function isSignedIn(): Promise<boolean> {
     if (customer.customerId) store.dispatch(updateUserInfo(customer as UserInfo))
     return false
   }
-  if (typeof expires_in === 'number' && daysLeftUntilExpirationToken(expires_in) < DAYS) {
+  if (typeof expires_in === 'number' && daysLeftUntilExpirationToken(expires_in) < SHORTEST_DAYS) {
     // Not awaited: the till code needs no token. If the old one is refused meanwhile, that call waits for the new one.
     void refreshOAuthService().catch(() => {})
   }
@@ -59,7 +59,7 @@ export async function restoreSession(onDecision: (signedIn: boolean) => void): P
     LoggerWSError('START_UP', 'session', String(error))
   }
   onDecision(signedIn)
-  // Without this the splash would stay for ever.
+  // Outside the `try`: without this the splash would stay for ever.
   void store.dispatch(isSignIn(signedIn))
   analytics.setCollectionEnabled(true)
 }

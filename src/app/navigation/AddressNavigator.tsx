@@ -1,7 +1,7 @@
 import { RouteStack } from './RouteStack'
 import { routes } from './routes'
 
-/** What the flow is opened with goes on to its first screen, the list. */
+/** The parameters with which this flow is opened go on to its first screen, the list. */
 const AddressStackScreen = ({ route }: { route: { params?: object } }) => (
   <RouteStack
     routes={routes.addressScreens}

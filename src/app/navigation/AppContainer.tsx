@@ -34,7 +34,7 @@ function useRouteReports() {
 
   function onStateChange(): void {
     const name = navigationRef.getCurrentRoute()?.name
-    // Between two navigators there is no route.
+    // While one navigator takes the place of another there is no route.
     if (!name || name === previous.current) return
     report(name, previous.current)
     previous.current = name
@@ -43,7 +43,7 @@ function useRouteReports() {
   return { onReady, onStateChange }
 }
 
-/** Navigators listen to the back key themselves on phones only. */
+/** For browsers: only on phones do navigators listen to the back key themselves. */
 function useBackKey(): void {
   useEffect(
     () =>

@@ -8,12 +8,12 @@ import { container } from './container'
 import { RouteStack } from './RouteStack'
 import { routes } from './routes'
 
-/** Over the whole app while a call lasts that the customer has answered. What was open below stays as it is. */
+/** Covers the whole app during a call that the customer has answered. The screens below stay as they are. */
 export function AudioCallNavigator() {
   const cover = useCover(true)
-  // What lies below would else go back, unseen. Nobody hangs up by that key.
+  // Takes the back key and does nothing: otherwise a covered screen would go back unseen. Nobody hangs up by that key.
   useEffect(() => backKey.subscribe(() => true), [])
-  // It also stands on the phone's own call screen, if there is one.
+  // Where the phone shows the call on a screen of its own too, it has to end there as well.
   useEffect(() => () => callScreen.endCall(), [])
   return (
     <View role="dialog" aria-modal {...cover} style={StyleSheet.absoluteFill}>

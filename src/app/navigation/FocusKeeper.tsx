@@ -5,7 +5,10 @@ import { focus } from '@/platform/focus'
 
 type Props = { navigation: ScreenNavigation; children: ReactNode }
 
-/** Around each screen: the focus of the keyboard begins at its title, and is where it was for who comes back. */
+/**
+ * Stands around each screen, for customers who use a keyboard or a screen reader: the focus begins at the title, and is
+ * where it was when they come back.
+ */
 function FocusKeeper({ navigation, children }: Props) {
   const view = useRef<View>(null)
   useEffect(() => {

@@ -48,7 +48,10 @@ function Failure({ reason, onRetry }: FailureProps) {
   )
 }
 
-/** In place of a screen whose code hasn't come. Where the connection was gone, the screen comes once that is back. */
+/**
+ * Shown when the code of a screen couldn't be loaded. If the connection was missing, the screen opens by itself once it
+ * is back.
+ */
 function NotLoaded({ onRetry }: { onRetry: () => void }) {
   const { isOnline } = useOnline(true)
   useWhenBackOnline(onRetry)
@@ -71,7 +74,7 @@ class ScreenBoundary extends Component<BoundaryProps, { hasFailed: boolean }> {
     if (this.state.hasFailed) this.forget()
   }
 
-  /** Else the screen would break on the same data whenever it is drawn again. */
+  /** Drops the answers that the screen has loaded. Otherwise it would break on the same data each time it is drawn. */
   forget(): void {
     if (this.props.screen) dispatch(forgetAnswers(this.props.screen))
   }
@@ -86,7 +89,7 @@ class ScreenBoundary extends Component<BoundaryProps, { hasFailed: boolean }> {
   }
 }
 
-/** In ms. On most lines the code has come by then, and a sign would only flicker. */
+/** In ms. Most screens are loaded by then, and a spinner would only flicker. */
 const SLOW = 400
 
 function Waiting() {
@@ -106,7 +109,6 @@ function Waiting() {
 
 type Props = {
   load: LoadScreen
-  /** The props of the screen. */
   screenProps?: { route?: { name: string } }
 }
 

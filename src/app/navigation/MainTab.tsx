@@ -19,12 +19,12 @@ function CountingTabBar(props: Omit<TabBarProps, 'totalAllNotify' | 'countOrderU
   return <TabBarComp {...props} totalAllNotify={totalAllNotify} countOrderUnVerified={countOrderUnVerified} />
 }
 
-/** In ms. Lets the home tab send its first requests before. */
+/** In ms. By then the home tab has sent its first requests. */
 const OTHERS_LOAD_AFTER = 3000
 
 /** The five screens that a customer is never more than one tap away from. */
 export function MainTab() {
-  // Shops have corners without a connection, where the code for the till must still open.
+  // Loads the other tabs ahead: shops have corners without a connection, and the code for the till must open there too.
   useEffect(() => {
     const timer = setTimeout(() => {
       for (const [, { load }] of tabs) preload(load)

@@ -1,7 +1,7 @@
 import { type FunctionComponent, useEffect, useState } from 'react'
 import { sleep } from '@/foundation/utils/timers'
 
-/** In ms. The first requests of the home tab go before. */
+/** In ms. By then the home tab has sent its first requests. */
 const LOADS_AFTER = 3000
 
 async function load(): Promise<FunctionComponent> {
@@ -9,7 +9,10 @@ async function load(): Promise<FunctionComponent> {
   return (await import('@/features/general/parts/ErrorButton')).ErrorButton
 }
 
-/** The way to the report page. Without a connection it is missing until the navigators start anew. */
+/**
+ * Opens the page on which customers report a fault. If its code can't be loaded, the button is missing until the next
+ * start or sign-in.
+ */
 export function ReportButton() {
   const [Button, setButton] = useState<FunctionComponent>()
   useEffect(() => {

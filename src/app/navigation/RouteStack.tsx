@@ -28,7 +28,7 @@ const goBackToOpenScreens: Routers = (router) => ({
 type Props = {
   routes: Routes
   initialRouteName?: string
-  /** By the name of the route. They replace the route's own. */
+  /** By the name of the route. They replace the parameters that the route itself brings. */
   initialParams?: Readonly<Record<string, object>>
   /** Components for routes without a loader: inner navigators, and the splash. */
   own?: Readonly<Record<string, FunctionComponent<never>>>

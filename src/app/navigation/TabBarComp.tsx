@@ -26,7 +26,9 @@ function Badge({ text }: { text: string }) {
   )
 }
 
-/** How browsers tell the open page. Phones say that its button is selected, which a button in a browser can't be. */
+/**
+ * Tells screen readers in browsers which tab is open. Phones know it from `selected`, which browsers ignore on buttons.
+ */
 const CURRENT = { 'aria-current': 'page' }
 
 type ItemProps = { position: number; title: string; isFocused: boolean; badge?: string; hasDot?: boolean }

@@ -4,8 +4,8 @@ import { Colors } from '@/foundation/theme/colors'
 /** What all navigation containers have in common. */
 export const container = {
   theme: { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Colors.BACKGROUNG_APP } },
-  /** Else the browser's tab would be named after the screen. */
+  /** Otherwise the browser's tab would be named after the screen. */
   documentTitle: { enabled: false },
-  /** Screens have no addresses. Else each one that opens would work out the address of the screen below it. */
+  /** Screens have no web addresses. Otherwise each one that opens would work out that of the screen below it. */
   linking: { enabled: false, prefixes: [] },
 }

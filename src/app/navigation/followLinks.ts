@@ -10,7 +10,7 @@ import { routes } from './routes'
 /** Links to screens. They wait for the customer to be signed in. */
 const screenLinks = createInbox<string>()
 
-// A link that waits for a sign-in is meant for whoever has opened it.
+// A link that still waits was opened by the customer who signs out. It is not for the next one.
 onSignOut('links', () => screenLinks.empty())
 
 const receive = (url: string): void => (isPartnerRequest(url) ? partnerRequests : screenLinks).put(url)
@@ -25,10 +25,10 @@ function follow(url: string): void {
   if (action) navigationRef.dispatch(action)
 }
 
-/** For the whole run: a link that comes during the sign-in is followed later. */
+/** Collects links for as long as the app runs. Those that come before or during the sign-in are followed after it. */
 export const listenForLinks = (): (() => void) => links.subscribe(receive)
 
-/** For as long as the screens are there that links open. */
+/** Follows the collected links, for as long as the navigator with their screens is there. */
 export function followLinks(): () => void {
   const stop = screenLinks.open(follow)
   void links.takeInitialUrl().then((url) => {

@@ -65,6 +65,6 @@ export const routes = {
   call: ringingRoutes,
 } satisfies Record<string, Routes>
 
-/** The first inner screen of the sign-in: who has signed in on this phone before is greeted by name. */
+/** The first inner screen of the sign-in. A customer who has signed in on this phone before is greeted by name. */
 export const firstLoginRoute = (hasCustomerPhoneNumber: boolean | undefined) =>
   hasCustomerPhoneNumber ? 'LoginWithProfile' : 'FirstLogin'

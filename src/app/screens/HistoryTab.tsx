@@ -15,19 +15,22 @@ import { ground } from '@/foundation/theme/roles'
 
 const TITLES = ['Tích điểm / Dùng điểm', 'Đơn hàng']
 
-/** The tab with all that came and went: points, and orders beside them. A notification names the page it is about. */
+/**
+ * The history tab: one page for points, one for orders. A notification that opens the tab says which of them it is
+ * about.
+ */
 export function HistoryTab({ navigation, route }: ScreenProps<'History'>) {
   const { params } = route
   const dispatch = useAppDispatch()
   const paddingTop = usePageTop()
   const [index, setIndex] = useState(0)
 
-  /** What stands above the list of points. */
+  /** Loads what stands above the list of points. */
   function loadChart(): void {
     void dispatch(getTotalPoint())
     void dispatch(getHisPtsAccordMonth())
   }
-  // The customer may tap the notification while this tab is open.
+  // Runs again when `params` change: the notification may be tapped while this tab is open.
   useOnFocus(
     navigation,
     () => {

@@ -21,7 +21,7 @@ const NEXT_SCREEN = 500
 /** Browsers have no native driver. */
 const useNativeDriver = deviceInfo.os !== 'web'
 
-/** The launch picture, while the app finds out who is here. */
+/** The launch picture, while the app finds out who is signed in. */
 export function Splash() {
   const { bottom } = useInsets()
   const [scale] = useState(() => new Animated.Value(1))

@@ -24,7 +24,7 @@ function Consent({ isLogin }: { isLogin: boolean }) {
 test.each([
   ['short', false, 'Tôi đồng ý với '],
   ['long', true, /^Tôi đồng ý với Điều khoản và điều kiện/],
-])('the %s consent: box and row agree once, a link opens its document only', async (_form, isLogin, text) => {
+])('the %s consent: box and row switch it once, links only open documents', async (_form, isLogin, text) => {
   render(<Consent isLogin={isLogin} />)
   const isAgreed = () => screen.getByRole('checkbox').getAttribute('aria-checked') === 'true'
   fireEvent.click(screen.getByRole('checkbox'))

@@ -17,7 +17,7 @@ provideServices({
   MyText,
 })
 
-/** Feature modules run in the same script runtime and find the service on the global scope. */
+/** Feature modules can't import the app's services. They find them in the global variable `props`. */
 function publish(insets: Insets): void {
   provideServices({ insets })
   const scope = globalThis as { props?: GlobalProps }

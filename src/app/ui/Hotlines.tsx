@@ -13,7 +13,7 @@ export function Hotlines() {
     import('@/features/calls/parts/HotlineSelection').then(
       ({ HotlineSelection }) => setSheet(() => HotlineSelection),
       () => {
-        // In a browser without a connection. The next press tries again.
+        // Happens in a browser without a connection. The next press tries again.
         toast.show({ type: 'error', text1: TXT_ERROR_SYSTEM(getInfoUser().gender) })
         overlays.set({ hotline: { open: false } })
       },

@@ -10,7 +10,10 @@ import { width } from '@/foundation/utils/device'
 /** A finger that moves less has pressed, not dragged. */
 const PRESS_RADIUS = 5
 
-/** Where the status bar of most phones ends, and headers begin. Where there is less of it, headers begin higher. */
+/**
+ * In points. On most phones headers begin here, below the status bar. Where it is lower or missing, headers begin
+ * higher, and so does the button.
+ */
 const LOWEST_TOP = 44
 
 /** Opens the list of the app's requests. It can be dragged out of the way; customers never see it. */

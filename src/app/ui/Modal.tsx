@@ -2,7 +2,10 @@ import { CustomAlert } from '@/components/dialogs/CustomAlert'
 import { overlays, useOverlays } from '@/foundation/overlays/store'
 import type { ModalOptions } from '@/foundation/services'
 
-/** The confirm dialog of the global context. Its owner hides it from the callbacks; it waits while an alert is shown. */
+/**
+ * The confirm dialog of the global context. The code that opened it hides it in its callbacks. It waits while an alert
+ * is shown.
+ */
 export function Modal() {
   const show = useOverlays((state) => state.visibleModal && !state.objCustomAlert.show)
   const given = useOverlays((state) => state.extraPropsModal)

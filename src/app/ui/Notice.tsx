@@ -9,7 +9,7 @@ const useNativeDriver = deviceInfo.os !== 'web'
 const TIMING = 220
 const FAR = 24
 const SWIPE = 12
-/** Clear of the tab bar, and of the button at the foot of a form. */
+/** In points. Keeps clear of the tab bar, and of the button at the foot of a form. */
 const ABOVE_BOTTOM = 84
 
 type NoticeProps = {

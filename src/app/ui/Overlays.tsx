@@ -28,7 +28,7 @@ function Loader() {
   const loading = useOverlays((state) => state.loading)
   const text = useOverlays((state) => state.textLoading)
 
-  // On a slow connection the first loader would else be an empty box.
+  // Loads the loader's animation ahead: on a slow connection the first loader would otherwise be an empty box.
   useEffect(() => {
     const timer = setTimeout(prepareAnimations, ANIMATIONS_AFTER)
     return () => clearTimeout(timer)

@@ -37,7 +37,7 @@ test('a press on the badge opens the log, the back key leaves details first, and
   expect(panel()).toBeNull()
 })
 
-test('customers have neither', () => {
+test('customers see neither the badge nor the log', () => {
   jest.replaceProperty(constants, 'HAS_TESTER_TOOLS', false)
   render(<RequestLog />)
   expect(screen.queryByRole('button')).toBeNull()

@@ -17,7 +17,7 @@ export function RequestLog() {
         const { ModalLogger } = await load()
         setPanel(() => ModalLogger)
       } catch {
-        // In a browser without a connection. The next press tries again.
+        // Happens in a browser without a connection. The next press tries again.
         return toast.show({ type: 'error', text1: 'Chưa tải được log API' })
       }
     }

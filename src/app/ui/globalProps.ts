@@ -10,7 +10,10 @@ import { type AuthenticationState, isAuthenApp } from '@/foundation/store/select
 import { runAfterInteractions } from '@/platform/interactions'
 import { keyboard } from '@/platform/keyboard'
 
-/** Milliseconds. */
+/**
+ * In ms: how long an alert waits for the loader to go, a popup for the one that it replaces, and an answer for the
+ * alert.
+ */
 const ALERT_LEAVES_TO_LOADER = 500
 const POPUPS_ARE_APART = 250
 const ANSWER_RUNS_AFTER = 250
@@ -24,7 +27,7 @@ function afterInteractions(work: () => void, wait = 0): void {
 
 const isCustomerInside = () => isAuthenApp(service('store').getState() as AuthenticationState)
 
-/** Counts the calls of `showLoader`, so that the end of one request leaves the loader of the next. */
+/** Counts the calls of `showLoader`, so that the end of one request doesn't hide the loader of the next. */
 let loaders = 0
 const waitingForLoader: Array<() => void> = []
 
@@ -83,7 +86,7 @@ export const globalProps: Omit<GlobalProps, 'insets'> = {
     afterInteractions(
       () => {
         const { objPopUpNotify: last } = overlays.get()
-        // What is hidden keeps its content while it slides away.
+        // A popup that is being hidden keeps its content while it slides away.
         const objPopUpNotify = request.visible
           ? { ...request, key: last.key + 1 }
           : { ...last, visible: false }
@@ -96,7 +99,7 @@ export const globalProps: Omit<GlobalProps, 'insets'> = {
   async showPopUpExpriedToken(onClose) {
     passwordPopup.onClose = onClose
     if (!isCustomerInside()) return
-    // Asked for twice, the popup keeps what its field shows.
+    // If it is asked for twice, the popup keeps what the customer has typed.
     if (!overlays.get().isLoadingPopUp) passwordPopup.typed.current = ''
     // Read now: a customer who signed in for the first time during this run has set a password since the start.
     const hasPassword = getAccessApp().credential_stage === ENUM_CREDENTIAL_STAGE.PASSWORD_UPDATED
@@ -123,7 +126,7 @@ export const globalProps: Omit<GlobalProps, 'insets'> = {
 /** How the drawn alert answers a press. */
 export function alertAnswers({ onConfirmPressed, onCancelPressed, onClosePressed }: AlertOptions) {
   const hideThen = (answer?: () => void) => {
-    // A second press while the alert goes is no second answer.
+    // A second press, while the alert fades, doesn't count.
     if (!overlays.get().objCustomAlert.show) return
     hideAlert()
     if (answer) setTimeout(answer, ANSWER_RUNS_AFTER)
@@ -196,7 +199,7 @@ export const passwordPopup = {
   hide: () => overlays.set({ isLoadingPopUp: false }),
 }
 
-/** The customer has confirmed the sign-out. No way out of it leaves the loader behind. */
+/** Runs when the customer has confirmed that they want to sign out. However that ends, the loader goes. */
 export async function signOut(): Promise<void> {
   overlays.set({ isShowConfirmLogout: false })
   globalProps.showLoader()

@@ -208,7 +208,7 @@ test('the password popup asks for a password as soon as the customer has one', a
   expect(screen.getByText('Lỗi kết nối mạng')).toBeTruthy()
 })
 
-test('only the close button of the password popup tells who asked for it; a signed-out customer sees none', async () => {
+test('only the close button of the password popup calls `onClose`; a signed-out customer sees no popup', async () => {
   const closed = jest.fn()
   call(() => service('showPopUpExpriedToken')(closed))
   await wait(300)
@@ -264,7 +264,7 @@ const contents = {
   second: { ComponentContent: Counting },
 }
 
-test('who filled the content modal last hears when it closes', async () => {
+test('the content modal tells only the code that filled it last when it closes', async () => {
   const ended: string[] = []
   const open = (name: keyof typeof contents) =>
     act(() => {
@@ -346,7 +346,7 @@ test('the confirm dialog opens from outside components, also by its older record
   expect(dialogs()).toEqual([])
 })
 
-test('a failure that comes with the end of the sign-in is read first, not over the word of it', async () => {
+test('an alert hides the dialog about the ended session until it is answered', async () => {
   call(() => getGlobalContextValue().showModal({ show: true, title: 'Hết phiên' }))
   await wait(300)
   call(() => service('alert')({ show: true, title: 'Tích điểm lỗi', onConfirmPressed: () => {} }))
