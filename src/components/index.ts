@@ -1,6 +1,6 @@
 /**
- * The component library as feature modules receive it, whole. They look members up by these names, so none may change.
- * The app's own code imports single modules: this file brings all of them along.
+ * The whole component library, as feature modules receive it. They look members up by these names, so none may change.
+ * The app's own code imports single files instead: this one loads them all.
  */
 export { FlatList as OptimizedFlatList, View as FlatListItem } from 'react-native'
 export { HEADER_HEIGHT, HEIGHT_TABBAR } from '@/foundation/constants/metrics'

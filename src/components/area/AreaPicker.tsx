@@ -14,7 +14,7 @@ import type { MotionStyle } from '@/platform/motion/types'
 
 type Step = { title: string; isDone: boolean }
 
-/** For screen readers of browsers. */
+/** Tells screen readers in browsers which step is the current one. */
 const CURRENT = { 'aria-current': 'step' }
 
 /** How far the customer is in a few steps: a tick for each that is done, the name of each below. */
@@ -47,7 +47,7 @@ export const StepLine = ({ steps, index }: { steps: readonly Step[]; index: numb
   </View>
 )
 
-/** The next list comes from where the line of steps leads. */
+/** The list of the next step slides in from the right, where the line of steps leads. */
 const SLIDING: MotionStyle = {
   animationName: {
     '0%': { opacity: 0, transform: [{ translateX: 120 }] },
@@ -73,7 +73,10 @@ type AreaPickerProps = BaseViewWithLoadingProps & {
   onChoose: (name: string, place: number) => void
 }
 
-/** Province, district and ward, one after the other. It knows no requests: `AreaList` of the addresses loads for it. */
+/**
+ * Province, district and ward, one after the other. It sends no requests: `AreaList` of the addresses feature does that
+ * for it.
+ */
 export function AreaPicker(props: AreaPickerProps) {
   const { steps, index = 0, names, wanted = '', onChangeWanted, placeholder, onChoose, ...state } = props
   return (
@@ -87,7 +90,7 @@ export function AreaPicker(props: AreaPickerProps) {
       <MotionView style={[styles.rest, !!steps && index > 0 && !isMotionReduced() && SLIDING]}>
         <ListPage
           {...state}
-          // The keyboard would cover a picture.
+          // Words only: the keyboard would cover the picture that an empty list usually shows.
           renderEmptyView={wanted ? () => <NothingFound /> : undefined}
           data={names}
           keyExtractor={(name, place) => `${place}${name}`}

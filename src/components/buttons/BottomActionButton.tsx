@@ -19,7 +19,7 @@ type BottomActionButtonProps = {
   disabled?: boolean
   /** Shows a spinner in place of the text, and takes no second press. */
   isLoading?: boolean
-  /** Of the bar around the button, outside a container's `bottom`. */
+  /** Style of the bar that the button brings along when it stands outside a container's `bottom`. */
   containerStyle?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
 }

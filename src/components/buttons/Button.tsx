@@ -40,7 +40,7 @@ export type ButtonProps = Press & {
 
 export function Button(props: ButtonProps) {
   const { children, isDisabled, isLoading, style, disabledStyle, textStyle, activityIndicatorColor } = props
-  // The spinner takes the place of the text, but not of the name.
+  // While the spinner replaces the text, a screen reader still says the text.
   const ownText = isLoading && typeof children === 'string' ? children : undefined
   const identity = { testID: props.testID, accessibilityLabel: props.accessibilityLabel || ownText }
 

@@ -33,7 +33,8 @@ export const ButtonBack = memo(function ButtonBack({ isBack, onPress }: ButtonBa
 
 const styles = StyleSheet.create({
   box: { width: SIZE, height: SIZE },
-  // Browsers know no hit slop: the area is real room that takes none from its neighbours.
+  // Browsers know no `hitSlop`. There the padding takes the touches, and the negative margin keeps the neighbours in
+  // place.
   touch: { alignSelf: 'flex-start', padding: REACH, margin: -REACH, backgroundColor: Colors.WHITE },
   pressed: { opacity: pressedOpacity.plain },
   left: { transform: [{ rotate: '180deg' }] },

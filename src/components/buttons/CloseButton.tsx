@@ -47,7 +47,8 @@ export function CloseButtonNew({ onClosePressed, style, iconStyle, label = 'Đó
 
 const styles = StyleSheet.create({
   area: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
-  // Browsers know no hit slop: the area is real room that takes none from its neighbours.
+  // Browsers know no `hitSlop`. There the padding takes the touches, and the negative margin keeps the neighbours in
+  // place.
   wide: { width: SIZE + 2 * REACH, height: SIZE + 2 * REACH, margin: -REACH },
   disc: {
     position: 'absolute',

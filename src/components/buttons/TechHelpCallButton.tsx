@@ -26,7 +26,7 @@ function useHint() {
   const [width] = useState(() => new Animated.Value(0))
   const [height] = useState(() => new Animated.Value(0))
 
-  // Without a list: whenever its screen draws the button anew, the hint comes again.
+  // Without a list of dependencies on purpose: the hint comes again whenever its screen draws the button anew.
   useEffect(() => {
     const fold = (toValue: 0 | 1) =>
       Animated.timing(width, {

@@ -1,9 +1,6 @@
 import { View } from 'react-native'
 
-/**
- * Stands in a touchable beside its `hitSlop`, which browsers don't know: presses around the touchable count, and
- * nothing moves.
- */
+/** Does in browsers what `hitSlop` does on phones: presses a little beside a touchable count too. It takes no room. */
 export const TouchRoom = ({ reach }: { reach: number }) => (
   <View style={{ position: 'absolute', top: -reach, left: -reach, bottom: -reach, right: -reach }} />
 )

@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     borderRadius: radius.large,
   },
-  // The button is as high as one without an icon.
+  // Keeps the button as high as one without an icon.
   icon: { marginRight: 8, marginVertical: -2 },
   caption: { flexShrink: 1, fontWeight: '600', lineHeight: 20, textAlign: 'center' },
   disabled: { opacity: 0.5 },

@@ -1,2 +1,2 @@
-/** Of a button that is chosen, for screen readers: phones call it selected, browsers pressed. */
+/** Tells screen readers that a button is chosen. Phones call that selected, browsers pressed. */
 export const CHOSEN = { accessibilityState: { selected: true }, 'aria-pressed': true }

@@ -10,7 +10,7 @@ const TURN = 350
 
 /** In points: a finger that moves less has pressed. */
 const PRESS_RADIUS = 8
-/** Of a slide, or in points for each ms: whoever drags less far and more slowly stays. */
+/** A drag over this part of a slide turns the row. So does a shorter one at this speed, in points per ms. */
 const FAR = 0.3
 const FLING = 0.3
 
@@ -23,7 +23,7 @@ const TURNING: MotionStyle = {
 
 type CarouselProps = {
   count: number
-  /** Of a slide. */
+  /** Width of one slide, in points. */
   width: number
   /** Turns by itself. */
   isPlaying: boolean
@@ -78,7 +78,7 @@ export function useCarousel(props: CarouselProps) {
         hasDragged = true
         isHeld = true
       },
-      // The page would scroll away with the slide.
+      // Otherwise the page would take over the finger, and scroll while the customer drags a slide.
       onPanResponderTerminationRequest: () => false,
       onPanResponderMove: (_event, { dx }) => {
         const way = Math.max(-1, Math.min(1, dx / latest.current.width))

@@ -22,10 +22,10 @@ const KINDS = [
 ] as const
 
 const AXIS = 139
-/** Above the longest bar, for its value. */
+/** Free space above the longest bar, for its value. */
 const ROOM = 18
 const TICK = 14
-/** For the numbers beside the axis. */
+/** Free space for the numbers beside the axis. */
 const MARGIN = 42
 
 const tickText = (value: number) =>
@@ -96,7 +96,7 @@ export function MonthBars({ bars, top, unit, format }: MonthBarsProps) {
   )
 }
 
-/** A small amount can still be seen. */
+/** At least 2 points high, so that a small amount can still be seen. */
 const barHeight = (part: number) => (part > 0 ? Math.max(2, Math.min(1, part) * AXIS) : 0)
 
 const styles = StyleSheet.create({

@@ -34,7 +34,7 @@ export type ChatInputProps = {
   isCanAccessView?: boolean
   /** Gives back the files that it doesn't take; they stay for the next try. */
   sentCommentGuarantee: (item: SentItem<PickedMedia>) => readonly PickedMedia[] | undefined
-  /** The text goes when this becomes true: whoever takes the message says so. */
+  /** Empties the field when it becomes true. The code that takes the message decides that. */
   isClearInput?: boolean
   /** Whether the customer is choosing photos. */
   onChooseMedia?: (isChoosing: boolean) => void
@@ -75,7 +75,7 @@ export function ChatInput(props: ChatInputProps) {
   const [files, setFiles] = useState<readonly PickedMedia[]>([])
   const [isMenuOpen, setMenuOpen] = useState(false)
   const runFirst = useFirstPress(SAME_PRESS)
-  // The customer may write on while a film is being read.
+  // What `send` reads when it runs: the customer may write on while a film is being prepared.
   const latest = useRef({ text, files })
   useEffect(() => {
     latest.current = { text, files }
@@ -94,8 +94,8 @@ export function ChatInput(props: ChatInputProps) {
   }
 
   /**
-   * The files go to whom they would have gone when the customer began to choose: a phone's own dialog covers the app,
-   * whose chat may rest meanwhile.
+   * Lets the customer choose, then sends. It uses the `props` of the moment when they began: the phone's own dialog
+   * covers the app, and the chat may be paused meanwhile.
    */
   async function choose(
     rights: readonly (() => Promise<unknown>)[],
@@ -227,7 +227,7 @@ const styles = StyleSheet.create({
   plus: { width: HIT_AREA, height: '100%', alignItems: 'center', justifyContent: 'center' },
   field: {
     flex: 1,
-    // Three lines. In the place of these borders padding would show half of a fourth.
+    // Three lines. With padding in place of these borders, half of a fourth line would show.
     maxHeight: 78,
     borderTopWidth: 6,
     borderBottomWidth: 6,

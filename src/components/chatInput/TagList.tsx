@@ -18,9 +18,9 @@ type Tag = { id: string; tname?: string | null }
 
 export type TagListProps<Topic extends Tag> = {
   data?: readonly Topic[] | null
-  /** `isLast`: nobody has pressed it, it is the one of the last conversation. */
+  /** `isLast`: the customer hasn't pressed it. It is the topic of the last conversation, chosen for them. */
   onPressTag: (topic: Topic, isLast: boolean) => void
-  /** Chosen by itself when it comes, unless the customer was quicker. */
+  /** The topic of the last conversation. It is chosen by itself once it is known, unless the customer was quicker. */
   lastTopic?: { lastTopic?: string; topics?: readonly Topic[] }
   /** The list unfolds when this becomes true. */
   isExpand?: boolean
@@ -32,7 +32,7 @@ export type TagListProps<Topic extends Tag> = {
 const { ADD, CLOSE } = themeImages.ICON_SUPPORT
 const useNativeDriver = deviceInfo.os !== 'web'
 const BUTTON = 56
-/** Above the bottom of the screen. */
+/** How far the button stands above the bottom of the screen. */
 const PLACE = 102
 /** In ms. */
 const TURN = 100

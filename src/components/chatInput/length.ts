@@ -1,4 +1,4 @@
-/** Of a text in the support chat. */
+/** The longest text that the support chat takes. */
 export const MOST_BYTES = 1000
 
 /** The server counts bytes; a Vietnamese letter has up to three. */

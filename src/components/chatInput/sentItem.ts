@@ -16,7 +16,7 @@ export type SentItem<Media = unknown> = {
   }
 }
 
-/** What every sender starts from. */
+/** An empty message, from which all others are made. */
 export const OBJECT_ITEM_CHAT: SentItem<never> = {
   id: 0,
   _status: ENUM_STATUS_ITEM_CHAT.SENTING,

@@ -18,7 +18,7 @@ export type BaseCheckBoxProps = {
     nameIcon?: PictureName | null
     /** Anything but null switches to the circular look. */
     contentCycle?: unknown
-    /** These three: circular look of `BaseCheckBox`. */
+    /** These three size the circle of `BaseCheckBox`. `BaseCheckBoxv2` ignores them. */
     size?: number | null
     borderWidth?: number | null
     innerCycleSize?: number | null
@@ -41,7 +41,7 @@ export type BaseCheckBoxProps = {
     /** `BaseCheckBoxv2` only: without it its label doesn't react. */
     allowTextPress?: boolean | null
   } | null
-  /** Drawn behind the label's text. */
+  /** Drawn after the label's text. */
   children?: ReactNode
 }
 
@@ -69,7 +69,7 @@ const BLUE: Look = {
   checkedLabel: () => Colors.NEUTRALS_GRAY_9,
 }
 
-/** Around a label of one line. */
+/** How far the touch area reaches around a label of one line. */
 const LABEL_REACH = hitSlopFor(18)
 
 function CheckBox({
@@ -109,7 +109,7 @@ function CheckBox({
         />
       )}
       {propContent ? (
-        // The mark speaks for the label too; a screen reader would meet the same thing twice.
+        // The mark has the label's name already. A screen reader would say it twice.
         <Pressable
           accessible={false}
           tabIndex={-1}

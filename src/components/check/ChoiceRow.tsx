@@ -22,7 +22,7 @@ type ChoiceRowProps = {
 }
 
 const MARK = 20
-/** Above and below each row. */
+/** Free space above and below each row. */
 const AIR = 11
 
 /** The mark alone, for cards that are chosen as a whole. */
@@ -62,7 +62,7 @@ export const ChoiceRow = ({
 
 type ChoiceGroupProps = { label: string; isMany?: boolean; children: ReactNode }
 
-/** The rows of one question. They bring their own air, so the group takes none from the card around it. */
+/** The rows of one question. Each has free space above and below, which the group takes back at its ends. */
 export const ChoiceGroup = ({ label, isMany, children }: ChoiceGroupProps) => (
   <View role={isMany ? 'group' : 'radiogroup'} aria-label={label} style={styles.group}>
     {children}

@@ -10,7 +10,7 @@ import { MotionView } from '@/platform/motion'
 type SwitchProps = {
   value: boolean
   onValueChange: (value: boolean) => void
-  /** Turns in the thumb, and keeps the switch from being pressed. */
+  /** Shows a spinner in the thumb, and keeps the switch from being pressed. */
   isLoading?: boolean
   /** What it switches, for screen readers. */
   label: string
@@ -18,7 +18,7 @@ type SwitchProps = {
 
 const HEIGHT = 28
 
-/** On or off, at once. What needs a button to be saved takes a check box. */
+/** Takes effect at once. For a choice that a button saves, take a check box. */
 export const Switch = ({ value, onValueChange, isLoading = false, label }: SwitchProps) => (
   <Pressable
     role="switch"

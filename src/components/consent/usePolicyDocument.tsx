@@ -4,7 +4,7 @@ import { PRIVACY_TYPE } from '@/foundation/constants/enum'
 
 export type PolicyDocument = (typeof PRIVACY_TYPE)[keyof typeof PRIVACY_TYPE]
 
-/** Gives the way to open a policy document, and the viewer to draw. */
+/** Returns a function that opens a policy document, and the viewer, which the caller has to draw. */
 export function usePolicyDocument(): [open: (document: PolicyDocument) => void, viewer: ReactNode] {
   const [typePrivacy, setTypePrivacy] = useState<PolicyDocument>(PRIVACY_TYPE.PRIVACY)
   const [showModalRules, setShowModalRules] = useState(false)

@@ -9,8 +9,8 @@ const isOutsideFields = ({ target }: GestureResponderEvent) =>
   !(typeof target === 'object' && target !== null && 'value' in target)
 
 /**
- * A tap that nothing inside takes closes the keyboard. It stays the same view while it is not active: a new one
- * would build its fields anew, and they would lose what is being typed.
+ * A tap that no button or field inside takes closes the keyboard. It stays the same view while it is not active: a new
+ * one would build its fields anew, and they would lose what is being typed.
  */
 export function DismissKeyboardArea({ isActive = true, style, children }: Props) {
   return (

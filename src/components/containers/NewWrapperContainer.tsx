@@ -7,10 +7,10 @@ import { BackKeyBinding } from './useFocusedBackKey'
 
 export type NewWrapperContainerProps = StateProps & {
   headerTitle: string
-  /** Takes the back key too while the content shows, if it answers true. */
+  /** Also called for the back key while the content shows. It answers true when it has handled the press. */
   onPressBack: () => unknown
   separate?: boolean
-  /** Shows the filter button in the header. It rests while the screen loads. */
+  /** Shows the filter button in the header. It can't be pressed while the screen loads. */
   onPressFilter?: (() => void) | null
   RightButton?: (() => ReactNode) | null
   customBaseViewStyle?: StyleProp<ViewStyle>

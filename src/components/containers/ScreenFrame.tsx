@@ -6,7 +6,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { BottomPlace, type BottomPlaceProps } from './BottomPlace'
 
-/** Every container hands all it is given on to the view that chooses between loading, error and content. */
+/** What every container hands on to the view that chooses between loading, error and content. */
 export type StateProps = ComponentProps<typeof BaseViewWithLoading> & BottomPlaceProps
 
 type Props = {

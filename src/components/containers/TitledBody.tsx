@@ -16,14 +16,14 @@ import { RefreshControl } from '@/platform/refreshControl'
 import { fill, type StateProps } from './ScreenFrame'
 import { useKeyboardEvents } from './useKeyboard'
 
-/** What both titled containers take for their body. */
+/** What `WrapperContainerTitle` and `WrapperContainerInset` take for their body. */
 export type TitledBodyProps = {
   /** Draws the body without a scroll view. */
   offAutoKeyboard?: boolean
   /** Receives the handle of the scroll view. */
   newRef?: Ref<ScrollView>
   contentContainerStyle?: StyleProp<ViewStyle>
-  /** Applied after the other one. */
+  /** Applied after `contentContainerStyle`. */
   customContentContainerStyle?: StyleProp<ViewStyle>
   enabledRefresh?: boolean
   refreshing?: boolean
@@ -34,13 +34,13 @@ export type TitledBodyProps = {
 
 type Props = TitledBodyProps & {
   state: StateProps
-  /** How the scroll view of the container differs. */
+  /** Where the scroll views of the containers differ. */
   scroll: KeyboardAwareScrollViewProps
   /** Goes around the content inside the scroll view. */
   wrap?: (content: ReactNode) => ReactNode
 }
 
-/** The state view in a scroll view that keeps the focused field above the keyboard. */
+/** Loading, error or content, in a scroll view that keeps the focused field above the keyboard. */
 export function TitledBody({ state, scroll, wrap = (content) => content, ...props }: Props) {
   useKeyboardEvents(
     props.offAutoKeyboard ? undefined : props.onKeyboardDidShow,

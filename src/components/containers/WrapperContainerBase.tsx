@@ -16,7 +16,9 @@ export type WrapperContainerBaseProps = StateProps & {
   separate?: boolean
   /** Handler of the gift button. */
   gift?: (() => void) | null
-  /** Shows the filter button in the header. It rests while the screen loads, or while `isFetching` holds. */
+  /**
+   * Shows the filter button in the header. It can't be pressed while the screen loads, or while `isFetching` is true.
+   */
   onPressFilter?: (() => void) | null
   isFetching?: boolean
   headerRightComponentCustom?: (() => ReactNode) | null

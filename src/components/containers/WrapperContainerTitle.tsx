@@ -16,7 +16,7 @@ export type WrapperContainerTitleProps = StateProps &
     /** For the header's back control only; the back key goes one screen back. */
     onPressBack?: () => void
     separate?: boolean
-    /** Shows the filter button in the header. It rests while the screen loads. */
+    /** Shows the filter button in the header. It can't be pressed while the screen loads. */
     onPressFilter?: (() => void) | null
     headerRightComponentCustom?: (() => ReactNode) | null
     customBaseViewStyle?: StyleProp<ViewStyle>

@@ -8,7 +8,7 @@ import { fill } from './ScreenFrame'
 
 export type WrapperKeyboardAwareScrollViewProps = {
   nameTitle: string
-  /** Takes the back key too, if it answers true. */
+  /** Also called for the back key. It answers true when it has handled the press. */
   onBackPress: () => unknown
   children?: ReactNode
   /** Receives the handle of the scroll view. */

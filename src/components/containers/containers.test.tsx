@@ -92,7 +92,7 @@ describe('the back key', () => {
     expect(screen.queryByRole('button')).toBeNull()
   })
 
-  test('reaches the handler of NewWrapperContainer with the content only, and its answer counts', () => {
+  test('reaches the handler of NewWrapperContainer only with the content, and goes on unless it answers true', () => {
     const props = { headerTitle: 'Địa chỉ', onPressBack }
     const { rerender } = render(<NewWrapperContainer {...props} isError />)
     pressBackKey()
@@ -117,7 +117,7 @@ describe('the back key', () => {
 test('a screen hears once each time the customer comes to it', () => {
   const look = jest.fn()
   renderHook(() => useOnFocus(navigation, look))
-  // Where the screen's code was there before, the navigator announces also the first time.
+  // If the screen's code was loaded before, the navigator reports the first focus too.
   act(() => navigation.emit('focus'))
   expect(look).toHaveBeenCalledTimes(1)
   act(() => navigation.emit('blur'))
@@ -147,7 +147,7 @@ describe('the loader of the app', () => {
     expect(loader).toEqual([SHOWN])
     rerender(draw({ isFetching: false, isError: true }))
     expect(loader).toEqual([SHOWN, 'hide'])
-    // Another screen may have shown it by now.
+    // By now the loader may be that of another screen, which must not be hidden.
     rerender(draw({ isFetching: false, isError: true }))
     unmount()
     expect(loader).toEqual([SHOWN, 'hide'])
@@ -185,7 +185,7 @@ describe('the keyboard', () => {
     expect(last()).toBe('resize')
     act(() => navigation.emit('beforeRemove'))
     expect(last()).toBe('pan')
-    // A sign-out takes the screen away without a word.
+    // A sign-out removes the screen without an event.
     act(() => navigation.emit('focus'))
     unmount()
     expect(last()).toBe('pan')

@@ -12,9 +12,9 @@ type FocusListeners = {
   onRemove?(): void
 }
 
-/** Follows a screen's focus. A screen may have it already: its code is loaded when it is first opened. */
+/** Follows a screen's focus. The screen may have had it before this runs, while its code was still loading. */
 export function followFocus(navigation: ScreenNavigation, { onFocus, onBlur, onRemove }: FocusListeners) {
-  // Where the code was there before, the navigator announces the focus that the screen has found by itself.
+  // If the code was loaded before, the first focus is reported twice: by `isFocused` and by the navigator's event.
   let isFocused = false
   function focus(): void {
     if (isFocused) return

@@ -53,7 +53,10 @@ const ALWAYS_FOCUSED: ScreenNavigation = {
   isFocused: () => true,
 }
 
-/** Offers the back key to a handler of the screen that it is drawn in; its answer decides. */
+/**
+ * Lets a handler of the screen that it is drawn in take the back key. `onBack` answers true when it has taken the
+ * press.
+ */
 export function BackKeyBinding({ onBack }: { onBack?: (() => unknown) | null }) {
   const navigation = useContext(NavigationContext) ?? ALWAYS_FOCUSED
   useFocusedBackKey(navigation, () => onBack?.())

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { keyboard } from '@/platform/keyboard'
 import { followFocus, type ScreenNavigation } from './navigation'
 
-/** Both operations get the height that the keyboard covers then. */
+/** Both get the height that the keyboard covers at that moment. */
 export type KeyboardListener = {
   keyboardDidShow(height: number): void
   keyboardDidHide(height: number): void

@@ -11,7 +11,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { pressedOpacity, radius } from '@/foundation/theme/shape'
 
 export type AlertButtonsProps = {
-  /** One flag alone leaves one button, full width. */
+  /** If only one of these two is true, that button stands alone, in full width. */
   onlyConfirm?: boolean
   onlyCancel?: boolean
   actionContainerStyle?: StyleProp<ViewStyle>
@@ -34,7 +34,7 @@ type AlertButtonProps = {
   onPress?: () => void
 }
 
-/** Longer labels shrink before they are cut. */
+/** In letters. Longer labels are drawn smaller, so that they aren't cut. */
 const FITS = { half: 12, full: 26 }
 
 function AlertButton({ text, width, isSmall, style, textStyle, onPress }: AlertButtonProps) {

@@ -79,12 +79,13 @@ export function BaseAnimatedView(props: BaseAnimatedViewProps) {
     }),
   )
 
-  // Told only now that the change can be seen: what follows may draw over the place of the layer.
+  // Called only once the change is on the screen: the owner may want to draw something in the same place.
   useEffect(() => {
     for (const isShown of settled.current.splice(0)) props.callBackActionFinish?.(isShown)
   })
 
-  // A layer that was tapped away comes back the next time its owner draws it with `show`, hence all properties.
+  // Runs at every drawing, hence `props`: a layer that was tapped away comes back when its owner draws it with `show`
+  // again.
   useEffect(() => timing.update(props.show === true, props.autoHide === true), [timing, props])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a layer that is created shown closes the keyboard
@@ -133,7 +134,7 @@ export function BaseAnimatedView(props: BaseAnimatedViewProps) {
 
   if (isHidden) return null
   if (phase === 'opening') {
-    // A tap on the screen below, or Enter, would open something else at the same time.
+    // Covers the app while the layer opens: a tap or the Enter key would otherwise open something else below.
     return (
       <Layer>
         <View testID="dialog-opening" aria-modal collapsable={false} style={StyleSheet.absoluteFill} />

@@ -31,7 +31,7 @@ export function BlockUI({ show, textLoading, callBackActionFinish }: BlockUIProp
     >
       <AnimationView source={animations.loading} style={styles.animation} />
       {text ? (
-        // A field below keeps the focus, and then nothing but this announces the loader.
+        // A field below may keep the focus. Then only this tells a screen reader of the loader.
         <View role="status" accessibilityLiveRegion="polite">
           <MyText text={text} addSize={2} style={styles.text} />
         </View>

@@ -68,7 +68,7 @@ export function MyAlert(props: MyAlertProps) {
   const { show = false, renderText, renderCustom, passwordRef, showButtonClose, onClosePressed } = props
   const [password, setPassword] = useState('')
 
-  // Without a delay: it would delete what the customer has begun to type.
+  // At once: emptied later, the field would lose what the customer has begun to type.
   useDidUpdateEffect(() => setPassword(''), [show])
 
   return (
@@ -77,7 +77,7 @@ export function MyAlert(props: MyAlertProps) {
       closeOnTouchOutside={props.closeOnTouchOutside === undefined ? true : props.closeOnTouchOutside}
       overlayStyle={props.overlayStyle ?? styles.overlay}
       contentContainerStyle={props.contentContainerStyle ?? styles.box}
-      // The back key does what the customer could press, and no more.
+      // The back key closes the alert only where a press on its cross, or beside it, would do so too.
       onBackKey={props.onBackKey ?? (showButtonClose ? onClosePressed : undefined)}
     >
       <View style={styles.card}>

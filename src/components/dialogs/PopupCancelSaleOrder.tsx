@@ -29,7 +29,7 @@ type PopupCancelSaleOrderProps = {
 /** In ms. */
 const WARNING = 3000
 
-/** Stands for the reasons when they could not be had. */
+/** In place of the reasons, when they couldn't be loaded. */
 const OWN_WORDS: Reason = { idNote: 0, note: '', isInput: true }
 
 /** Asks why a visit is cancelled. Without a choice the first reason is sent; without reasons the customer writes one. */
@@ -55,7 +55,7 @@ export function PopupCancelSaleOrder({ isVisible, reasons, ...props }: PopupCanc
   function send(): void {
     const reason = chosen ?? reasons[0]
     if (reason?.isInput && !text.trim()) {
-      // The field shows with its reason.
+      // Its field only shows once the reason is chosen.
       setChosen(reason)
       setMissing(true)
       clearTimeout(timer.current)

@@ -16,18 +16,18 @@ type ResultBodyProps = {
   /** The name of a packaged picture: "ic_success", "ic_error", "ic_warning". */
   icon: PictureName
   title?: string
-  /** Of the title. */
+  /** Colour of the title. */
   color?: string
   text?: string
-  /** Between the text and the buttons. */
+  /** Drawn between the text and the buttons. */
   children?: ReactNode
   /** One `VudiverButton`, or two in a `ButtonRow`. */
   buttons?: ReactNode
-  /** The cross, a press beside the card and the back key. Without it only the buttons close the card. */
+  /** Called for the cross, a press beside the card and the back key. Without it only the buttons close the card. */
   onClose?: () => void
 }
 
-/** The card itself, for what lies over one screen only. */
+/** The card alone, for callers that lay it over their own screen. */
 export const ResultBody = (props: ResultBodyProps) => {
   const { icon, title, color = ink.strong, text, children, buttons, onClose } = props
   return (
@@ -52,7 +52,10 @@ type ResultCardProps = ResultBodyProps &
     onBackKey?: () => void
   }
 
-/** How something that was sent has ended, and what can be done now. Questions are for the app's alert. */
+/**
+ * Tells how something has ended that the customer has sent, and what they can do now. For questions take the app's
+ * alert.
+ */
 export const ResultCard = ({ isVisible, onModalHide, onBackKey, ...body }: ResultCardProps) => (
   <BaseModal
     isVisible={isVisible}

@@ -12,12 +12,12 @@ type TooltipProps = {
   popover?: ReactNode
   /** Otherwise the bubble opens where there is more room. */
   alwaysAbove?: boolean
-  /** Of the bubble. */
+  /** Style of the bubble. */
   containerStyle?: StyleProp<ViewStyle>
   pointerStyle?: StyleProp<ViewStyle>
   /** Dims the rest of the app. */
   backdropColor?: string
-  /** A press beside the bubble, or the back key. */
+  /** Called for a press beside the bubble, or for the back key. */
   onClose?: () => void
   /** For a hint that soon goes by itself: presses and the back key pass through to what lies below. */
   isPassing?: boolean

@@ -158,7 +158,7 @@ test('a panel that answers the back key does so before the screen that is drawn 
   expect([close.mock.calls.length, inside.mock.calls.length]).toEqual([1, 0])
 })
 
-test('who returns to a screen closes what is open above it before the screen', () => {
+test('after a return to a screen, the back key closes the panel above it before it leaves the screen', () => {
   const navigation = fakeNavigation()
   const close = jest.fn()
   render(
@@ -176,7 +176,7 @@ test('who returns to a screen closes what is open above it before the screen', (
   expect([close.mock.calls.length, navigation.goBack.mock.calls.length]).toEqual([1, 0])
 })
 
-test('a loader takes the back key from a screen that came later only while it is shown, else what is left', () => {
+test('a shown loader takes the back key before a screen, a hidden one only what the screen leaves', () => {
   const below = jest.fn(() => true)
   const release = backKey.subscribe(below)
   const goBack = jest.fn(() => true)
@@ -207,7 +207,7 @@ test.each([{ isVisible: true }, { visible: true }])('a panel opens by %j', (prop
   expect(screen.getByRole('dialog', { name: 'Quà' })).toBeTruthy()
 })
 
-test('a result closes by a button, or by the area above it as soon as the button is mentioned', () => {
+test('with any value of `hideButtonClose` a press above a result closes it; without a handler there is no button', () => {
   const close = jest.fn()
   const { rerender } = render(
     <PopupResult isVisible title="Xong" touchHideModal={close} hideButtonClose={false} />,

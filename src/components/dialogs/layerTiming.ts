@@ -20,7 +20,7 @@ export function layerTiming({ onPhase, onDismiss, onSettled }: Listeners) {
   let phase: LayerPhase = 'hidden'
   let isWanted = false
   let isNew = true
-  /** No phase waits for two things at a time. */
+  /** One timer is enough: no phase waits for two things. */
   let timer: ReturnType<typeof setTimeout> | undefined
 
   function enter(next: LayerPhase, wait?: number, then?: () => void): void {
@@ -36,7 +36,10 @@ export function layerTiming({ onPhase, onDismiss, onSettled }: Listeners) {
     onSettled(true)
   }
 
-  /** A layer that its owner hides comes back when the owner wants it again by then; a dismissed one doesn't. */
+  /**
+   * A layer that its owner hides comes back if the owner wants it again before it has gone. One that the customer has
+   * dismissed doesn't.
+   */
   function hide(isByOwner = false): void {
     enter('closing', VANISHES_AFTER, () => {
       const isOverruled = isByOwner && isWanted
@@ -48,7 +51,7 @@ export function layerTiming({ onPhase, onDismiss, onSettled }: Listeners) {
   }
 
   return {
-    /** What the owner wants now, each time that it says so. */
+    /** Takes what the owner wants, at each of its drawings. */
     update(isShown: boolean, autoHide = false): void {
       isWanted = isShown
       const isFirst = isNew

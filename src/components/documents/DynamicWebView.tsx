@@ -6,7 +6,7 @@ import type { WebViewProps } from '@/platform/webView/types'
 
 type DynamicWebViewProps = Pick<WebViewProps, 'source' | 'label'> & { containerStyle?: StyleProp<ViewStyle> }
 
-/** A page that stands among other things: as high as it says, and as the screen until then. */
+/** A web page among other content. It reports how high it is; until then it is as high as the screen. */
 export function DynamicWebView({ source, label, containerStyle }: DynamicWebViewProps) {
   const [height, setHeight] = useState(constants.height)
   function resize(text: string): void {

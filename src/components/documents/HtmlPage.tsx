@@ -6,7 +6,7 @@ type HtmlPageProps = {
   html?: string | null
   /** What a screen reader calls the page. */
   title: string
-  /** For pages that are more than a text. */
+  /** Lets the scripts of the page run. */
   hasScripts?: boolean
   style?: StyleProp<ViewStyle>
 }
@@ -20,7 +20,7 @@ const documentOf = (html: string) => `<!doctype html>
 </style>
 ${html}`
 
-/** A text that the back-end has as HTML. No script in it runs unless the owner says so. */
+/** A text that the back-end sends as HTML. */
 export const HtmlPage = ({ html, title, hasScripts, style }: HtmlPageProps) => (
   <WebView
     source={{ html: documentOf(html ?? '') }}

@@ -36,7 +36,7 @@ const programOf = (action: RewardFunction) => ({ functions: JSON.stringify([acti
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-test('a programme that has ended says so, and stays', () => {
+test('an alert says that the programme has ended, and the modal stays', () => {
   show(programOf(reward), 'KRV004')
   fireEvent.click(screen.getByText('Chọn quà'))
   expect(alert.mock.lastCall[0]).toMatchObject({

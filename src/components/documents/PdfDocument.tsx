@@ -10,16 +10,16 @@ import { LoadingView } from './LoadingView'
 
 type State = 'loading' | 'shown' | 'failed'
 
-/** One document of the static host. Another address needs another `key`. */
+/** One document of the static host. For another address give another `key` too, so that it starts anew. */
 export function PdfDocument({ uri }: { uri: string }) {
   const [state, setState] = useState<State>('loading')
-  /** Why the network is to blame; without a reason it isn't. */
+  /** Set when the network is to blame for the failure. */
   const [networkReason, setNetworkReason] = useState<string>()
   const [attempt, setAttempt] = useState(0)
   const [Viewer, setViewer] = useState<ComponentType<PdfViewProps>>()
 
   async function fail(message: string) {
-    // The page stays empty then, as iOS users of the app know it.
+    // On iPhones a network error shows no message: the page stays empty, as customers there know it.
     if (deviceInfo.os === 'ios' && message.includes('NSURLErrorDomain')) return setState('shown')
     const diagnosis = await getStatusNetwork()
     setNetworkReason(diagnosis?.errorReason)

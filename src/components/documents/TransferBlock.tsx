@@ -28,10 +28,10 @@ export type BankTransferAccount = {
 }
 
 type TransferBlockProps = {
-  /** Nothing while they are loading. */
+  /** Undefined while they are loading. */
   accounts?: readonly BankTransferAccount[]
   amount: number
-  /** The home service takes cash where no transfer has come. */
+  /** For a visit of the home service, which takes cash if no transfer has come. */
   isVisit?: boolean
 }
 
@@ -41,7 +41,7 @@ const CASH =
 
 type TransferAccountProps = Pick<TransferBlockProps, 'amount' | 'isVisit'> & {
   account: BankTransferAccount
-  /** Nothing else on the page is as important. */
+  /** Draws the amount large, where it is what the page is about. */
   isLarge?: boolean
 }
 

@@ -102,7 +102,7 @@ describe('documents', () => {
     expect(loading()).toBeNull()
   })
 
-  test('promotions are asked for anew by each owner, and lines may be missing', async () => {
+  test('promotions are loaded anew each time, past all caches, and may lack lines', async () => {
     const entry = { name: { key: 'Tên: ', value: 'Tết' }, condition: { key: 'Điều kiện: ', value: 'Không' } }
     send.mockResolvedValue(promotionFile(JSON.stringify({ data: [entry] })))
     await open(PRIVACY_TYPE.INFO_VOUCHER)

@@ -11,7 +11,7 @@ export type RewardFunction = {
 export type RewardProgram = {
   /** HTML. */
   intension?: string | null
-  /** JSON. It goes before `functionDetail`. */
+  /** JSON. Where it is given, `functionDetail` doesn't count. */
   functions?: string | null
   functionDetail?: readonly RewardFunction[] | null
 }

@@ -5,8 +5,8 @@ import type { ReachabilityState } from '@/platform/reachability/types'
 type Online = { isOnline: boolean; check: () => void }
 
 /**
- * Whether the phone has a connection; `initial` holds until it says so. `check` asks it anew. With `waitsForCheck` a
- * connection that has come back changes nothing before that.
+ * Whether the phone has a connection; `initial` counts until the phone has said so. `check` asks it again. With
+ * `waitsForCheck` a connection that comes back counts only once `check` has found it.
  */
 export function useOnline(initial: boolean, waitsForCheck = false): Online {
   const [isOnline, setOnline] = useState(initial)
@@ -31,7 +31,7 @@ export function useOnline(initial: boolean, waitsForCheck = false): Online {
   return { isOnline, check }
 }
 
-/** Does this as soon as a connection that was gone is back. */
+/** Calls `act` as soon as a connection that was gone is back. */
 export function useWhenBackOnline(act?: () => unknown): void {
   const latest = useRef(act)
   useEffect(() => {

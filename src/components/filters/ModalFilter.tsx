@@ -30,7 +30,7 @@ const rowsOf = (options: readonly FilterOption[], columns: number) =>
     options.slice(row * columns, (row + 1) * columns),
   )
 
-/** Of one column. Rounded down: a hair too much would break the row. */
+/** The width of one column. Rounded down: a hair too much would break the row. */
 const widthOf = (columns: number) => `${Math.floor(10_000 / columns) / 100}%` as const
 
 /** Narrows a list by one choice in each section. What is chosen and not applied is forgotten when the modal closes. */

@@ -14,7 +14,7 @@ const TOUCH = scale(40)
 /** A photo of the album, or a photo or film of the app's own camera. */
 export type ChosenMedia = {
   uri?: string
-  /** What stands for a film. */
+  /** The picture that is shown for a film. */
   thumnail?: string
   type?: string
   /** Comes from the app's own camera. */

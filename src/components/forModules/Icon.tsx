@@ -2,7 +2,7 @@ import type { ImageStyle, StyleProp } from 'react-native'
 import { Picture } from '@/foundation/pictures/Picture'
 
 type IconProps = {
-  /** Feature modules name the set that they know; the app's own icons stand in for it. */
+  /** Feature modules name an icon set here. It is ignored: the app draws its own icons. */
   iconSet?: string
   name: string
   size?: number

@@ -20,7 +20,10 @@ type Props = {
   children?: ReactNode
 }
 
-/** A photo of the phone as its small copy, which is made when there is none. Only new children draw it anew. */
+/**
+ * Shows a photo of the phone as a small copy, which is made when there is none. Only new `children` draw it again, no
+ * other property.
+ */
 export const ImageCustom = memo(
   function ImageCustom({ dataImage, saveThumnail, resizeMode = 'contain', style, children }: Props) {
     const [link, setLink] = useState(dataImage.thumnail)

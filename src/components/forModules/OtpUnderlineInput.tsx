@@ -11,9 +11,9 @@ import { radius } from '@/foundation/theme/shape'
 
 type OtpUnderlineInputProps = CodeProps & {
   newRef?: Ref<TextInput>
-  /** A press beside the cells; meant for focusing the field. */
+  /** Called for a press beside the cells; meant for focusing the field. */
   onPressOutsideInput?: () => void
-  /** After the clear button has emptied the cells. */
+  /** Called after the clear button has emptied the cells. */
   onPressClearAll?: () => void
 }
 

@@ -10,7 +10,7 @@ type ShowMoreTextProps = {
   maxLine?: number | null
   lineHeight?: number | null
   styleText?: StyleProp<TextStyle>
-  /** Of the toggle's press area. */
+  /** Style of the toggle's press area. */
   styleShowMore?: StyleProp<ViewStyle>
 }
 

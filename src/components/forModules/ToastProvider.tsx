@@ -1,4 +1,7 @@
 import type { ReactNode } from 'react'
 
-/** The app draws its toasts above all modules; one that brings a provider for them needs nothing more. */
+/**
+ * For modules that put a provider for toasts around themselves. It adds nothing: the app draws toasts above all
+ * modules.
+ */
 export const ToastProvider = ({ children }: { children?: ReactNode }) => children

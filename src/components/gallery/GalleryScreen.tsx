@@ -21,7 +21,7 @@ function Tab({ name, isOpen, onPress }: { name: string; isOpen: boolean; onPress
   )
 }
 
-/** One broken example must not take the page from everybody. */
+/** Keeps a broken example from taking down the whole page. */
 class Fence extends Component<{ children: ReactNode }, { error?: Error }> {
   override state: { error?: Error } = {}
   static getDerivedStateFromError = (error: Error) => ({ error })

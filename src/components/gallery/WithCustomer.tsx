@@ -11,7 +11,7 @@ const userInfo = {
 }
 const store = configureStore({ reducer: () => ({ userReducer: { userInfo } }) })
 
-/** Nobody is signed in on the gallery page. */
+/** Gives its children a signed-in customer, whom the gallery page doesn't have. */
 export const WithCustomer = ({ children }: { children: ReactNode }) => (
   <Provider store={store}>{children}</Provider>
 )

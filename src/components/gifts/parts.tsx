@@ -36,7 +36,7 @@ const SLOWLY = growing(0, 500)
 const QUICKLY = growing(0.1, 300)
 
 type GrowInProps = {
-  /** For what customers only wait for, or read. */
+  /** Grows faster: for what customers read, or wait for. */
   isQuick?: boolean
   style?: StyleProp<ViewStyle>
   children: ReactNode

@@ -8,12 +8,12 @@ import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { hitSlopFor } from '@/foundation/theme/shape'
 
-/** A control shows when its handler is given. */
+/** Each control shows only when its handler is given. */
 export type HeaderControlsProps = {
   onPressClose?: (() => void) | null
   onPressGift?: (() => void) | null
   onPressFilter?: (() => void) | null
-  /** The filter rests while its result is on the way. */
+  /** The filter can't be pressed while its result is on the way. */
   isFetching?: boolean
   /** Marks everything as read. */
   onPressRight?: (() => void) | null

@@ -58,7 +58,7 @@ function show(currentPoint = 0) {
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 const shownCode = () => screen.queryByTestId('till-code')?.textContent
 
-test('the code is there with the first picture, renewed when it expires, and gone with the card', async () => {
+test('the code shows from the first drawing on, is renewed when it expires, and stops with its card', async () => {
   const { unmount } = show()
   const first = shownCode()
   expect(first).toMatch(/^\d{4}$/)

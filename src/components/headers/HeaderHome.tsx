@@ -25,7 +25,7 @@ export type HeaderHomeProps = {
   onPressProfile?: () => void
 }
 
-/** Above this, a balance counts in steps of a twentieth, or it would take too long. */
+/** Above this, a balance counts in steps of a twentieth of itself: a smaller change shows in one step. */
 const MANY_POINTS = 1_000_000
 
 /** Seen until the picture has come, and without a connection. */

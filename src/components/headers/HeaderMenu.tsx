@@ -49,7 +49,7 @@ export function HeaderMenu({ nameTitle, onPressBack, separate = false, ...contro
 }
 
 const styles = StyleSheet.create({
-  // A hint that unfolds from a button lies over the page.
+  // Above the page, over which a button's hint may unfold.
   strip: {
     zIndex: 1,
     flexDirection: 'row',

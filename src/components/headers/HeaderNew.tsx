@@ -18,6 +18,7 @@ type Props = Pick<HeaderMenuProps, 'nameTitle' | 'onPressBack' | 'onPressFilter'
 export const HeaderNew = memo(function HeaderNew({ navigation, children, ...header }: Props) {
   const { top } = useInsets()
   useBackOrPressBack(navigation, header.onPressBack)
+  // Android's window moves up for the keyboard here, also above a screen that lets it shrink.
   useEffect(() => keyboard.setSoftInputMode('pan'), [])
 
   return (

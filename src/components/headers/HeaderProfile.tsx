@@ -37,7 +37,7 @@ const CustomerAvatar = ({ uri, size, isRound }: CustomerAvatarProps) => (
   />
 )
 
-/** A white page below the signed-in customer. */
+/** The signed-in customer, and a white page below. */
 export const HeaderProfile = memo(function HeaderProfile(props: HeaderProfileProps) {
   const { detail = false, navigation, actionUploadImage, customBaseViewStyle, children } = props
   const customer = useSelector((state: CustomerState) => state.userReducer.userInfo)

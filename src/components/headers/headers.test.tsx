@@ -25,7 +25,7 @@ test('a control shows when it has something to do', () => {
   ])
 })
 
-test('the filter rests while its result is on the way', () => {
+test('the filter can be pressed again once its result has come', () => {
   const filter = jest.fn()
   const { rerender } = render(<HeaderMenu onPressFilter={filter} isFetching />)
   const press = () => fireEvent.click(screen.getByRole('button', { name: 'Bộ lọc' }))

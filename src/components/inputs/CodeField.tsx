@@ -32,7 +32,7 @@ type CodeFieldProps = {
   style?: StyleProp<ViewStyle>
   /** For the keyboard and the screen reader. */
   hints?: Pick<TextInputProps, 'autoComplete' | 'textContentType' | 'accessibilityHint'>
-  /** Gives what the field holds after `entered`; one-time codes when absent. */
+  /** Turns what was `entered` into what the field holds. Reads one-time codes when absent. */
   read?: typeof readCode
 }
 
@@ -54,7 +54,7 @@ export function CodeField(props: CodeFieldProps) {
   const [, moveCaretBack] = useReducer((count: number) => count + 1, 0)
   const places = useRef<Place[]>([])
 
-  /** Takes back the character of the cell and all behind it. */
+  /** Deletes the character in the tapped cell and all after it. */
   function tap(event: { nativeEvent: object }) {
     const x = tapPosition(event)
     const index = places.current.findIndex((place) => x >= place.x && x <= place.x + place.width)

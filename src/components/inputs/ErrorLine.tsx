@@ -9,16 +9,19 @@ import { MotionView } from '@/platform/motion'
 type ErrorLineProps = {
   isShown: boolean
   text?: string
-  /** Above the line. */
+  /** Free space above the line. */
   gap?: number
   numberOfLines?: number
   style?: StyleProp<ViewStyle>
 }
 
-/** On small phones, longer texts shrink before they are cut: the last words say what to do. */
+/**
+ * In letters. On small phones, longer texts are drawn smaller, so that they aren't cut: their last words say what to
+ * do.
+ */
 const FITS = Mixins.width < 390 ? 90 : Number.POSITIVE_INFINITY
 
-/** What is wrong with a field. It pushes what stands below gently: a form that jumps loses its reader. */
+/** Says what is wrong with a field. It moves what stands below slowly: a form that jumps loses its reader. */
 export function ErrorLine({ isShown, text = '', gap = 8, numberOfLines, style }: ErrorLineProps) {
   const [height, setHeight] = useState(0)
   return (

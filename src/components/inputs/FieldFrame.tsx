@@ -46,7 +46,7 @@ export function FieldFrame(props: FieldFrameProps) {
   )
 }
 
-/** Of a box or a cell: the border tells right from wrong, the halo where the typing goes. */
+/** Style of a box or a cell: a red border marks an error, a halo shows where the customer types. */
 export const frameStyle = (isError: boolean, isFocused: boolean): ViewStyle => ({
   borderWidth: 1,
   borderColor: isError ? Colors.RED_500 : Colors.NEUTRALS_800,

@@ -12,7 +12,7 @@ type OtpFieldInputProps = CodeProps & {
   /** Marks the field as wrong whatever it holds. */
   isOtpTimeOut?: boolean
   newRef?: Ref<TextInput>
-  /** Of the row of cells. */
+  /** Style of the row of cells. */
   rootStyle?: StyleProp<ViewStyle>
   cellRoot?: StyleProp<ViewStyle>
   /** Raises the cells. */

@@ -24,13 +24,13 @@ export type PasswordInputProps = TextInputProps & {
   title?: string
   /** A text that isn't empty marks the field as wrong and stands below it. */
   msgError?: string
-  /** Shows the eye. The lock at the left does the same, always. */
+  /** Shows the eye, which shows and hides the text. The lock at the left always does so too. */
   isShowPass?: boolean
   /** Offers the password rule beside the label. */
   fromSplash?: boolean
-  /** Of the label's row. */
+  /** Style of the label's row. */
   titleStyle?: StyleProp<ViewStyle>
-  /** Of the lock and the eye. */
+  /** Style of the lock and the eye. */
   styleIconShowPass?: StyleProp<ViewStyle>
   isRequired?: boolean
   newRef?: Ref<TextInput>

@@ -13,7 +13,7 @@ type PressIconProps = {
   name: PictureName
   size: number
   color: string
-  /** What a screen reader says. Without it the button stands beside another one that does the same. */
+  /** What a screen reader says. Left out where another button beside this one does the same. */
   label?: string
   onPress: (event: GestureResponderEvent) => void
   /** How far the touch area reaches beyond the icon; as far as a thumb needs when absent. */
@@ -23,7 +23,10 @@ type PressIconProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** A mouse takes the focus from the field when it goes down, and with it the button that shows only then. */
+/**
+ * When a mouse button goes down, the field would lose the focus. This button may show only with the focus, and would be
+ * gone before the click.
+ */
 const keepsFocus = {
   onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
 } as PressableProps
@@ -40,7 +43,8 @@ export function PressIcon({ name, size, color, label, onPress, style, ...props }
       aria-hidden={!label}
       tabIndex={isTabStop ? 0 : -1}
       onPress={onPress}
-      // Browsers know no hit slop: the area is real room that takes none from its neighbours.
+      // Browsers know no `hitSlop`. There the padding takes the touches, and the negative margin keeps the neighbours
+      // in place.
       style={({ pressed }) => [{ padding: reach, margin: -reach }, pressed && styles.pressed, style]}
     >
       <Picture name={name} size={size} color={color} />

@@ -17,7 +17,7 @@ type SelectFieldProps = {
   msgError?: string
   /** At the right end; an arrow when absent. */
   icon?: PictureName
-  /** What is shown is changed, not picked from a list. */
+  /** Shows a pencil in place of the arrow, for a value that is edited, not picked from a list. */
   isEdited?: boolean
 }
 

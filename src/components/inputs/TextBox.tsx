@@ -13,7 +13,7 @@ type TextBoxProps = Pick<
   height: number
   /** For screen readers. */
   label: string
-  /** The caller says below what is wrong. */
+  /** Marks the box as wrong. The caller draws the text itself. */
   msgError?: string
 }
 

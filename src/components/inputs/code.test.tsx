@@ -117,6 +117,6 @@ test.each([
   ['12', '12654321', 'number-pad', '654321'],
   ['123456', '1234567', 'number-pad', '123456'],
   ['', 'ab 12cd', 'default', 'ab12cd'],
-] as const)('%j and then %j is the code %4$s', (current, entered, keyboardType, code) => {
+] as const)('after %j, a field with %j holds the code %4$s', (current, entered, keyboardType, code) => {
   expect(readCode(current, entered, keyboardType)).toBe(code)
 })

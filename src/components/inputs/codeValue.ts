@@ -29,7 +29,7 @@ export function readCode(current: string, entered: string, keyboardType: Keyboar
   const isNumeric = /^num/.test(keyboardType)
   const characters = entered.replace(isNumeric ? /\D/g : /\s/g, '')
   if (characters.length <= CODE_LENGTH) return characters
-  // What is pasted lands behind the characters that are there already.
+  // What is pasted lands after the characters that are there already.
   const added = entered.startsWith(current) ? entered.slice(current.length) : entered
   return (isNumeric && findCode(added)) || characters.slice(0, CODE_LENGTH)
 }

@@ -42,7 +42,7 @@ describe('Input', () => {
     expect(!!clearButton()).toBe(expected)
   })
 
-  test('the owner empties the text', () => {
+  test('a press on the clear button leaves it to the owner to empty the text', () => {
     const onPressClearAllText = jest.fn()
     render(<Held value="An" onPressClearAllText={onPressClearAllText} />)
     fireEvent.click(clearButton() as HTMLElement)

@@ -25,6 +25,6 @@ export const fieldStyles = StyleSheet.create({
   /** The frame shows the focus; browsers would draw a second one. */
   bare: { outlineStyle: 'solid', outlineWidth: 0, margin: 0, padding: 0 },
   text: { ...body, color: Colors.NEUTRALS_100 },
-  /** Of several lines, whose accents would touch. */
+  /** For several lines, whose accents would touch at the usual height. */
   lines: { ...body, color: Colors.NEUTRALS_100, lineHeight: 22 },
 })

@@ -70,7 +70,9 @@ export function ListPage<Item>({ data, onMore, ...props }: ListPageProps<Item>) 
     isAsking.current = false
     setMore(ended?.error ? 'failed' : 'rest')
   }
-  /** The list itself tells nothing of an end that is in sight from the start, or reached while rows are being drawn. */
+  /**
+   * `FlatList` doesn't report an end that is in sight from the start, or that is reached while rows are being drawn.
+   */
   function lookForEnd(below: number) {
     if (more === 'rest' && below < 1) void loadMore()
   }
@@ -81,7 +83,7 @@ export function ListPage<Item>({ data, onMore, ...props }: ListPageProps<Item>) 
     return latest.current ? ended : undefined
   }
 
-  // Of a list of styles sheets would take the first two only.
+  // Merged into one style: of several, the scroll view of a bottom sheet would take the first two only.
   const { gap, ...content }: ViewStyle = StyleSheet.flatten([
     hasItems ? { paddingBottom: bottom + 24 } : styles.fill,
     // The head stands where it will stand when the items have come.
@@ -92,11 +94,13 @@ export function ListPage<Item>({ data, onMore, ...props }: ListPageProps<Item>) 
   return (
     <List
       showsVerticalScrollIndicator={false}
-      // Of rows further off than three screens browsers would measure each one again when the customer comes back.
+      // Keeps only the rows within three screens ready. Browsers would measure all others too, each time the customer
+      // comes back to the list.
       windowSize={7}
       onEndReachedThreshold={0.5}
       renderScrollComponent={drawScroller}
-      // Not as the gap of the page: where the window ends between two rows, the library would draw the whole list.
+      // Separators, not a `gap` of the page, keep the rows apart. Where the drawn part ends within a gap, the library
+      // would draw the whole list.
       ItemSeparatorComponent={space ? <View style={{ height: space }} /> : undefined}
       ListHeaderComponentStyle={{ marginBottom: space }}
       ListFooterComponentStyle={{ marginTop: space }}

@@ -27,7 +27,7 @@ export function PullToRefresh({ onPull, ...given }: PullToRefreshProps) {
 
   async function refresh() {
     setPulled(true)
-    // Feature modules may hand over what rejects.
+    // Feature modules may give a function whose promise rejects.
     const ended = await Promise.resolve(onPull()).then(
       (outcome) => outcome as Ended,
       (error) => ({ error: Object(error) }),

@@ -19,7 +19,7 @@ export function ScrollPage({ onPull, contentContainerStyle, ...props }: ScrollPa
       keyboardShouldPersistTaps="handled"
       {...props}
       refreshControl={onPull ? <PullToRefresh onPull={onPull} /> : undefined}
-      // Of a list of styles sheets would take the first two only.
+      // Merged into one style: of several, the scroll view of a bottom sheet would take the first two only.
       contentContainerStyle={StyleSheet.flatten([
         styles.cards,
         { paddingBottom: bottom + 24 },

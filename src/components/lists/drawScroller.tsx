@@ -1,9 +1,9 @@
 import { ScrollView, type ScrollViewProps } from 'react-native'
 
 /**
- * The scroller of lists that draw only the rows in sight. Browsers tell a last time where a list is, 100 ms after it has
- * stopped. A tap may have hidden it by then, and its place would read 0: the customer would come back to rows that aren't
- * drawn.
+ * The scroll view of lists that draw only the rows in sight. Browsers report the position once more, 100 ms after a
+ * list has stopped. If a tap has hidden the list by then, they report 0, and the customer would come back to rows that
+ * aren't drawn.
  */
 export const drawScroller = ({ onScroll, ...props }: ScrollViewProps) => (
   <ScrollView

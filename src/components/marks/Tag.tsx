@@ -8,7 +8,7 @@ import { radius } from '@/foundation/theme/shape'
 type TagProps = {
   text: string
   tone?: keyof typeof tones
-  /** These two: for states whose table brings its own colours. */
+  /** These two are for states whose table brings its own colours. */
   color?: string
   fill?: string
   /** A frame in place of the fill, for what lies on a picture. */

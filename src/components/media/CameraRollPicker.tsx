@@ -14,7 +14,10 @@ export type AlbumImage = { uri: string; width: number; height: number }
 const PER_ROW = 3
 const PAGE = 30
 const GAP = 4
-/** A phone's album gives its photos as they are; callers make them smaller themselves. */
+/**
+ * For photos from a browser's dialog. They come large, like those of a phone's album: callers make them smaller
+ * themselves.
+ */
 const LARGE = { maxWidth: 2048, maxHeight: 2048 }
 
 /** The phone's newest photos, more with each call of `more`, and those that the customer took out of the browser's dialog. */

@@ -11,7 +11,7 @@ const REACH = 20
 
 type Props = {
   onPress?: () => void
-  /** Of the arrow. */
+  /** Colour of the arrow. */
   color?: string
   containerStyle?: StyleProp<ViewStyle>
 }

@@ -8,7 +8,7 @@ import { ImagesViewerLocal } from './viewers'
 type Props<File extends PickedFile> = {
   lsMedia?: readonly File[]
   removeMediaImage?: (file: File) => void
-  /** For a list that only shows. */
+  /** For a list whose files can't be removed. */
   hiddenDeleteButton?: boolean
 }
 

@@ -9,7 +9,7 @@ type ImageSize = { width: number; height: number }
 export type KImageProps = {
   /** A link or the name of a packaged picture, alone or as `uri`. */
   source?: PictureSource | null
-  /** Of the whole image, or of the picture inside its container when that has a style of its own. */
+  /** Style of the whole image or, with `containerStyle`, of the picture inside its container. */
   style?: StyleProp<ImageStyle>
   containerStyle?: StyleProp<ViewStyle>
   resizeMode?: PictureProps['resizeMode']
@@ -35,7 +35,7 @@ export const KImage = memo(function KImage(props: KImageProps) {
   const { source, style, containerStyle, PlaceholderContent, isFullSize, getSizeImage } = props
   const given = typeof source === 'object' ? source : undefined
   const link = typeof source === 'object' ? source?.uri : source
-  // A new record at every draw would load the picture anew.
+  // A new object at each drawing would load the picture again.
   const entry = useMemo(
     () => sourceOf(given?.headers ? { uri: given.uri, headers: given.headers } : link),
     [link, given?.uri, given?.headers],

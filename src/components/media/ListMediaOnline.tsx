@@ -11,7 +11,7 @@ type Props = {
   listMedia?: readonly OnlineMedium[] | null
   itemsPerRow?: number
   gap?: number
-  /** How far what it stands in keeps from the sides of the screen. */
+  /** How far the page around it keeps from the sides of the screen. */
   margin?: number
   itemStyle?: StyleProp<ViewStyle>
   containerStyle?: StyleProp<ViewStyle>

@@ -35,12 +35,15 @@ export type MediaViewerProps = {
   /** Where the counter stands; null for none. There is never one for a single picture. */
   counterStyle?: StyleProp<ViewStyle> | null
   hasPlainCounter?: boolean
-  /** Only the shown page holds its picture. Else its neighbours do too, and are there when the customer swipes. */
+  /**
+   * Loads only the shown picture. Otherwise its neighbours are loaded too, and are there at once when the customer
+   * swipes.
+   */
   isSparing?: boolean
   style?: StyleProp<ViewStyle>
 }
 
-/** In points. */
+/** The height of the counter, in points. */
 const COUNTER = 48
 
 function Content(props: MediaViewerProps) {

@@ -7,7 +7,7 @@ import { radius } from '@/foundation/theme/shape'
 import { getFileNameImageToUpload } from '@/foundation/utils/picture'
 import { CameraRollPicker } from './CameraRollPicker'
 
-/** The sheet is gone by then. */
+/** In ms. The sheet has gone by then. */
 const DELAY = 250
 
 export type SelectedImage = { path: string; width: number; height: number; index: number; filename: string }
@@ -38,7 +38,7 @@ export function ModalImagePicker({ visible, onRequestClose, onSelect }: Props) {
           onChange={([image]) => {
             onRequestClose()
             clearTimeout(timer.current)
-            // Also when the owner has removed the sheet by then.
+            // Runs even when the owner has removed the sheet by then: the photo has been chosen.
             timer.current = setTimeout(() => {
               const { uri: path, width, height } = image
               newest.current({ path, width, height, index: 0, filename: getFileNameImageToUpload() })

@@ -16,13 +16,13 @@ const REACH = 10
 /** A file that was picked for a form. */
 export type PickedFile = { uri?: string; path: string; mime?: string | null }
 
-/** Films of every type: as a picture they could not be seen. */
+/** Every file that is no picture counts as a film, whatever its type. */
 export const isFilmFile = (file: PickedFile) => !isImage(file)
 
 type Props = {
   file: PickedFile
   onPress?: () => void
-  /** Without it the tile is low and only shows. */
+  /** Without it the tile is lower, and its file can't be removed. */
   onRemove?: () => void
 }
 

@@ -14,7 +14,7 @@ export const Styles = StyleSheet.create({
   still: { ...StyleSheet.absoluteFill },
 })
 
-/** What a film looks like, with the sign that it can be played. */
+/** A picture out of a film, with the sign that it can be played. */
 export function VideoThumbnail({ uri }: { uri: string }) {
   const still = useStill(uri)
   return (

@@ -12,7 +12,7 @@ const PULL = 100
 const useNativeDriver = deviceInfo.os !== 'web'
 
 type Props = {
-  /** The pages around must not turn meanwhile. */
+  /** Called with true while the picture is enlarged: the pages around must not turn then. */
   onZoom: (isNear: boolean) => void
   onSwipeDown?: () => void
   children: ReactNode
@@ -74,7 +74,7 @@ export function ZoomArea({ children, ...handlers }: Props) {
         onPanResponderMove: (event, { dx, dy }) => move(event, dx, dy),
         onPanResponderRelease: (_, { dx, dy }) => end(dx, dy),
         onPanResponderTerminate: () => settle(now),
-        // The pages turn as long as the picture is whole.
+        // While the picture isn't enlarged, a swipe may turn the page instead.
         onPanResponderTerminationRequest: () => now.scale === 1,
       }),
     }

@@ -22,7 +22,7 @@ export function mediaSource(link: string | null | undefined): MediaSource {
   return access_token ? { uri, headers: { Authorization: `Bearer ${access_token}` } } : { uri }
 }
 
-/** What a player is given: players send no headers, so that our own services take a token in the address of a film. */
+/** What a player is given. Players send no headers, so our own services take the token in the address of a film. */
 export function playerSource(link: string | null | undefined): string {
   const uri = link ?? ''
   const token = getItem(CONST_STORAGE.SUBTOKEN_NOTIFICATION)

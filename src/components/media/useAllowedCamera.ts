@@ -4,8 +4,8 @@ import { tell } from '@/foundation/overlays/tell'
 import { goToSettings } from '@/foundation/utils/openSettings'
 
 /**
- * For screens that are nothing without the camera: who refuses it leaves them, for the settings or for what lies below.
- * `explain` says so again, when a camera fails that was allowed.
+ * For screens that need the camera. A customer who refuses it leaves the screen, for the phone's settings or for the
+ * screen below. `explain` shows the same message, for when an allowed camera fails.
  */
 export function useAllowedCamera(leave: () => void) {
   const [isAllowed, setAllowed] = useState(false)

@@ -9,7 +9,7 @@ import type { PickOptions } from '@/platform/photos/types'
 const MEGABYTE = 1_000_000
 const LARGEST_FILM = 100
 
-/** Films of other types have the places and the freedom of photos. */
+/** Films of other types count as photos, and may be as large as they like. */
 const countsAsFilm = ({ mime }: PickedMedia) => mime === 'video/mp4'
 
 type MediaFieldOptions = {
@@ -28,7 +28,7 @@ export async function isAllowed(ask: () => Promise<unknown>): Promise<boolean> {
   if (!library.canList) return true
   return ask().then(
     () => true,
-    // The phone's dialog offers what the customer has allowed.
+    // The customer has allowed some photos only. The phone's dialog offers just those.
     (status) => status === permission.RESULTS.LIMITED,
   )
 }
@@ -44,7 +44,7 @@ export async function isAllowed(ask: () => Promise<unknown>): Promise<boolean> {
 export function useMediaField({ photos, films = 0, picked = [], ...options }: MediaFieldOptions) {
   const { fromCamera, fromLibrary } = options
   const [files, setFiles] = useState(picked)
-  // A film takes a while to be read, and meanwhile others may have been removed.
+  // The newest list, for `add`: while a film is being read, the customer may remove other files.
   const held = useRef(files)
   const limit = films > 0 ? `Tối đa ${photos} ảnh, ${films} video` : `Tối đa ${photos} ảnh`
 
@@ -53,7 +53,7 @@ export function useMediaField({ photos, films = 0, picked = [], ...options }: Me
     setFiles(next)
   }
 
-  /** All of them, or none. */
+  /** Takes all picked files, or none. */
   function add(picked: readonly PickedMedia[]): void {
     const all = [...held.current, ...picked]
     const filmCount = all.filter(countsAsFilm).length

@@ -5,7 +5,9 @@ import { deviceInfo } from '@/platform/deviceInfo'
 const BEGINNING = 16
 const ENOUGH = 48
 
-/** Fingers scroll the pages. A mouse can't: `turn` is told 1 for the next page when it has dragged one away, or -1. */
+/**
+ * Lets a mouse turn pages by dragging, as fingers scroll them. `turn` gets 1 for the next page, -1 for the one before.
+ */
 export function useMouseTurn(turn: (by: 1 | -1) => void) {
   const newest = useRef(turn)
   useEffect(() => {
@@ -15,7 +17,7 @@ export function useMouseTurn(turn: (by: 1 | -1) => void) {
     PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) =>
         deviceInfo.os === 'web' && Math.abs(dx) > BEGINNING && Math.abs(dx) > Math.abs(dy),
-      // The browser takes a finger's touch away when it scrolls, so that only a mouse comes to its end here.
+      // Only a mouse gets here: the touch of a finger that scrolls is ended by the browser.
       onPanResponderRelease: (_, { dx }) => {
         if (Math.abs(dx) > ENOUGH) newest.current(dx < 0 ? 1 : -1)
       },

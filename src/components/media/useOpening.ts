@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 
-/** The pressed tile is drawn as pressed first. */
+/** In ms. Lets the tile be seen as pressed before the large view covers it. */
 const DELAY = 50
 
 /** Whether the large view of a list is open. */

@@ -4,7 +4,7 @@ import { playerSource } from './mediaSource'
 
 const MOMENT = 10_000
 
-/** A picture out of a film, once there is one. Without a film, or when it can't be read, there is none. */
+/** A picture taken out of a film. Undefined until it is ready, and when the film can't be read. */
 export function useStill(film: string | undefined): string | undefined {
   const [still, setStill] = useState<{ film: string; link: string }>()
 

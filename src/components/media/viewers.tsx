@@ -1,4 +1,4 @@
-/** The viewers that screens and feature modules know by name. Each is the one viewer with settings of its own. */
+/** The viewers that screens and feature modules know by name. Each is `MediaViewer` with settings of its own. */
 import { useMemo, useState } from 'react'
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
@@ -15,7 +15,7 @@ import { isFilmFile, type PickedFile } from './PickedTile'
 
 type ViewerProps = { visible?: boolean; onRequestClose?: () => void }
 
-/** Addresses tell what they lead to by their ending only. */
+/** Only the ending of an address tells whether it leads to a film. */
 export const isFilmLink = (link: unknown): link is string => typeof link === 'string' && link.includes('.mp4')
 
 export const VideoViewer = ({ visible, onRequestClose, uri }: ViewerProps & { uri: string }) => (

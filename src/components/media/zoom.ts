@@ -7,7 +7,7 @@ export const NEAR: Zoom = { scale: 2.5, x: 0, y: 0 }
 
 const clamp = (value: number, limit: number) => Math.min(limit, Math.max(-limit, value))
 
-/** The nearest view at which the picture still fills its place. */
+/** The nearest allowed view: not smaller than the whole picture, and with no empty space beside it. */
 export function withinPicture({ scale, x, y }: Zoom, place: { width: number; height: number }): Zoom {
   const kept = Math.min(CLOSEST, Math.max(1, scale))
   return {

@@ -9,14 +9,14 @@ import { ProgressBar } from './ProgressBar'
 type Props = KitFrameProps & {
   source?: PictureSource
   percentComplete: number
-  /** Of the bar. */
+  /** Colour of the bar. */
   color?: string
   name?: string
   version: string
   versionText?: string
 }
 
-/** While a module loads whose host gives no view for that. */
+/** Shown while a module loads, if its host gives no view of its own for that. */
 export const BuiltInLoadingView = ({ source, percentComplete, color, name, version, ...props }: Props) => (
   <KitFrame {...props}>
     <View style={styles.middle}>

@@ -23,7 +23,7 @@ type ErrorViewProps = KitFrameProps & {
 const isAnimation = (icon: ErrorViewProps['iconError']): icon is object =>
   typeof icon === 'object' && 'assets' in icon
 
-/** In place of a module that failed and whose host gives no view for that. */
+/** Shown when a module has failed, if its host gives no view of its own for that. */
 export function ErrorView({ reloadModule, iconError, ...frame }: ErrorViewProps) {
   const [isConnected, setIsConnected] = useState(false)
   const check = useCallback(() => {

@@ -30,7 +30,7 @@ const Icon = ({ label, source, style, onPress }: IconProps) => (
   </TouchArea>
 )
 
-/** The frame of the wrapper's own views, for hosts that give it none: the kit's, with ways back and home. */
+/** The frame of `BuiltInLoadingView` and `ErrorView`: that of the group's kit, with buttons to go back and home. */
 export const KitFrame = ({ navigation, children, ...props }: KitFrameProps) => (
   <WrapperContainerBase
     componentsLeft={() => (

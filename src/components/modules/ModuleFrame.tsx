@@ -6,7 +6,7 @@ import { WrapperContainerBase } from '@/components/containers/WrapperContainerBa
 
 type Props = { style?: StyleProp<ViewStyle>; children: ReactNode }
 
-/** What stands in place of a feature module still leads back. */
+/** The frame of what shows in place of a feature module. It has a way back. */
 export function ModuleFrame({ style, children }: Props) {
   const navigation = use(NavigationContext) as unknown as ScreenNavigation
   return (

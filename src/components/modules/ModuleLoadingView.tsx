@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
   name: { marginTop: 8, color: ink.strong },
   bar: { width: constants.width - 76, height: 7, marginTop: constants.height / 5 },
   title: { marginTop: 16, color: ink.strong, textAlign: 'center' },
-  // Nothing moves when the version becomes known.
+  // Has its height from the start, so that nothing moves when the version becomes known.
   version: { height: 24, justifyContent: 'flex-end' },
   versionText: { color: ink.quiet },
 })

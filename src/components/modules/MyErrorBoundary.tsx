@@ -22,7 +22,7 @@ export class MyErrorBoundary extends Component<Props, State> {
   componentDidCatch(error: unknown): void {
     this.props.onCatch()
     try {
-      // Of an error itself JSON keeps nothing.
+      // JSON leaves these three out of an error, unless they are copied.
       const { name, message, stack } = Object(error) as Partial<Error>
       const errorInfo = JSON.stringify({ ...Object(error), name, message, stack })
       this.setState({ errorInfo })

@@ -81,7 +81,7 @@ test('a phone whose storage is full gets the newest release each time', async ()
   expect((await createLoader().addResolver('MyGift'))?.signature).toBe('a')
 })
 
-test('scripts that have failed are not kept again in this run; only their own container ends the note', async () => {
+test('a module that has failed is loaded past the copy on the phone; so are all later ones of this run', async () => {
   serve(answer([record]))
   const { addResolver } = createLoader()
   await asyncStore.setItem(CLEAN_CACHE_REPACK, 'MyGift')

@@ -50,12 +50,12 @@ const EXTENSIONS = { containers: '.container.bundle', chunks: '.chunk.bundle' }
 const fill = (template: string, name: string, ext: string) =>
   template.replace('[name]', () => name).replace('[ext]', ext)
 
-/** Names the feature whose scripts were dropped because they had failed. */
+/** Storage key. Holds the name of the feature whose scripts were deleted because they had failed. */
 export const CLEAN_CACHE_REPACK = 'CLEAN_CACHE_REPACK'
 
 /** Tells the script manager where the scripts of the feature modules lie. */
 export class RepackKRV {
-  /** The next module that has a stored record starts from that, without waiting for the module service. */
+  /** While true, the next module that has a stored record starts from that, without waiting for the module service. */
   private static isCacheModule = false
   static setIsCacheModule(value: boolean): boolean {
     RepackKRV.isCacheModule = value

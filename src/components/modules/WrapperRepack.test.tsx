@@ -89,7 +89,7 @@ test('begins anew each time the screen comes back, or only once', async () => {
   expect(answers).toHaveLength(3)
 })
 
-test('a failed script leads to a retry that takes nothing from the phone; offline it stays', async () => {
+test('after a failed script, a retry loads everything anew; without a connection the failure stays', async () => {
   const { arrive } = holdDownloads()
   await open()
   await tell('resolving', 'error')
@@ -105,7 +105,7 @@ test('a failed script leads to a retry that takes nothing from the phone; offlin
   isOffline.mockResolvedValue({ isConnected: true } as never)
   await retry()
   await arrive(Gifts)
-  // What fails elsewhere takes nothing away that stands.
+  // A script that fails elsewhere doesn't take away a module that is shown.
   await tell('error')
   expect(screen.queryByText('Quà của Norbavia')).toBeTruthy()
 })

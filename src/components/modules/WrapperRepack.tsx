@@ -56,7 +56,7 @@ type State = {
 export class WrapperRepack extends Component<WrapperRepackProps, State> {
   state: State = { isErrorOrTimeout: false, lostConnection: false, percentComplete: 0, versionModules: '' }
 
-  /** Scripts whose search has begun, and those that were found, of all modules. */
+  /** How many scripts, of all modules, were looked for, and how many of them were found. */
   private scriptId = 0
   private scriptIdCurrent = 0
   private starts = 0
@@ -83,7 +83,7 @@ export class WrapperRepack extends Component<WrapperRepackProps, State> {
     }
     const onResolved = () => {
       this.scriptIdCurrent += 1
-      // A script whose search began before this view was there is counted as found only.
+      // Hence `min`: a search that began before this view was there is counted only when it ends.
       const percentComplete = this.scriptId > 1 ? Math.min(1, this.scriptIdCurrent / this.scriptId) : 0.25
       this.setState({ percentComplete })
       if (percentComplete === 1) this.props.handleVersion?.(this.state.versionModules)
@@ -91,7 +91,7 @@ export class WrapperRepack extends Component<WrapperRepackProps, State> {
     this.ends.push(
       scriptManager.on('resolving', onResolving),
       scriptManager.on('resolved', onResolved),
-      // A module that stands goes on, such as a call, while another one fails.
+      // A module that is shown, such as a call, goes on when a script of another one fails.
       scriptManager.on('error', () => this.setState({ isErrorOrTimeout: !this.isDrawn })),
     )
   }
@@ -132,10 +132,10 @@ export class WrapperRepack extends Component<WrapperRepackProps, State> {
     this.setState({ lostConnection: !state?.isConnected })
   }
 
-  /** What is kept on the phone may be the cause of the failure. */
+  /** Deletes the module's scripts from the phone, which may be the cause of the failure. */
   async deleteScriptInvalid(): Promise<void> {
     const { namePlugin } = this.props.infoModule
-    // Written before the next load begins, which then keeps nothing that is deleted here.
+    // Begun first, so that the next load finds this note and keeps no scripts, which would be deleted here.
     const written = asyncStore.setItem(CLEAN_CACHE_REPACK, namePlugin)
     await Promise.allSettled([scriptManager.invalidateScripts([namePlugin]), written])
   }

@@ -9,7 +9,10 @@ const isTable = (value: unknown): value is Props =>
   Object.prototype.toString.call(value) === '[object Object]' ||
   Object(value)[Symbol.toStringTag] === 'Module'
 
-/** Null has a meaning of its own here: a button that fades while it rests, an alert whose head has its usual height. */
+/**
+ * For these properties null has a meaning of its own: a disabled button that fades, an alert whose head has its usual
+ * height.
+ */
 const MEANT = ['disabledStyle', 'imageHeight']
 
 function wrap(Wrapped: ComponentType<Props>, displayName: string): ComponentType<Props> {

@@ -11,7 +11,7 @@ const GLIDES_FOR = '750ms'
 const SLOWING = cubicBezier(0.22, 0.61, 0.36, 1)
 const HEIGHT = 8
 
-/** By its style alone: pages with many bars would else draw each of them anew for every frame. */
+/** Moves by styles, not by drawing: pages with many bars would otherwise draw each of them anew for every frame. */
 const GLIDING: MotionStyle = {
   animationName: {
     '0%': { transform: [{ translateX: '-100%' }], animationTimingFunction: SLOWING },
@@ -68,7 +68,7 @@ type CampaignProgressProps = {
   current?: number
   total?: number
   type?: 'line' | 'stack'
-  /** Of the line: little is left. */
+  /** Draws the line in red, where little is left. */
   isRed?: boolean
   style?: StyleProp<ViewStyle>
 }

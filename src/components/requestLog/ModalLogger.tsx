@@ -47,7 +47,7 @@ export function ModalLogger({ visible, onPressCloseLogger }: ModalLoggerProps) {
           <View style={styles.log} aria-hidden={opened !== undefined}>
             <RequestList requests={requests} onOpen={setOpenedId} />
           </View>
-          {/* Over the list, which so keeps its place. */}
+          {/* Lies over the list, which keeps its place that way. */}
           {opened && <RequestDetails request={opened} onClose={closeDetails} />}
         </View>
         <Button onPress={onPressCloseLogger} style={[styles.close, { marginBottom: insets.bottom }]}>

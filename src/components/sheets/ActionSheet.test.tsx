@@ -4,7 +4,7 @@ import { ActionSheet } from './ActionSheet'
 import type { SheetFrameProps } from './SheetFrame'
 
 const library = { isMissing: false, dismiss: () => {} }
-/** Closes at once: the library waits for movements, which there are none of in tests. */
+/** A sheet that closes at once. The real one waits for its animation, which doesn't run in tests. */
 jest.mock('./LoadedSheet', () => ({
   get LoadedSheet() {
     if (library.isMissing) throw new Error('No connection')

@@ -12,7 +12,7 @@ type ActionSheetProps = {
   options: readonly string[]
   /** Also the choice of a customer who closes the sheet. */
   cancelIndex: number
-  /** What can't be undone. */
+  /** The option that can't be undone. */
   destructiveIndex?: number
   /** Called once, when the sheet has gone. */
   onChoose: (index: number) => void

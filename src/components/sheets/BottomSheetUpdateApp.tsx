@@ -21,7 +21,7 @@ const MESSAGE =
 
 const HEIGHT = '40%'
 const HEIGHT_WITH_KEYBOARD = '70%'
-/** Of handle and edges, in points. */
+/** The height of the handle and the edges, in points. */
 const AROUND_CONTENT = 45
 
 /** How high the sheet stands: a keyboard that shows must not cover it. */

@@ -34,7 +34,7 @@ export type BottomSheetWithHeaderProps = SheetProps & {
   iconClose?: ReactNode
   /** The heights at which a sheet with a list rests. Without these the sheet is as high as its content. */
   snapPointsList?: Array<string | number>
-  /** Of the backdrop. */
+  /** How dark the backdrop is. */
   opacity?: number
 }
 

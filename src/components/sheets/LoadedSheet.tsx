@@ -26,7 +26,8 @@ import { Views } from './views'
 const views = {
   FlatList: BottomSheetFlatList,
   ScrollView: BottomSheetScrollView,
-  // It makes room for a keyboard on the screen. Browsers do that themselves, and lack what it asks for on blur.
+  // This field makes room for a keyboard on the screen. Browsers do that themselves, and lack `currentlyFocusedInput`,
+  // which it asks for on blur.
   TextInput: 'currentlyFocusedInput' in TextInput.State ? BottomSheetTextInput : undefined,
 } as unknown as ContextType<typeof Views>
 
@@ -83,7 +84,7 @@ function OpeningSheet({
     (props: BottomSheetBackdropProps) => (
       <BottomSheetBackdrop
         {...props}
-        // Who taps beside the sheet while they type wants to see all of it, not to lose it.
+        // A customer who taps beside the sheet while typing wants to see all of it, not to lose it.
         pressBehavior={isTyping ? 'collapse' : 'close'}
         onPress={keyboard.dismiss}
         opacity={backdropOpacity}
@@ -126,7 +127,7 @@ type StandingSheetProps = {
   children: ReactNode
 }
 
-/** Belongs to its screen and never closes. What lies behind it, such as a map, stays in use. */
+/** A sheet that belongs to its screen and never closes. What lies behind it, such as a map, stays in use. */
 export const StandingSheet = ({ children, ...sheet }: StandingSheetProps) => (
   <View style={styles.stage}>
     <BottomSheet
@@ -151,7 +152,8 @@ const styles = StyleSheet.create({
   stage: {
     ...StyleSheet.absoluteFill,
     pointerEvents: 'box-none',
-    // What is merely hidden browsers scroll into view when it gets the focus, and the whole sheet with it.
+    // With `hidden`, browsers would scroll to a part below the edge that gets the focus, and take the whole sheet
+    // along.
     overflow: deviceInfo.os === 'web' ? ('clip' as 'hidden') : 'hidden',
   },
   handle: { backgroundColor: Colors.NEUTRALS_900 },

@@ -14,7 +14,7 @@ type PickerSheetProps = Omit<ComponentProps<typeof BottomSheetWithHeader>, 'ref'
 export function PickerSheet({ onClosed, sheet, ...props }: PickerSheetProps) {
   const own = useRef<BottomSheetModal>(null)
   const ref = sheet ?? own
-  // Until its code is there, the sheet gives a promise.
+  // `void`, because `present` gives a promise while the sheet's code is still loading.
   useEffect(() => void ref.current?.present(), [ref])
   return <BottomSheetWithHeader keyboardBehavior="extend" {...props} ref={ref} onDismiss={onClosed} />
 }

@@ -21,20 +21,20 @@ export type SheetProps = Omit<BottomSheetModalProps, 'children' | 'ref'> & {
 export type SheetFrameProps = SheetProps & {
   /** What a screen reader calls the sheet. */
   label?: string
-  /** Of the dimmed area behind the sheet, where a press closes it; 0 draws none. */
+  /** How dark the area behind the sheet is, where a press closes it; 0 draws none. */
   backdropOpacity: number
-  /** Of the view around the content. */
+  /** Style of the view around the content. */
   contentStyle?: StyleProp<ViewStyle>
 }
 
-/** The library behind the sheets is larger than many a screen, and most customers never open a sheet. */
+/** Loaded late: the library behind the sheets is larger than many a screen, and most customers never open a sheet. */
 const load = () => import('./LoadedSheet')
 type Loaded = Awaited<ReturnType<typeof load>>['LoadedSheet']
 
 type WaitingProps = {
   ref?: SheetRef
   onLoad: (Sheet: Loaded, data: unknown) => void
-  /** For owners that keep whether the sheet is open. */
+  /** Called when the code can't be loaded, for owners that keep whether the sheet is open. */
   onFail?: () => void
 }
 
@@ -52,7 +52,7 @@ function WaitingSheet({ ref, onLoad, onFail }: WaitingProps) {
         const { LoadedSheet } = await load()
         if (isWanted.current) onLoad(LoadedSheet, data)
       } catch {
-        // In a browser without a connection. The next press tries again.
+        // Happens in a browser without a connection. The next press tries again.
         toast.show({ type: 'error', text1: TXT_ERROR_SYSTEM(getInfoUser().gender) })
         onFail?.()
       }
@@ -70,7 +70,7 @@ function WaitingSheet({ ref, onLoad, onFail }: WaitingProps) {
     } as BottomSheetModal
   })
 
-  // Once the screen stands there, so that the first press opens the sheet at once.
+  // Loads the code once the screen is drawn, so that the first press opens the sheet at once.
   useEffect(() => runAfterInteractions(() => load().catch(() => {})), [])
   return null
 }

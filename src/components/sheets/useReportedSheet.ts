@@ -5,7 +5,7 @@ import type { SheetRef } from './SheetFrame'
 
 const REPORTED_AFTER = 100
 
-/** Keeps the global flag that a sheet is open in step with this sheet. Gives what the sheet calls on a change. */
+/** Tells the global context whether this sheet is open. Returns what the sheet has to call on each change. */
 export function useReportedSheet(ref?: SheetRef): (index: number) => void {
   const { visibleBottomSheet, handleBottomSheet } = useGlobalContext()
   const { holdBottomSheet } = useMyBottomSheet()

@@ -26,7 +26,7 @@ export type BaseViewWithLoadingProps = {
   messageNetworkErrorCustom?: string
   /** Loads again. Pages that can be pulled down await the promise that it returns. */
   actionRetry?: () => unknown
-  /** Of the empty state; after a failure the button always shows. */
+  /** Hides the button of the empty state. After a failure it always shows. */
   hideButtonRetry?: boolean
   styleImageIcon?: StyleProp<ImageStyle>
   renderLoadingView?: () => ReactNode

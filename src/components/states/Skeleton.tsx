@@ -6,7 +6,7 @@ import { MotionView } from '@/platform/motion'
 type SkeletonProps = {
   /** "wave" for pictures; anything else pulses. */
   type?: string
-  /** Of one leg of the pulse or one sweep of the wave, in ms. */
+  /** How long the pulse takes in one direction, or the wave for one sweep, in ms. */
   duration?: number
   /** The size and the corners of what is to come. */
   style?: StyleProp<ViewStyle>

@@ -59,7 +59,7 @@ test('an empty answer can do without the button, and its view can be replaced, a
   expect(container.childElementCount).toBe(0)
 })
 
-test('a result shows its button even when nothing hangs on it', () => {
+test('a result shows its button even without an action', () => {
   render(<ElementResult props={{ content: 'Xong', nameButton: 'Đóng', descriptionEmpty: '' }} />)
   fireEvent.click(screen.getByRole('button', { name: 'Đóng' }))
 })

@@ -13,7 +13,7 @@ type CopyFactProps = {
   /** What is copied, where that differs from what is shown. */
   copied?: string
   color?: string
-  /** Where the customer is told, away from the finger. */
+  /** Where the customer is told that it was copied: away from the finger. */
   position?: 'top' | 'bottom'
 }
 

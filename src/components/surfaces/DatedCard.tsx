@@ -8,7 +8,7 @@ import { radius } from '@/foundation/theme/shape'
 import { Card } from './Card'
 
 type DatedCardProps = ComponentProps<typeof Card> & {
-  /** Of whom it comes from. */
+  /** The logo of whoever it comes from. */
   logo?: string | null
   /** When it came. */
   time: string

@@ -10,12 +10,12 @@ import { radius } from '@/foundation/theme/shape'
 
 type IconSquareProps = {
   icon: PictureSource
-  /** Of the square behind the icon. */
+  /** Colour of the square behind the icon. */
   color: string
   tint?: string
   size?: number
   iconSize?: number
-  /** Marks over the corners. */
+  /** Marks that lie over the corners. */
   children?: ReactNode
 }
 

@@ -10,15 +10,15 @@ type PagesProps = {
   index: number
   /** The customer has swiped to another page. */
   onChange: (index: number) => void
-  /** Pages turn by `index` alone. */
+  /** The customer can't swipe. Pages turn by `index` alone. */
   isLocked?: boolean
-  /** Of a page; as wide as the screen unless told otherwise. */
+  /** Width of a page; that of the screen when absent. */
   width?: number
   /** One child for each page; all are mounted at once. */
   children: ReactNode
 }
 
-/** The tabulator key would scroll to the fields and buttons of the pages beside the shown one. */
+/** Keeps the focus out of pages that aren't shown: the tabulator key would scroll to their fields and buttons. */
 function Page({ isShown, width, children }: { isShown: boolean; width: number; children: ReactNode }) {
   const view = useRef<View>(null)
   useEffect(() => focus.bar(view.current, !isShown), [isShown])
@@ -33,7 +33,7 @@ function Page({ isShown, width, children }: { isShown: boolean; width: number; c
 export function Pages({ index, onChange, isLocked, width = constants.width, children }: PagesProps) {
   const scroller = useRef<ScrollView>(null)
   const shown = useRef(index)
-  /** On the way to a page that a tab has asked for. The pages between don't count. */
+  /** True on the way to a page that a tab has asked for: the pages between don't count as shown. */
   const isTurning = useRef(false)
 
   useEffect(() => {
@@ -44,7 +44,7 @@ export function Pages({ index, onChange, isLocked, width = constants.width, chil
   }, [index, width])
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    // Browsers scroll what they hide back to its start: a screen that another one covers.
+    // Browsers scroll a hidden view back to its start, as when another screen covers this one.
     if (nativeEvent.layoutMeasurement.width === 0) return
     const position = nativeEvent.contentOffset.x / width
     const page = Math.round(position)

@@ -22,7 +22,7 @@ export const HotlineButton = memo(function HotlineButton({ text, onPress, isCall
   const isKnown = isCallPhone || hotlines?.some((hotline) => hotline.phone === phone)
   // The number stays on one line.
   const shown = text.replace(/\s/g, '\u00a0')
-  // The span around it carries the role; a second one would be read twice.
+  // The text around this one is a link already. A second link or button would be read out twice.
   return isKnown ? (
     <PlainText
       text={shown}

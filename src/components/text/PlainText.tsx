@@ -27,10 +27,10 @@ type DrawnProps = PlainTextProps & {
   spans?: ReactNode
 }
 
-/** Browsers tell the titles of sections from that of the screen. */
+/** Tells screen readers in browsers that this is the title of a section, not of the screen. */
 const OF_SECTION = { 'aria-level': 2 }
 
-/** One run of text without any recognition. */
+/** Draws a text as it stands, without looking for links in it. */
 export function PlainText(props: DrawnProps) {
   const { text, children, spans, numberOfLines, ellipsizeMode, onLayout, onPress, onCall, selectable } = props
   const press = onCall ? () => callNumber(String(text ?? '')) : onPress

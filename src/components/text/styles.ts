@@ -4,7 +4,7 @@ import { withRealFace } from '@/foundation/text/faces'
 import { Colors } from '@/foundation/theme/colors'
 import { Typography as T } from '@/foundation/theme/typography'
 
-/** Texts of the app are drawn by type-scale key. */
+/** How texts look, by the names that `category` takes. */
 const CATEGORIES = {
   h1: T.H1,
   h2: T.H2,
@@ -65,7 +65,7 @@ const WEIGHTS = {
   black: weight(T.FONT_FAMILY_BLACK, 'normal'),
 } as const
 
-// The rest stays open: feature modules send keys of their own, which draw as "regular".
+// Any other name is allowed too: feature modules give names of their own, which draw as "regular".
 type Open = string & {}
 export type Category = keyof typeof CATEGORIES | Open
 export type TypeFont = keyof typeof WEIGHTS | Open

@@ -101,7 +101,7 @@ test('an address without a scheme opens as a page', async () => {
   expect(linkOf('www.h.example')).toBe('https://www.h.example')
 })
 
-test('a service number calls its owner, once and with its separators, listed or not', () => {
+test('a press on a service number, listed or not, calls `customOnPress` once, with its separators', () => {
   const customOnPress = jest.fn()
   show(<MyText isParsedText text="1800.1234 hoặc 1900 5678" customOnPress={customOnPress} />, ['18001234'])
   expect(colorOf('1800.1234')).toBe(rgb(Colors.CURIOUS_BLUE))
@@ -112,7 +112,7 @@ test('a service number calls its owner, once and with its separators, listed or 
   expect(open).not.toHaveBeenCalled()
 })
 
-test('a service number without an owner is dialled', () => {
+test('without `customOnPress` a press on a service number dials it', () => {
   show(<MyText isParsedText text="1900 5678" />)
   fireEvent.click(screen.getByText('1900 5678'))
   expect(open.mock.calls).toEqual([['tel:1900 5678']])

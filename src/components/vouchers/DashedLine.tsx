@@ -4,7 +4,7 @@ import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyl
 export type DashedLineProps = {
   /** "horizontal", or anything else for a line from top to bottom. */
   axis?: string
-  /** After each dash. */
+  /** Free space after each dash. */
   dashGap?: number
   dashLength?: number
   dashThickness?: number
@@ -14,7 +14,7 @@ export type DashedLineProps = {
 }
 
 type DashesProps = DashedLineProps & {
-  /** Of the whole line. */
+  /** Length of the whole line. */
   length: number
   onLayout?: (event: LayoutChangeEvent) => void
   /** Inside each dash. */

@@ -13,7 +13,7 @@ type StubProps = {
   item: Offer
   /** The address of the offer's picture. */
   imageBranch?: string
-  /** "true" for gifts that show it. */
+  /** With "true", a gift shows that picture in place of the brand's logo. */
   needConfirm?: string
 }
 

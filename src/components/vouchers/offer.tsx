@@ -18,7 +18,7 @@ export type Offer = {
   giftDetail?: unknown
 }
 
-/** `data` is "1" for who took the offer, "0" for who skipped it, "-1" before that. */
+/** `data` is "1" when the customer has taken the offer, "0" when they have skipped it, "-1" before that. */
 export type Decision = { data?: string | null } | null
 
 export type OfferState = {

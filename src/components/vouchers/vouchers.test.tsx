@@ -39,7 +39,7 @@ test.each([
   expect(shown()).toContain(text)
 })
 
-test('who has taken an offer sees its last day, who has skipped it neither that nor a countdown', () => {
+test('an offer that was taken shows its last day; one that was skipped shows neither that nor a countdown', () => {
   const { rerender } = render(<SpecialOffer item={item} isConfirm={{ data: '1' }} timeCountDown={60} />)
   expect(shown()).toBe('Giảm 50.000₫Hết hạn: 31/12/2026')
   rerender(<SpecialOffer item={item} isConfirm={{ data: '0' }} timeCountDown={60} />)

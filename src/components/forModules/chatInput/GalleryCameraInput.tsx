@@ -32,13 +32,13 @@ const growsInBrowsers = { fieldSizing: 'content' } as object
 
 export type GalleryCameraInputProps = {
   placeholder: string
-  /** A message carries either media or a text. Else a text, and media with it. */
+  /** True: a message carries either media or a text. False: it carries a text, and media if there are any. */
   skipMessageEmpty?: boolean
   /** The keyboard stays after a message with a text. */
   keepKeyboard?: boolean
   /** Sends nothing while the phone is offline. */
   checkNetWork?: boolean
-  /** The back key, when nothing of the bar is open. */
+  /** Called for the back key when neither the keyboard nor the album is open. */
   backAction: () => void
   /** Told false while the customer writes, true when they have left an empty field. */
   hideIntroUse: (isShown: boolean) => void

@@ -28,7 +28,7 @@ type Draft = {
   mediaCount: number
   albumCount: number
   isAlbumOpen: boolean
-  /** A message carries either media or a text; else a text, and media with it. */
+  /** True: a message carries either media or a text. False: it carries a text, and media if there are any. */
   isEither: boolean
 }
 

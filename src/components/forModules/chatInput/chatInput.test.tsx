@@ -30,7 +30,7 @@ test.each([
   ['', 1, 0, false, true, undefined],
   ['a', 0, 0, true, true, undefined],
 ])(
-  '%j with %i media, %i of the album (open: %s), either: %s',
+  'the text %j with %i media, %i of the album (open: %s), media or text only: %s',
   (text, mediaCount, albumCount, isAlbumOpen, isEither, missing) => {
     expect(missingIn({ text, mediaCount, albumCount, isAlbumOpen, isEither })).toBe(missing)
   },

@@ -15,7 +15,7 @@ import { CalendarItem } from './CalendarItem'
 type CalendarCountDownProps = {
   /** When the time to claim the offer ends, in ms. */
   initialValue?: number
-  /** Of the claim button. */
+  /** Text of the claim button. */
   title?: string
   isGet?: boolean
   isConfirm?: Decision

@@ -5,7 +5,7 @@ import { Colors } from '@/foundation/theme/colors'
 type HalfDashedLineProps = DashedLineProps & {
   /** The side of the notch in each dash; any other value draws none. */
   position?: string
-  /** Of the whole line, whatever its axis. */
+  /** The length of the whole line, also of a horizontal one. */
   height?: number
 }
 

@@ -24,7 +24,7 @@ type SpecialOfferProps = OfferState & {
   onPress?: () => void
   /** The address of the offer's picture. */
   imageBranch?: string
-  /** Of the perforation at the left. */
+  /** Height of the perforation at the left. */
   height?: number
   containerStyle?: StyleProp<ViewStyle>
 }

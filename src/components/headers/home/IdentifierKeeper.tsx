@@ -9,8 +9,9 @@ import { saveCodeIdentifer, saveDataIdentifer, saveExpiredTime } from '@/foundat
 import { useDidUpdateEffect } from '@/foundation/utils/useDidUpdateEffect'
 
 /**
- * Keeps the identifier of the store alive for as long as the header is there: stores each new one, has it counted
- * down, and asks for the next. Apart from the header, which would else be drawn anew each second.
+ * Keeps the identifier, the code for the till that the server issues, up to date while the header shows: stores each
+ * new one, starts its countdown, and asks for the next. It is a component of its own because the header would otherwise
+ * be drawn anew each second.
  */
 export function IdentifierKeeper() {
   const dispatch = useDispatch<IdentifierDispatch>()

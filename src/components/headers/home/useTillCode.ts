@@ -21,7 +21,7 @@ export function useTillCode(): TillCode | undefined {
     }, 1000),
   )
 
-  // Before the first picture, so that the card never appears without its code.
+  // Runs before the first drawing gets on the screen, so that the card never appears without its code.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another customer has another code
   useLayoutEffect(() => {
     refresh()
