@@ -1,6 +1,6 @@
 import * as kit from '.'
 
-// Feature modules that are out in the world ask for these.
+// Published feature modules import these.
 const NAMES = `
   BarCodeView BaseModal BaseTextShowMore BaseView BottomSheet Carousel CarouselV2 Dropdown DropdownComponent
   DropdownUser FastImage Image ModalAddStore MultiSelect MultiSelectComponent MySearch MyText MyTextInput Navigation

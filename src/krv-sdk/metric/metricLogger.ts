@@ -57,7 +57,7 @@ export async function LoggerMetric(
       const os = deviceInfo.os.toUpperCase()
       const { appName, version, environment } = application
       const tag = { url: redact(url), method, gqlOperation, status, os, appName, version, environment }
-      // The log service takes these without a code.
+      // The log service takes these without a code. The value is in seconds, 50 at most.
       return postToLogService(LOG_PATH, '-1', JSON.stringify({ tag, value: Math.min(duration / 1000, 50) }))
     })
   } catch {

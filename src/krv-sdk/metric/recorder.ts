@@ -26,7 +26,10 @@ export function stopMetric(): void {
   timer = undefined
 }
 
-/** The request layers report every answered request here; only those to the given hosts count. Failures all do. */
+/**
+ * The request layers report every answered request here. Only those to the given hosts count: a share of the successful
+ * ones, and all that failed.
+ */
 export function recordRequest(record: RequestRecord): void {
   const host = /^\w+:\/\/([^/:?#]+)/.exec(record.url)?.[1]
   if (!host || !hosts.includes(host)) return

@@ -10,7 +10,7 @@ export type BarCodeViewProps = {
   /** A text with at least one character. */
   value?: string
   format?: keyof typeof ENCODERS | (string & {})
-  /** Of the narrowest bar. */
+  /** Width of the narrowest bar. */
   width?: number
   height?: number
   /** A wider code is squeezed to this width. */

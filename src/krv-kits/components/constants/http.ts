@@ -30,7 +30,7 @@ export {
   X_AJAX_CALL,
 } from '@/network/errors'
 
-/** The same in every build, unlike the app's own. */
+/** In ms. The same in every build, unlike the app's own time-out. */
 export const TIME_OUT = 10_000
 
 export const DEVICE_TOKEN = 'deviceToken'

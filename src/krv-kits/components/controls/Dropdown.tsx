@@ -32,7 +32,7 @@ const GAP = 4
 
 const lower = (text: string) => text.toLocaleLowerCase('vi')
 
-/** A field whose list floats beside it, where there is more room. The choice is its owner's. */
+/** A field whose list floats beside it, where there is more room. Its owner keeps the choice. */
 function FloatingField(props: ListProps) {
   const { data, chosen, placeholder = 'Chọn', disabled = false, hasSearch = false } = props
   const field = useRef<View>(null)

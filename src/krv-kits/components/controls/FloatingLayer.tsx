@@ -24,14 +24,14 @@ export function useAnchor(view: RefObject<View | null>) {
 type FloatingLayerProps = {
   /** What a screen reader calls what floats here. */
   label?: string
-  /** A press beside what floats here. */
+  /** Called for a press beside what floats here. */
   onClose: () => void
   /** Leaves the back key to the screen below. */
   ignoresBackKey?: boolean
   children: ReactNode
 }
 
-/** An invisible cover of the whole app, for what hangs on a control. */
+/** An invisible cover of the whole app, for lists and bubbles that open beside a control. */
 export function FloatingLayer({ label, onClose, ignoresBackKey = false, children }: FloatingLayerProps) {
   const close = useEffectEvent(onClose)
   useEffect(() => {

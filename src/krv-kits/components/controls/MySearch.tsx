@@ -8,7 +8,7 @@ import { fieldLook } from './fieldLook'
 import { TouchArea } from './TouchArea'
 
 export type MySearchProps<Item> = {
-  /** What was found. The caller searches, and empties the field's results too. */
+  /** What was found. The caller searches, and clears the results too. */
   data: readonly Item[]
   renderItem?: (found: { item: Item; index: number }) => ReactElement | null
   /** Only the skeleton shows. */

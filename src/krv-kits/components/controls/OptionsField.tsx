@@ -7,7 +7,7 @@ import { TouchArea } from './TouchArea'
 
 export type SelectOption = { label: string; value: string | number }
 
-/** Marks a choice, and asks for one. */
+/** The colour of what is chosen, and of the text that asks for a choice. */
 export const CHOICE = '#CB6E17'
 
 /** A number is the same as its decimal text. */
@@ -22,7 +22,7 @@ export type OptionsFieldProps = {
   iconSize?: keyof typeof ICONS | (string & {})
   disabled?: boolean
   containerStyle?: StyleProp<ViewStyle>
-  /** Of the header's text and of every row's. */
+  /** Style of the header's text and of every row's. */
   textStyle?: StyleProp<TextStyle>
   itemStyle?: StyleProp<ViewStyle>
   selectedItemStyle?: StyleProp<ViewStyle>

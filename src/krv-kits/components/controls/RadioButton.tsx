@@ -11,10 +11,10 @@ export type RadioButtonProps = {
   onSelect?: (value: SelectOption['value']) => void
   /** Read when the group appears. */
   value?: string | number
-  /** Side by side in a row that wraps. */
+  /** Despite its name, puts the options side by side, in a row that wraps. */
   vertical?: boolean
   size?: keyof typeof DIAMETERS | (string & {})
-  /** Of the rings, and of the dot in the chosen one. */
+  /** Colour of the rings, and of the dot in the chosen one. */
   activeDotColor?: string
   disabled?: boolean
   textStyle?: StyleProp<TextStyle>

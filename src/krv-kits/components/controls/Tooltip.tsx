@@ -16,7 +16,7 @@ export type TooltipProps = {
 
 const ARROW = 12
 
-/** A word of explanation beside the thing itself. */
+/** A short explanation, in a bubble beside the thing itself. */
 export function Tooltip({ text, children }: TooltipProps) {
   const view = useRef<View>(null)
   const { anchor, measure } = useAnchor(view)

@@ -5,14 +5,14 @@ import { useFirstPress } from '@/foundation/utils/useFirstPress'
 
 export type TouchAreaProps = Omit<PressableProps, 'style' | 'children' | 'onPress'> & {
   onPress?: () => void
-  /** The drawn size. What is missing to the size of a thumb is added around it. */
+  /** How large it is drawn. What is smaller than a thumb gets more room for touches around it. */
   size?: number
   pressedOpacity?: number
   style?: StyleProp<ViewStyle>
   children?: ReactNode
 }
 
-/** Whatever of the kit can be pressed. */
+/** Everything in the kit that can be pressed is made of this. */
 export function TouchArea({
   size = HIT_AREA,
   pressedOpacity: faded = pressedOpacity.plain,
@@ -29,7 +29,7 @@ export function TouchArea({
       style={({ pressed }) => [style, pressed && { opacity: faded }]}
     >
       {reach > 0 ? (
-        // Browsers know no `hitSlop`.
+        // Stands for the `hitSlop` in browsers, which don't know it.
         <View style={{ position: 'absolute', top: -reach, left: -reach, bottom: -reach, right: -reach }} />
       ) : null}
       {children}

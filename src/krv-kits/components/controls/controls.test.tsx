@@ -21,7 +21,7 @@ const header = () => screen.getByRole('button')
 const rows = () => screen.queryAllByRole('checkbox')
 
 beforeEach(() => {
-  // A page of the tests has no layout, and what floats stands beside something.
+  // In tests nothing has a size. A list that floats needs that of its field.
   jest.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(100)
   jest.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockReturnValue(40)
 })

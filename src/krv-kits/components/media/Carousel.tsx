@@ -7,14 +7,14 @@ import { Mixins } from '../theme/mixins'
 export type CarouselProps<Item> = {
   data: readonly Item[]
   renderItem: (shown: { item: Item; index: number }) => ReactNode
-  /** Of the carousel; the window's width when absent. */
+  /** Width of the carousel; that of the window when absent. */
   width?: number
   /** The customer has swiped to another item. */
   onSnapToItem?: (index: number) => void
 }
 
 type StripProps<Item> = CarouselProps<Item> & {
-  /** Before each item, and after the last one. */
+  /** Free space before each item, and after the last one. */
   gap: number
   /** How much of the next item can be seen. */
   peek: number
@@ -32,7 +32,7 @@ function Strip<Item>({ data, width = Mixins.width, gap, peek, ...props }: StripP
   return (
     <ScrollView
       horizontal
-      // Browsers stop at the items themselves, phones at each step.
+      // For browsers, which stop at each item. Phones stop at each `snapToInterval`.
       pagingEnabled
       snapToInterval={step}
       decelerationRate="fast"

@@ -5,7 +5,7 @@ import { MyText } from '../text/MyText'
 import { Mixins } from '../theme/mixins'
 import { ImageLoad, type ImageLoadProps } from './ImageLoad'
 
-/** With a `name`, the picture lies at `link` followed by it. */
+/** With a `name`, the picture's address is `link` followed by that name. */
 type Item = { name?: string; uri?: string }
 
 export type PhotoGridProps = {

@@ -3,7 +3,7 @@ import { AnimatedModal, type AnimatedModalProps } from '@/foundation/overlays/An
 import { AboveLayers } from '@/foundation/overlays/layers'
 import { type SwipeProps, useSwipe } from './useSwipe'
 
-/** Of windows that the system draws. The app draws this one, over all of itself, and has no use for them. */
+/** Accepted and ignored. They are for windows that the system draws, and the app draws this one itself. */
 type WindowProps = {
   useNativeDriver?: boolean
   deviceHeight?: number

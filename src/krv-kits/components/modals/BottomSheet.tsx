@@ -12,7 +12,7 @@ import { useSwipe } from './useSwipe'
 
 export type BottomSheetProps = {
   isVisible: boolean
-  /** A press beside the sheet, on its cross or on the back key, or its head dragged down. */
+  /** Called for a press beside the sheet, on its cross or on the back key, and when its head is dragged down. */
   onClose: () => void
   title?: string
   children?: ReactNode

@@ -13,12 +13,12 @@ type ChoiceEntry = { id: unknown; value: unknown; choosen: boolean }
 export type ModalAddStoreProps<Item> = {
   /** Read once. A new `key` brings a new list. */
   listData: readonly Item[]
-  /** Where an item's identity lies, such as "store.id". */
+  /** The path to an item's identity, such as "store.id". */
   stringKey?: string
-  /** Where the text lies that stands for an item. */
+  /** The path to the text that stands for an item. */
   stringValue?: string
   isVisibleModal?: boolean
-  /** A press beside the sheet, or on the back key. */
+  /** Called for a press beside the sheet, or on the back key. */
   onPressDismiss?: () => void
   isMultiChoose?: boolean
   title?: string

@@ -9,7 +9,7 @@ export type SwipeProps = {
   swipeDirection?: SwipeDirection | readonly SwipeDirection[]
   /** The panel has been swiped out far enough. Its owner hides it. */
   onSwipeComplete?: () => void
-  /** How far is far enough. */
+  /** How far the panel has to be swiped to be closed, in points. */
   swipeThreshold?: number
   /** Shorter movements are presses. */
   panResponderThreshold?: number
@@ -26,9 +26,9 @@ const SIDES = {
   right: ['dx', 1],
 } as const satisfies Record<SwipeDirection, readonly ['dx' | 'dy', 1 | -1]>
 
-/** Phones scroll a list before a finger has gone this far. */
+/** In points. By then phones have begun to scroll a list that lies under the finger. */
 const LEAST = 16
-/** Points for each ms. */
+/** In points per ms. At this speed any swipe is far enough. */
 const FLING = 0.5
 const useNativeDriver = deviceInfo.os !== 'web'
 
@@ -65,10 +65,10 @@ export function useSwipe(props: SwipeProps, isVisible: boolean) {
         const { panResponderThreshold = LEAST, propagateSwipe, scrollOffset = 0 } = latest.current
         const way = wayOf(gesture)
         if (propagateSwipe || scrollOffset > 0 || !way || way.length <= panResponderThreshold) return false
-        // A list in the panel takes the finger once the first movement has scrolled it.
-        const isLeft = hasMoved
+        // Waits for a second movement: a list in the panel takes the finger when the first one has scrolled it.
+        const isSecond = hasMoved
         hasMoved = true
-        return isLeft
+        return isSecond
       },
       onPanResponderMove: (_event, gesture) => {
         const way = wayOf(gesture)

@@ -60,7 +60,7 @@ export function Navigation(request: ScreenRequest) {
       <Stack.Screen name="StackScreen">
         {({ route, navigation }) => (
           <StackScreen
-            // As parameters of the route it would be added to every later request that lacks one of its fields.
+            // Not given as `initialParams`: their fields would be added to every later request that lacks them.
             route={route.params ? route : { ...route, params: first }}
             navigation={navigation as unknown as KitNavigation}
           />

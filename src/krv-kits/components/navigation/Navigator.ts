@@ -25,9 +25,9 @@ export type DialogSettings = {
   dragDisabled?: boolean | null
   gestureModalProps?: object | null
   closeOnTouchOutside?: boolean | null
-  /** After a touch outside has closed the dialog. */
+  /** Called after a touch outside has closed the dialog. */
   onClosePopup?: () => void
-  /** Before the back key closes the dialog. */
+  /** Called before the back key closes the dialog. */
   onHardwareBackPress?: () => void
 }
 
@@ -36,7 +36,7 @@ export type ScreenRequest = {
   params?: DialogSettings & Record<string, unknown>
   options?: HeaderOptions
   position?: 'bottom' | (string & {})
-  /** When a dialog has gone. */
+  /** Called when the dialog has gone. */
   onClose?: () => void
   navigation?: HostNavigation
 }
@@ -46,7 +46,7 @@ const SECOND_PUSH = 500
 
 const nameOf = ({ displayName, name }: ComponentType<never>) => displayName || name || ''
 
-/** What each screen of the kit opens others with. */
+/** With this each screen of the kit opens others. */
 export class Navigator {
   /** The screens that were opened a moment ago, by name. */
   routeMap: Record<string, true | undefined> = {}
@@ -62,8 +62,8 @@ export class Navigator {
     if (this.routeMap[name]) return
     this.routeMap[name] = true
     setTimeout(() => delete this.routeMap[name], SECOND_PUSH)
-    // Always a route of its own: all screens of the kit share three names.
-    // Feature modules give null for what they leave out.
+    // Pushed, so that it gets a route of its own: all screens of the kit share three route names. Feature modules give
+    // null for what they leave out.
     const { params, options } = request
     this.navigation.push(routeName, { ...request, params: params ?? {}, options: options ?? {} })
   }
@@ -93,14 +93,14 @@ export class Navigator {
     this.navigation.setOptions?.(options)
   }
 
-  /** Changes what the back key finds, not what the header shows. */
+  /** Changes what the back key does, not what the header shows. */
   setAnimatedHeader(options: HeaderOptions): void {
     this.defaultOptions = { ...this.defaultOptions, ...options }
   }
 
-  /** No header has a search field yet. */
+  /** Does nothing: no header has a search field yet. */
   setSearchHeader(_options?: object): void {}
 
-  /** A screen shows by itself that it loads. */
+  /** Does nothing: a screen shows by itself that it loads. */
   showLoading(_request?: object): void {}
 }

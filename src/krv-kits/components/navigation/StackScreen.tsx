@@ -11,7 +11,7 @@ export type RouteProps = { route: KitRoute; navigation: KitNavigation }
 export type KitScreenProps<Params = object> = {
   params: Params
   navigator: Navigator
-  /** With the status bar. */
+  /** Includes the status bar. */
   headerHeight: number
 }
 

@@ -8,7 +8,10 @@ import { goBackSafe, type KitRoute } from './utils'
 const SECOND_PRESS = 250
 const LISTENS_AGAIN_AFTER = 100
 
-/** Of all screens: a second quick press reaches the screen below the one that the first has closed. */
+/**
+ * When the last press was handled, on whichever screen: a second quick press would reach the screen below the one that
+ * the first has closed.
+ */
 let handledAt = Number.NEGATIVE_INFINITY
 
 /** Runs once for each component, while it is drawn for the first time. */
@@ -51,7 +54,8 @@ function useBackKey({ navigation, route }: ScreenProps, getNavigator: () => Navi
     function start() {
       stop()
       listen()
-      // Navigators take the key anew when they get the focus, some of them after their screens.
+      // Listens anew, to be asked first: navigators take the key again when they get the focus, some of them after
+      // their screens.
       again = setTimeout(listen, LISTENS_AGAIN_AFTER)
     }
 
@@ -67,7 +71,7 @@ function useBackKey({ navigation, route }: ScreenProps, getNavigator: () => Navi
 function headerOf(options: HeaderOptions = {}): HeaderOptions {
   const { headerLeft, ...rest } = options
   const header = { ...rest, title: options.title || '' }
-  // One that draws something would stand beside the way back.
+  // A `headerLeft` that draws something is left out: it would stand beside the way back.
   return headerLeft && !headerLeft() ? { ...header, headerLeft } : header
 }
 

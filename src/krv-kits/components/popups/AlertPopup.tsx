@@ -36,7 +36,7 @@ export type AlertPopupProps = {
   /** Draws the body in place of `body`. */
   renderBody?: () => ReactNode
   contentStyle?: { titleStyle?: StyleProp<TextStyle>; bodyStyle?: StyleProp<TextStyle> }
-  /** The first one is what most customers come for. */
+  /** The first one is the main action. */
   buttons?: ReadonlyArray<AlertButton | null | undefined>
   buttonsDirection?: ViewStyle['flexDirection']
   /** Given by the dialog that shows the alert. */

@@ -75,7 +75,7 @@ function buildHeaders(options: KitRequestOptions): Record<string, string> {
 
 type Body = string | Multipart | undefined
 
-/** Records become what the headers announce; texts, and forms with files, are sent as they are. */
+/** Turns records into JSON or a form, as the headers announce. Texts, and forms with files, are sent as they are. */
 function encodeBody(body: object | string | undefined, headers: Record<string, string>): Body {
   if (body === undefined || typeof body === 'string') return body
   const name = Object.keys(headers).find((header) => header.toLowerCase() === CONTENT_TYPE)

@@ -19,7 +19,10 @@ import {
 } from '../constants/http'
 import { setCustomError } from './errors'
 
-/** Links to small pictures of the stored files and their names, or the record of a service's own kind. */
+/**
+ * Links to small pictures of the stored files, and the files' names. Some services answer with a record of their own
+ * instead.
+ */
 export type KitUploadResult = { images: string[]; url: string[] } | Record<string, unknown>
 
 async function post(

@@ -7,9 +7,9 @@ import { HeaderTitle, type HeaderTitleProps } from './HeaderTitle'
 
 export type WrapperContainerBaseProps = BaseViewWithLoadingProps &
   Pick<HeaderTitleProps, 'nameTitle' | 'colorTitle' | 'componentsLeft' | 'componentsRight'> & {
-    /** Of the title bar. */
+    /** Style of the title bar. */
     styleHeader?: StyleProp<ViewStyle>
-    /** Of the strip around the title bar. */
+    /** Style of the strip around the title bar. */
     style?: StyleProp<ViewStyle>
   }
 

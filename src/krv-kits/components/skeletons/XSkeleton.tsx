@@ -4,7 +4,7 @@ import { MotionView } from '@/platform/motion'
 
 export type SkeletonProps = {
   style?: StyleProp<ViewStyle>
-  /** Of one way of the pulse, in ms. */
+  /** How long the pulse takes in one direction, in ms. */
   duration?: number
 }
 

@@ -82,7 +82,7 @@ export type MyTextProps = {
 
 const ignore = () => {}
 
-/** What a style says of the place among others, not of the text itself. */
+/** The style properties that say where a text stands and how large its box is, not how it looks. */
 const PLACE =
   /^(flex|margin|align[SC]|position|top|right|bottom|left|start|end|zIndex|width|height|m(in|ax)[WH])/
 
@@ -93,7 +93,7 @@ function placeOf(look: TextStyle): { place: ViewStyle; rest: TextStyle } {
   return { place: part(true), rest: part(false) }
 }
 
-/** Still by weight: a part of the text may have another one. */
+/** Keeps family and weight apart: a part of the text may have another weight. */
 function lookOf({ typeFont = 'regular', addSize, style }: MyTextProps): TextStyle {
   const fontSize = T.FONT_SIZE_14 + Mixins.scaleFont(addSize ?? 0)
   const weight = Object.hasOwn(WEIGHTS, typeFont) ? WEIGHTS[typeFont as keyof typeof WEIGHTS] : undefined
@@ -155,7 +155,7 @@ function drawParts(props: MyTextProps, whole: TextStyle): ReactNode {
 export const MyText = memo(function MyText(props: MyTextProps) {
   const { text, children, isParseText, onCall, onLongPress } = props
   const whole = lookOf(props)
-  // Texts of browsers know no long press: a box around takes it, and the text's place.
+  // In browsers a text doesn't feel a long press. A box around it does, and takes the text's place on the page.
   const { place, rest } = placeOf(whole)
   const look = onLongPress ? rest : whole
   const press = onCall ? () => callNumber(String(text ?? '')) : props.onPress

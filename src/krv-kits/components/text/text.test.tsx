@@ -30,7 +30,7 @@ test('the parts of a text that lead somewhere can be pressed, and nothing else',
   expect(copied.mock.calls).toEqual([['0930000001@shop.example']])
 })
 
-test('a part inherits the look of its text and doesn’t repeat its room', () => {
+test('a part inherits the look of its text and doesn’t repeat its padding', () => {
   render(<MyText text="Gọi 1900 0000" isParseText addSize={6} style={{ paddingLeft: 16, opacity: 0.5 }} />)
   expect(getComputedStyle(screen.getByRole('link'))).toMatchObject({
     paddingLeft: '0px',

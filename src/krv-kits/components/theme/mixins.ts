@@ -5,7 +5,10 @@ const DESIGN_WIDTH = 412
 
 export const Mixins = mixinsFor(device, DESIGN_WIDTH)
 
-/** For what draws the kit's components in place of a feature module: it gives an iPhone's notch no room of its own. */
+/**
+ * For views that the app itself draws with the kit, in place of a feature module. They leave no extra room for an
+ * iPhone's notch.
+ */
 export const HostMixins = mixinsFor({ ...device, hasNotch: false }, DESIGN_WIDTH)
 
 export const SCALE_18 = Mixins.scaleSize(18)
