@@ -1,11 +1,11 @@
 /**
- * The customer's birth date, a calendar day. The form stores it as midnight of UTC, the server has its own as midnight
- * in Vietnam: read there, both are the same day on every phone.
+ * A birth date is a calendar day that is stored as a time. The form stores midnight UTC, the server midnight in
+ * Vietnam. Both lie on the right day in Vietnam, so dates are always read in Vietnamese time, wherever the phone is.
  */
-const VIETNAM = 7 * 3_600_000
+const VIETNAM_OFFSET = 7 * 3_600_000
 
-/** What the server gives for no date. As a time it is midnight in Vietnam on 1 January 1970. */
-const NONE: readonly unknown[] = [null, undefined, '', -1, -VIETNAM]
+/** All that the server sends for a missing date. The last one is midnight in Vietnam on 1 January 1970. */
+const NO_DATE: readonly unknown[] = [null, undefined, '', -1, -VIETNAM_OFFSET]
 
 export type Day = { year: number; month: number; day: number }
 
@@ -14,7 +14,7 @@ export const LAST_YEAR = 2014
 
 export const toMilliseconds = ({ year, month, day }: Day) => Date.UTC(year, month - 1, day)
 
-/** Dates come as milliseconds, also as text, or as "1992-06-18T00:00:00". */
+/** Reads milliseconds, as a number or as text, and dates such as "1992-06-18T00:00:00". */
 export function readBirthday(value: unknown): number | undefined {
   const written = /^(\d{4})-(\d{2})-(\d{2})/.exec(String(value))
   if (written) {
@@ -22,11 +22,11 @@ export function readBirthday(value: unknown): number | undefined {
     return toMilliseconds({ year, month, day })
   }
   const time = typeof value === 'string' && value.trim() ? Number(value) : value
-  return NONE.includes(time) || !Number.isFinite(time) ? undefined : Number(time)
+  return NO_DATE.includes(time) || !Number.isFinite(time) ? undefined : Number(time)
 }
 
 export function toDay(time: number): Day {
-  const date = new Date(time + VIETNAM)
+  const date = new Date(time + VIETNAM_OFFSET)
   return { year: date.getUTCFullYear(), month: date.getUTCMonth() + 1, day: date.getUTCDate() }
 }
 

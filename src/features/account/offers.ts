@@ -1,17 +1,17 @@
-/** What the customer has ticked of product groups and contact times. */
+/** For the lists in which customers tick the offers that they want: product groups, and times to be contacted. */
 import type { OfferProduct, OfferTime } from './state/userReducer'
 
-/** The group for products in the customer's own words. */
+/** The id of the group "other products", for which customers write in their own words what they mean. */
 export const OWN_WORDS = 0
-/** The server wants a text for each of the others too, and reads none. */
+/** For every other group the server insists on a text as well, but never uses it. */
 export const NO_WORDS = 'string'
 
-/** Choices that were loaded without the groups on offer have only the second field. */
+/** Choices that were loaded without the list of all groups have only `productGroupID`. */
 export const productId = ({ interestedProductID, productGroupID }: OfferProduct) =>
   interestedProductID ?? productGroupID
 export const timeId = ({ notificationTimeID }: OfferTime) => notificationTimeID
 
-/** The customer's own words for products that no group names. */
+/** What the customer has written for "other products". */
 export const ownWordsOf = ({ ccmProductGroupCustomerResponse: saved, productGroupOthers }: OfferProduct) =>
   productGroupOthers ?? saved?.productGroupOthers ?? ''
 
@@ -23,7 +23,7 @@ export function toggle<Item>(list: readonly Item[], item: Item, idOf: (item: Ite
 
 type Lists<Item> = { before: readonly Item[] | null; after: readonly Item[] | null }
 
-/** Without an `after` nobody has loaded the choice, and so nothing of it has changed. */
+/** `after` is null until the customer's choices are loaded. Until then nothing has changed. */
 function compare<Item>({ before, after }: Lists<Item>, isSame: (one: Item, other: Item) => boolean) {
   if (!after) return { added: [], removed: [] }
   const without = (list: readonly Item[], others: readonly Item[]) =>
@@ -31,7 +31,7 @@ function compare<Item>({ before, after }: Lists<Item>, isSame: (one: Item, other
   return { added: without(after, before ?? []), removed: without(before ?? [], after) }
 }
 
-/** Other words for the group of own words make one removal and one addition. */
+/** When the customer only rewrites their own words, the old ones count as removed and the new ones as added. */
 export const compareArrayProducts = (lists: Lists<OfferProduct>) =>
   compare(
     lists,

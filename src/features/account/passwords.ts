@@ -1,8 +1,8 @@
-/** What a password must be like that a signed-in customer sets or changes. */
+/** Checks what signed-in customers type to set or change their password. */
 import { isGoodPassword } from '@/features/signIn/passwordRules'
 
 export type Passwords = {
-  /** The one that holds now. */
+  /** The current password. */
   oldCode: string
   code: string
   confirmCode: string
@@ -15,6 +15,7 @@ function findEmpty(typed: Passwords, names: readonly (keyof Passwords)[]): Parti
   return empty && { [empty]: EMPTY }
 }
 
+/** Unlike in `checkCreation`, blanks around the repeated password don't count. */
 export function checkChange(typed: Passwords): Partial<Passwords> | undefined {
   const empty = findEmpty(typed, ['oldCode', 'code', 'confirmCode'])
   if (empty) return empty

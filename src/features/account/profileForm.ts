@@ -32,13 +32,16 @@ export function valuesOf(record: UserInfo): ProfileValues {
   }
 }
 
-/** Whether there is anything to save. A customer without a form of address can confirm the one that is shown. */
+/**
+ * Whether there is anything to save. Customers whose gender isn't known see "Anh" ticked; tapping it is a change, too,
+ * because the record doesn't say so yet.
+ */
 export const isEdited = (edits: Edits, record: UserInfo) => {
   const saved = { ...valuesOf(record), gender: record.gender }
   return (Object.keys(edits) as (keyof Edits)[]).some((field) => edits[field] !== saved[field])
 }
 
-/** This form knows two ways to address a customer. */
+/** The profile offers only these two; elsewhere the app says "Anh/Chị" when it doesn't know. */
 export const addressOf = ({ gender }: Pick<UserInfo, 'gender'>) => (gender === SEX.MALE ? 'Anh' : 'Chị')
 
 export type Problems = { fullName?: string; email?: string }
@@ -50,7 +53,10 @@ export function checkEmail(email: string, form: string): string | undefined {
   return text === '' || regEmail.test(text) ? undefined : `Email ${form} vừa nhập chưa đúng định dạng`
 }
 
-/** A name that can't be changed any more is taken as it is: else nothing beside it could be saved either. */
+/**
+ * A name that can't be changed any more isn't checked: the customer couldn't correct it, and so couldn't save anything
+ * else either.
+ */
 export function checkProfile({ fullName, email }: ProfileValues, form: string, mayRename = true): Problems {
   const name = fullName.trim()
   const isGood = !mayRename || (name !== '' && validateFullName(name))
@@ -58,7 +64,7 @@ export function checkProfile({ fullName, email }: ProfileValues, form: string, m
   return { fullName: isGood ? undefined : problem, email: checkEmail(email, form) }
 }
 
-/** How often the server takes a change of an attribute, by the number that it has there. */
+/** A field is locked once it was changed more than `most` times. `attributeId` is its number on the server. */
 const LIMITS = { fullName: { attributeId: 1, most: 1 }, birthday: { attributeId: 7, most: 0 } } as const
 
 export function canEdit(field: keyof typeof LIMITS, changes: readonly ProfileChanges[]): boolean {

@@ -5,7 +5,7 @@ export type AccountRoutes = {
   Account: undefined
   Profile: undefined
   AppSettings: undefined
-  /** `nameScreen`: the screen that asked for a password. */
+  /** `nameScreen`: the screen that sent the customer here, and to which the back key returns. */
   CreatePasswordProfile: { nameScreen?: string } | undefined
   ChangePasswordProfile: { nameScreen?: string } | undefined
   LinkAccount: undefined

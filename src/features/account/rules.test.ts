@@ -15,7 +15,7 @@ test.each([
   expect(time !== undefined && formatBirthday(time)).toBe(shown)
 })
 
-test('what the server gives for no date is none, and a day comes back as it was picked', () => {
+test('a missing birth date stays missing, and a day comes back as it was picked', () => {
   for (const none of [null, undefined, '', -1, -25_200_000]) expect(readBirthday(none)).toBeUndefined()
   const day = { year: 2000, month: 2, day: 29 }
   expect(toDay(toMilliseconds(day))).toEqual(day)
@@ -40,7 +40,7 @@ test('a first password has to be repeated to the letter', () => {
   expect(checkCreation(passwords('', 'abcdefg1', 'abcdefg1'))).toBeUndefined()
 })
 
-test('names are letters with blanks between them, and an address may be missing', () => {
+test('a name consists of letters and blanks, and the e-mail address may be left out', () => {
   const values = valuesOf(defaultUserState)
   for (const fullName of ['Minh 2', ' ']) {
     const problems = checkProfile({ ...values, fullName }, 'Anh')
@@ -48,15 +48,15 @@ test('names are letters with blanks between them, and an address may be missing'
   }
   const wrong = checkProfile({ ...values, fullName: 'Minh', email: 'a@B.vn' }, 'Chị')
   expect(wrong).toEqual({ email: 'Email Chị vừa nhập chưa đúng định dạng' })
-  // A till may have written it, and the customer can't mend it.
+  // The name may come from a till. A customer who can't change it must still be able to save the rest.
   expect(checkProfile({ ...values, fullName: 'Minh 2' }, 'Anh', false)).toEqual({})
 })
 
-test('only what differs from the record can be saved, and some fields only so often', () => {
+test('only what differs from the record can be saved, and some fields can be changed only a few times', () => {
   const record = { ...defaultUserState, gender: -1, fullName: 'Minh' }
   expect(isEdited({}, record)).toBe(false)
   expect(isEdited({ fullName: 'Minh' }, record)).toBe(false)
-  // Shown as "Anh", and confirmed by a press.
+  // The form already shows "Anh" for an unknown gender. Tapping it makes it known.
   expect(isEdited({ gender: 1 }, record)).toBe(true)
   expect(canEdit('fullName', [{ attributeId: 1, quantity: 1 }])).toBe(true)
   expect(canEdit('fullName', [{ attributeId: 1, quantity: 2 }])).toBe(false)
@@ -68,14 +68,14 @@ const group = (interestedProductID: number, productGroupOthers?: string) => ({
   productGroupOthers,
 })
 
-test('other words of the customer replace the old ones; a choice that never loaded changes nothing', () => {
+test('new words for "other products" replace the old ones; choices that never loaded count as unchanged', () => {
   const before = [group(1), group(0, 'Trà')]
   const after = [{ productGroupID: 1 }, group(0, 'Cà phê')]
   expect(compareArrayProducts({ before, after })).toEqual({ added: [after[1]], removed: [before[1]] })
   expect(compareArrayProducts({ before, after: null })).toEqual({ added: [], removed: [] })
 })
 
-test('a second press takes a choice back; times lose their seconds', () => {
+test('a second tap unticks a choice; times are shown without seconds', () => {
   const idOf = (id: number) => id
   expect(toggle(toggle([1, 2], 3, idOf), 3, idOf)).toEqual([1, 2])
   expect(formatOfferTime({ notificationTimeID: 1, timeFrom: '08:00:00', timeTo: '12:00:00' })).toBe(

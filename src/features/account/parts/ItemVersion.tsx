@@ -15,13 +15,13 @@ import { getEnvironment, getVersion } from '@/foundation/utils/device'
 const LOGOUT = { icon: 'ic_logout', title: 'Thoát tài khoản' } as const
 const TAGLINE = 'Ứng dụng tích điểm và sử dụng điểm dành cho Khách hàng của Tập đoàn Norbavia (KRV)'
 
-/** The home tab shows its guide and its hints again. */
+/** For testers: makes the home tab show its guided tour and its hints again. */
 function forgetHints(): void {
   const { SET_TOUR_GUIDE, AUTO_ACCEPT_POINT, IS_FIRST_TIME_SHOW_TOOLTIP } = CONST_STORAGE
   storage.deleteKeys([SET_TOUR_GUIDE, AUTO_ACCEPT_POINT, IS_FIRST_TIME_SHOW_TOOLTIP])
 }
 
-/** The end of the account tab: the way out, whose app this is, and which version. */
+/** The end of the account tab: the button to sign out, whose app this is, and its version. */
 export function ItemVersion({ onPress }: { onPress: () => void }) {
   const { HAS_TESTER_TOOLS, ISDEV, ISSTAGING } = constants
   const environment = HAS_TESTER_TOOLS ? `${getEnvironment().toUpperCase()} ` : ''

@@ -17,7 +17,7 @@ type ModalInitUserProps = {
   onPressDimiss?: () => void
 }
 
-/** In ms: long enough to be read. */
+/** How long the text stays once everything is loaded, in ms: long enough to be read. */
 const STAYS = 1250
 
 /** Asks the customer to wait until their record and their points are there. Feature modules open it. */

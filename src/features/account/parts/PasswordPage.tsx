@@ -27,10 +27,10 @@ type PasswordPageProps = Pick<
   'navigation' | 'route'
 > & {
   title: string
-  /** What was done, for the news of it: "đổi mật khẩu". */
+  /** What the customer does here, for the message of success: "đổi mật khẩu". */
   deed: string
   fields: readonly Field[]
-  /** What is wrong, one thing at a time; nothing when the passwords can be sent. */
+  /** Gives the first thing that is wrong, or undefined when the passwords can be sent. */
   check: (typed: Passwords) => Partial<Passwords> | undefined
   save: (typed: Passwords) => Promise<Outcome<unknown>>
   children?: ReactNode
@@ -38,7 +38,7 @@ type PasswordPageProps = Pick<
 
 const NOTHING: Passwords = { oldCode: '', code: '', confirmCode: '' }
 
-/** The form in which customers set or change their password. What was typed lives no longer than the screen. */
+/** The form in which customers set or change their password. What they type is gone once the screen closes. */
 export function PasswordPage(props: PasswordPageProps) {
   const { navigation, route, title, deed, fields, check, save, children } = props
   const dispatch = useAppDispatch()
@@ -55,7 +55,7 @@ export function PasswordPage(props: PasswordPageProps) {
   }
 
   async function send(): Promise<void> {
-    // Whoever left now would not learn which password holds.
+    // A customer who swiped back now wouldn't learn whether the old or the new password is valid.
     navigation.setOptions({ gestureEnabled: false })
     const { data, error } = await save(typed)
     navigation.setOptions({ gestureEnabled: true })

@@ -10,7 +10,10 @@ const styles = StyleSheet.create({
   onRed: { color: Colors.WHITE },
 })
 
-/** For an alert whose left button takes something away, and whose right one leaves all as it is. */
+/**
+ * Looks of an alert that asks before something is deleted: "yes" is red and at the left, "no" is plain and at the
+ * right.
+ */
 export const riskAtLeft = {
   cancelButtonStyle: styles.red,
   cancelButtonTextStyle: styles.onRed,

@@ -11,7 +11,7 @@ import { useBiometrySwitch } from './useBiometrySwitch'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
-test('the phone keeps a password only when it is the right one, and asks for no finger to draw the switch', async () => {
+test('only a correct password is kept on the phone, and showing the switch needs no face or finger', async () => {
   const { app } = await openDemoApp()
   await app.dispatch(get_userInfo())
   jest.spyOn(biometry, 'isSensorAvailable').mockResolvedValue({ available: true, biometryType: 'FaceID' })

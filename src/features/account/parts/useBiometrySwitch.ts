@@ -7,7 +7,10 @@ import { askCustomer, tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { getInfoUser } from '@/foundation/utils/customer'
 
-/** Sign-in by face or finger. The phone keeps the password for it, so it has to be the right one. */
+/**
+ * The switch for signing in by face or finger. The phone keeps the password for that, so the customer types it once
+ * more, and the server checks it.
+ */
 export function useBiometrySwitch() {
   const dispatch = useAppDispatch()
   const phoneNumber = useAppSelector((state) => state.userReducer.userInfo.phoneNumber)
@@ -16,14 +19,14 @@ export function useBiometrySwitch() {
   const [isBusy, setBusy] = useState(true)
   const typed = useRef('')
 
-  /** Asks the customer nothing. */
+  /** Finds out what the switch has to show, without asking for a face or finger. */
   const look = useCallback(async () => {
     try {
       const { available = false, biometryType } = await biometry.isSensorAvailable()
       setSensor({ isAvailable: available, isFace: biometryType === biometry.BiometryTypes.FaceID })
       setOn(await biometry.hasSensitiveCode(phoneNumber))
     } catch {
-      // What was known before stays.
+      // The switch goes on showing what was known before.
     }
     setBusy(false)
   }, [phoneNumber])
@@ -40,7 +43,7 @@ export function useBiometrySwitch() {
     setBusy(true)
     const { data, error } = await withLoader(dispatch(signIn(phoneNumber, password)))
     if (data) {
-      // A customer who refuses the prompt has changed their mind.
+      // Before it keeps the password, the phone asks for face or finger. Refusing is no error: the switch stays off.
       const isKept = await biometry.saveSensitiveCode(password, phoneNumber).then(
         () => true,
         () => false,

@@ -15,12 +15,12 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   <Provider store={service('store') as unknown as Store}>{children}</Provider>
 )
 
-test('the server follows what the phone allows; the switch waits for neither when its last answer is known', async () => {
+test('the server learns what the phone allows; a second visit shows it before the server answers', async () => {
   const app = openTestApp()
   const backend = startLocalBackend()
   await app.dispatch(get_oauth_tokenV2('0901234567', 'Zelvano1'))
   const permissionOf = jest.spyOn(permission, 'checkStatusNotifi').mockResolvedValue('granted')
-  /** What the server was told, one after the other. */
+  /** Each value that the server was told, in order. */
   const told = () =>
     backend.exchanges
       .filter(({ body }) => body.includes('updateStateSettingNotify'))

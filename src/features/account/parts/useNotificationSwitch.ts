@@ -10,7 +10,10 @@ import { queries } from '@/network/graphql'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { permissions } from '@/platform/permissions'
 
-/** The notification centre reminds customers only as long as this isn't stored. */
+/**
+ * Stored once notifications are allowed, in place of the note that the customer was reminded to allow them. So the
+ * notification centre reminds them again if they forbid notifications later.
+ */
 const IS_ALLOWED = '2308'
 
 const readPermission = async () =>
@@ -20,7 +23,9 @@ type Setting = {
   getStateSettingNotify?: { dataStateSetting?: { settingValue?: boolean | null }[] | null } | null
 }
 
-/** Notifications on this phone. The phone's permission decides, and the server follows it. */
+/**
+ * The switch for notifications on this phone. It shows the phone's permission, and tells the server when that changes.
+ */
 export function useNotificationSwitch() {
   const dispatch = useAppDispatch()
   const [isOn, setOn] = useState(true)
@@ -33,8 +38,9 @@ export function useNotificationSwitch() {
     let isNewest = true
     void readPermission().then((isAllowed) => {
       if (!isNewest) return
+      // Off also when the server answers that it has no setting for this phone.
       setOn(isAllowed && !(isAnswered && setting === null))
-      // What the phone has kept may be out of date.
+      // While the setting loads, this is the one from last time, which may be out of date.
       if (isLoading || !isAnswered || setting === null || setting === isAllowed) return
       void dispatch(settingNotifi(isAllowed))
     })
@@ -53,7 +59,7 @@ export function useNotificationSwitch() {
       await openSettings()
       return
     }
-    // A page can't open the browser's settings, but it can ask once.
+    // A web page can't open the browser's settings, but it can ask for the permission once.
     const status = await permissions.request('notifications')
     if (isOn || status !== permission.RESULTS.GRANTED) {
       await openSettings()

@@ -6,7 +6,10 @@ import { getAppSettings } from '@/foundation/storage/records'
 import { getVersion } from '@/foundation/utils/device'
 import { checkForceUpdateVersionApp, checkVersionApp } from '../requests/appVersion'
 
-/** Looks for a newer version where there can be one: over the air for the newest of the store, else in the store. */
+/**
+ * Looks for a newer version of the app. Where the newest one of the app store is installed already, there may still be
+ * an update over the air; everybody else gets the one of the store.
+ */
 export function useUpdateCheck(): () => Promise<void> {
   const dispatch = useAppDispatch()
   return async () => {

@@ -51,7 +51,7 @@ const toShipAddress = (address: ServerAddress): ShipAddress => ({
   isDefault: Number(address.ISDEFAULT ?? 0),
 })
 
-/** Converts the server's list. The first list that arrives also decides which address the app offers first. */
+/** Converts the server's list. As long as the phone knows no default address, the last one of the list becomes it. */
 export function handlerAddress(list?: readonly (ServerAddress | null)[] | null): ShipAddress[] {
   const addresses = (Array.isArray(list) ? list : []).filter(IsValidateObject).map(toShipAddress)
   const last = addresses.at(-1)
@@ -61,7 +61,7 @@ export function handlerAddress(list?: readonly (ServerAddress | null)[] | null):
   return addresses
 }
 
-/** What went wrong with a call about the customer, in words for the customer. */
+/** The text that the customer reads when a call about their record fails. */
 export const textOfCustomerFailure = ({ code, errorReason }: Partial<CustomError>) =>
   formatErrorCdp(code, errorReason, TXT_ERROR_SYSTEM(getInfoUser().gender))
 
@@ -76,7 +76,7 @@ const question = {
   read: ({ SHIPADDRESS }: { SHIPADDRESS?: ServerAddress[] | null }) => handlerAddress(SHIPADDRESS),
 }
 
-/** What the server has now, for whoever has to know whether a change has arrived there. */
+/** Asks which addresses the server has, without changing the state: to find out whether a change has arrived there. */
 export const askAddresses = () => ask(question)
 
 export const getUserAddress = () =>
@@ -90,7 +90,7 @@ export const getUserAddress = () =>
     },
   })
 
-/** Replaces the list in the state alone. */
+/** Replaces the addresses in the state, but not in the record that is stored on the phone. */
 export const update_address =
   ({ address }: { address?: ShipAddress[] }): AppThunk =>
   (dispatch) => {

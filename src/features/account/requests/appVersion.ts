@@ -24,7 +24,7 @@ const versionQuery = () => ({
   at: 'getVersionAppVudiver.appVersion' as const,
 })
 
-/** Asks for the newest version and keeps the answer. Never rejects; a failure has no version. */
+/** Asks for the newest version and stores the answer. Never rejects: after a failure `versionApp` is null. */
 export async function getVersionApp(): Promise<
   VersionRecord | { versionApp: null; isForceVersion?: undefined }
 > {
@@ -36,7 +36,7 @@ export async function getVersionApp(): Promise<
   return data
 }
 
-/** The customer's own question. The outcome is kept in the state too. */
+/** For customers who look for an update in the settings. The state holds the outcome, too. */
 export const checkVersionApp = () =>
   call({
     ...versionQuery(),
@@ -84,9 +84,11 @@ async function findUpdate(): Promise<void> {
 
 let running: Promise<void> | undefined
 
-/** Offers a newer version, or begins to download it. Says nothing when there is none, nor of a failure. */
+/**
+ * Offers a newer version, or begins to download it. The customer hears nothing when there is none, or when it fails.
+ */
 export function checkForceUpdateVersionApp(): Promise<void> {
-  // The start and a quick return to the app would show two alerts.
+  // Runs at the start and at each return to the app. Two runs at a time would show two alerts.
   running ??= findUpdate()
     .catch(() => {})
     .finally(() => {

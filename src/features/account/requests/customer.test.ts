@@ -31,7 +31,7 @@ const answer = (record: unknown) => serve(({ operation }) => ({ body: { data: { 
 const user = () => app.state().userReducer
 const stored = () => getObjectStorage(CONST_STORAGE.USER_INFO) as UserInfo
 
-test('the first change makes a record, with what is not known yet', async () => {
+test('the first change creates a record, with placeholders for what is not known yet', async () => {
   await app.dispatch(update_userInfo({ phoneNumber: '0912' }))
   expect(stored()).toMatchObject({
     customerId: -1,
@@ -61,7 +61,7 @@ test.each([
   expect(user()).toMatchObject({ isUpdating: false, updateSuccess: true, userInfo: expected })
 })
 
-test('a load keeps what the server leaves out, and says so when there is no customer', async () => {
+test('loading keeps the fields that the server leaves out, and fails when there is no customer', async () => {
   await app.dispatch(updateUserInfo({ customerId: 7, email: 'lan@thu.example' }))
   answer({ CUSTOMERID: '7', FULLNAME: 'Lan', EMAIL: null, SHIPADDRESS: [] })
   await Promise.all([app.dispatch(get_userInfo()), app.dispatch(get_userInfo())])
@@ -109,7 +109,7 @@ test('a record that the phone cannot keep does not count as loaded', async () =>
   expect(await app.dispatch(loadCustomer())).toBe(true)
 })
 
-test('the log learns whether the sign-in holds, and nothing of the customer', async () => {
+test('the log says whether the sign-in is still valid, and nothing about the customer', async () => {
   await app.dispatch(updateUserInfo({ customerId: 7 }))
   answer({ CUSTOMERID: '7', FULLNAME: 'Lan' })
   expect(await app.dispatch(checkStatusUser())).toBe(true)
@@ -118,7 +118,7 @@ test('the log learns whether the sign-in holds, and nothing of the customer', as
   expect(await app.dispatch(checkStatusUser())).toBe(false)
 })
 
-test('points are whole on the screen and exact on the phone; a failed load changes nothing', async () => {
+test('points are rounded on the screen and exact in the storage; a failed load changes nothing', async () => {
   await app.dispatch(updateUserInfo({ customerId: 7 }))
   const pointByCustomer = { availablePoint: 12.5, totalPoint: 12.4, minExpiredDate: '2027-01-31T00:00:00' }
   answer({ isError: false, pointByCustomer })
@@ -133,7 +133,7 @@ test('points are whole on the screen and exact on the phone; a failed load chang
   expect(user()).toMatchObject({ pointError: true, isFetchingPoint: false, userInfo: { point: shown } })
 })
 
-test('addresses arrive complete, and the first list settles the default one', async () => {
+test('missing fields of an address are filled in, and the first list settles the default address', async () => {
   answer({
     SHIPADDRESS: [
       { SHIPADDRESSID: 1, ISDEFAULT: null },
@@ -150,7 +150,7 @@ test('addresses arrive complete, and the first list settles the default one', as
   expect(storage.getItem(CONST_STORAGE.ID_ADDRESS_DEFAULT)).toBe('2')
 })
 
-test('a phone subscribes once, until it is made to again; an empty token is none', async () => {
+test('a phone subscribes only once unless it is forced to; an empty token does not count', async () => {
   const sent = answer({ error: false, subToken: '' })
   expect(await subscribeNotify()).toBeNull()
   answer({ error: false, subToken: 'sub' })

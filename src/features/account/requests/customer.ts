@@ -50,7 +50,10 @@ function merge(fields: Fields): UserInfo {
   return { ...record, ...Object.fromEntries(given.map((name) => [name, fields[name]])) } as UserInfo
 }
 
-/** Keeps a record on the phone and in the state, or throws a `CustomError`. Ends the update that the slice shows. */
+/**
+ * Stores a record on the phone and in the state, and ends the update that the state shows as running. Throws a
+ * `CustomError` when the phone can't store it.
+ */
 export const keepRecord =
   (makeRecord: () => UserInfo): AppThunk =>
   (dispatch) => {
@@ -71,6 +74,7 @@ const changeRecord =
       return true
     } catch {
       dispatch(stop_update_userinfo(false, UPDATE_FAILED))
+      // Callers find the reason in the state.
       throw undefined
     }
   }
@@ -113,8 +117,8 @@ const forgetOther =
 const subscriber = (phoneNumber: string) => phoneNumber.replace(/\D/g, '').slice(-9)
 
 /**
- * Deletes the stored record when it has another phone number. While the record of the customer who has signed in is
- * still loading, the app would greet them by the old name.
+ * Deletes the stored record when it has another phone number. Otherwise the app would greet the customer who has just
+ * signed in by the name of the one before, until their own record is loaded.
  */
 export const forgetOtherNumber =
   (phoneNumber: string): AppThunk =>
@@ -144,7 +148,8 @@ type ServerCustomer = {
 }
 
 function toFields(customer: ServerCustomer): Fields {
-  // The record that a sign-in begins with has 0 as its birth date, which would be read as 1 January 1970.
+  // Right after a sign-in the stored birth date is 0, which would be read as 1 January 1970. An empty text replaces it,
+  // whereas null keeps what is stored.
   const noBirthday = hasCustomerId(getCustomer()) ? null : ''
   return {
     customerId: customer.CUSTOMERID,
@@ -167,7 +172,10 @@ const customerQuery = () => ({
   refused: notFound,
 })
 
-/** Loads the record from the server, also while it is being changed, and tells whether that worked. */
+/**
+ * Loads the record from the server, and tells whether that worked. Unlike `get_userInfo` it also does so while the
+ * record is being changed; only a load that already runs is shared.
+ */
 export const loadCustomer = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   const { data } = await dispatch(
     call({
@@ -195,7 +203,7 @@ export const get_userInfo =
     if (!getState().userReducer.isUpdating) await dispatch(loadCustomer())
   }
 
-/** Asks the server whether the sign-in still holds. Gives nothing while the record is being changed. */
+/** Asks the server whether the sign-in is still valid. Gives undefined while the record is being changed. */
 export const checkStatusUser = (): AppThunk<Promise<boolean | undefined>> => async (dispatch, getState) => {
   if (getState().userReducer.isUpdating) return undefined
   const { access_token, deviceToken } = getAccessApp()
@@ -209,8 +217,8 @@ export const checkStatusUser = (): AppThunk<Promise<boolean | undefined>> => asy
 }
 
 /**
- * Sends a query for its failure alone: when the account was signed in on another phone, the client learns it from the
- * answer and tells the customer.
+ * Sends a query only to see whether it is refused. That happens when the account was meanwhile used to sign in on
+ * another phone, and the network layer then tells the customer.
  */
 export const isStillAlive = (): AppThunk => (dispatch, getState) => {
   if (getState().authenReducer.isSignIn) void dispatch(call(customerQuery()))

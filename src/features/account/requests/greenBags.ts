@@ -9,7 +9,7 @@ import { bags, type GreenBagList, unlinking } from '../state/greenBagReducers'
 export const getGreenBags = () =>
   call({
     document: queries.getListItemESGByCustomer,
-    // An answer that reports a failure is stored like any other.
+    // An answer with `isError` is stored, too: the screen shows its reason.
     read: (answer: GreenBagList | null) => {
       if (!answer) throw setCustomError()
       return answer

@@ -65,7 +65,7 @@ export const createVerify = ({ branhID = 12, ...link }: NewLink) =>
     events: { succeed: reload, fail: telling },
   })
 
-/** Awaiting the outcome tells whether the link is gone; the customer has read of a failure by then. */
+/** Removes a link. When the outcome is an error, the customer has already been told. */
 export const deteleVerify = ({ id }: Pick<VerifiedApp, 'id'>) =>
   call({
     document: mutations.removeVerified,

@@ -38,7 +38,7 @@ test.each([
   expect(chosen()).toEqual([[4], [1, 3]])
 })
 
-test('where the old choices stay, no new ones are added to them', async () => {
+test('when the old choices can not be removed, no new ones are added', async () => {
   await app.dispatch(preferences.getSelectedOfferTimes())
   const sent = serve(({ operation }) => ({
     body: { data: { [operation]: { careResponseData: { isError: true } } } },
@@ -49,7 +49,7 @@ test('where the old choices stay, no new ones are added to them', async () => {
   expect(sent.map(({ operation }) => operation)).toEqual(['updateNotificationTimeCustomer'])
 })
 
-test('a single change shows what the server then has', async () => {
+test('after a single change the app shows all that the server has', async () => {
   const place = { categoryID: 12_579, brandID: 0 }
   const lstNotificationTime = [{ notificationTimeID: 1 }]
   void app.dispatch(

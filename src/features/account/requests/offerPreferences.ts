@@ -1,4 +1,7 @@
-/** What the customer wants to hear of, and when: loads the choices, changes them here, and replaces them all. */
+/**
+ * The product groups of which the customer wants offers, and the times at which they want them: loads both, ticks and
+ * unticks them in the state, and saves them on the server.
+ */
 import { ask, type Call, call, request } from '@/features/call'
 import type { AppThunk, RootState } from '@/features/slices'
 import { STATUS_CODE_UNKNOW, setCustomError, TIME_OUT } from '@/network/errors'
@@ -18,7 +21,7 @@ import {
 } from '../state/userActions'
 import type { OfferProduct, OfferTime } from '../state/userReducer'
 
-/** The server files all contact times of the app here. */
+/** Under this category and brand the server keeps the contact times of all customers of the app. */
 const PLACE = { categoryID: 12_579, brandID: 0 }
 
 const isChosen = (flag?: number | null) => flag === 1
@@ -88,7 +91,7 @@ export const getSelectedOfferTimes = () =>
     events: { ...times, succeed: (list: OfferTime[] = []) => storeSelectedOfferTimes(list) },
   })
 
-/** Ticks or unticks. Without a loaded choice there is nothing to change. */
+/** Ticks or unticks a group in the state. Does nothing before the customer's choices are loaded. */
 export const updateSelectedOfferProducts =
   (item: OfferProduct): AppThunk =>
   (dispatch, getState) => {
@@ -103,7 +106,7 @@ export const updateSelectedOfferTimes =
     if (list) dispatch(storeTempSelectedOfferTimes(toggle(list, item, timeId)))
   }
 
-/** The customer's own words for products that no group names. */
+/** Keeps in the state what the customer writes for "other products". */
 export const updateOptionOtherOfferProducts =
   (productGroupOthers: string): AppThunk =>
   (dispatch, getState) => {
@@ -115,7 +118,7 @@ export const updateOptionOtherOfferProducts =
     dispatch(storeTempSelectedOfferProducts(renamed))
   }
 
-/** For a screen that closes: what was ticked and not saved is forgotten. */
+/** For a screen that closes: forgets the choices, and so whatever was ticked but not saved. */
 export const resetSelectedOfferProducts = (): AppThunk => (dispatch) => {
   dispatch(storeSelectedOfferProducts())
   dispatch(storeSelectedOfferTimes())
@@ -194,7 +197,7 @@ export const updateAllProductGroupCustomer = (): Call<true> => (dispatch, getSta
   )
 }
 
-/** A single change, after which the app loads what the server then has. */
+/** What single changes have in common: after each of them the app loads the choices again. */
 const groupChange = {
   timeout,
   slot: 'changeProductGroups',
@@ -212,7 +215,7 @@ export const insertProductGroupCustomer = (
   inputRequest: Pick<OfferProduct, 'productGroupID' | 'productGroupOthers'>[],
 ) => call({ document: mutations.insertProductGroupCustomer, variables: { inputRequest }, ...groupChange })
 
-/** Takes choices away. */
+/** Removes choices; "update" is the server's word for it. */
 export const updateProductGroupCustomer = (
   inputRequest: Pick<OfferProduct, 'productGroupCustomerID' | 'pdGroupOthersCustomerID'>[],
 ) => call({ document: mutations.updateProductGroupCustomer, variables: { inputRequest }, ...groupChange })
@@ -223,7 +226,7 @@ export const insertNotificationTimeCustomer = (
   inputRequest: Place & { lstNotificationTime: Pick<OfferTime, 'notificationTimeID'>[] },
 ) => call({ document: mutations.insertNotificationTimeCustomer, variables: { inputRequest }, ...timeChange })
 
-/** Takes choices away. */
+/** Removes choices; "update" is the server's word for it. */
 export const updateNotificationTimeCustomer = (
   inputRequest: (Place & { notificationTimeCustomerID: OfferTime['notifiTimeCustomerID'] })[],
 ) => call({ document: mutations.updateNotificationTimeCustomer, variables: { inputRequest }, ...timeChange })

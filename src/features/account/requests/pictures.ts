@@ -1,4 +1,4 @@
-/** Pictures of the customer: the one that everybody sees, and the face that the shops recognise. */
+/** Pictures of the customer: the one in their profile, and the photo by which the shops recognise their face. */
 import { ask, request } from '@/features/call'
 import { API_CONST } from '@/foundation/constants/api'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
@@ -20,7 +20,7 @@ import { keepRecord, loadCustomer } from './customer'
 
 const keepField = (field: Partial<UserInfo>) => keepRecord(() => ({ ...getCustomer(), ...field }) as UserInfo)
 
-/** Takes the list that the pickers give, with one photo in it. */
+/** Uploads a new profile picture. Takes the list that the pickers give, with one photo in it. */
 export function update_avatar_info(photos: readonly UploadItem[]) {
   let uploaded: string | undefined
   return request({
@@ -51,7 +51,7 @@ export function update_avatar_info(photos: readonly UploadItem[]) {
   })
 }
 
-/** Why the service for faces takes a photo or not. */
+/** Why the service for faces refuses a photo. */
 export const ENUM_STATE_REGISTER_FACE = {
   IMAGE_SMALL: 2,
   IMAGE_SKEWED: 3,
@@ -77,7 +77,7 @@ export const register_User_Face = (photo: UploadItem) =>
     async send() {
       const answer = (await _UploadFile([photo], API_CONST.API_REGISTER_USER_FACE)) as FaceAnswer
       const uidFace = answer.cdpProfileUser?.uidFace
-      // The answer itself holds the face id and the customer's record.
+      // Only these two facts are logged: the whole answer would give away the face id and the customer's record.
       LoggerWSInfo('register_face_customer', 'request', String(answer.errorCode ?? ''), Boolean(uidFace))
       if (uidFace) return uidFace
       const reason = answer.errorCode

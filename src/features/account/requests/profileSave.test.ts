@@ -17,7 +17,7 @@ beforeEach(async () => {
   ;({ app, backend } = await openDemoApp())
 })
 
-test('a save changes the record here and on the server, and keeps what the form lacks', async () => {
+test('a save changes the record here and on the server, and leaves fields alone that are not in the form', async () => {
   await app.dispatch(get_userInfo())
   // Typed on a keyboard that sends letters and their accents apart.
   const typed = '  Nguyễn\n Minh Anh Thư '.normalize('NFD')
@@ -30,7 +30,7 @@ test('a save changes the record here and on the server, and keeps what the form 
   expect(app.state().userReducer).toMatchObject({ updateSuccess: true, userInfo: { fullName } })
 })
 
-test('a save and a new picture count when only their answers got lost', async () => {
+test('a save and a new picture count as done when only the answer of the server got lost', async () => {
   await app.dispatch(get_userInfo())
   backend.lose('updateCustomerInfoV2')
   const birthday = Date.UTC(2000, 4, 17)
@@ -39,7 +39,7 @@ test('a save and a new picture count when only their answers got lost', async ()
   const saved = await app.dispatch(update_avatar_info([{ path: 'a.jpg', mime: 'image/jpeg' }]))
   expect(getCustomer()).toMatchObject({ fullName: 'Anh Thư', birthday, avatar: saved.data })
 
-  // Nothing has arrived: the server has the name from before.
+  // This time the change never reaches the server, which still has the old name.
   serve(({ operation }) => {
     if (operation !== 'customerInfo') throw new Error('Network request failed')
     return { body: { data: { customerInfo: { CUSTOMERID: 1, FULLNAME: 'Anh Thư' } } } }
@@ -48,7 +48,7 @@ test('a save and a new picture count when only their answers got lost', async ()
   expect(getCustomer().fullName).toBe('Anh Thư')
 })
 
-test('choices that are loaded during a save stay', async () => {
+test('offer preferences that are loaded while the profile is being saved are kept', async () => {
   await app.dispatch(get_userInfo())
   const letGo = backend.hold('updateCustomerInfoV2')
   const saving = app.dispatch(update_info({ fullName: 'Anh Thư' }))

@@ -32,7 +32,9 @@ export type ProfileForm = Partial<
   Pick<UserInfo, 'fullName' | 'email' | 'phoneNumber' | 'gender' | 'birthday' | 'currentProvince'>
 >
 
-/** The record as the form changes it. Only the birth date can be taken away, with null. */
+/**
+ * The stored record with the fields of the form in it. Null deletes the birth date; other fields it leaves as they are.
+ */
 function fill({ fullName, birthday, ...others }: ProfileForm): UserInfo {
   const { email, phoneNumber, gender, currentProvince } = others
   const given = Object.entries({ email, phoneNumber, gender, currentProvince }).filter(([, value]) =>
@@ -64,13 +66,16 @@ const toServer = ({ fullName, email, gender, currentProvince, birthday }: UserIn
   },
 })
 
-/** To compare records: the server may write a birth date otherwise than the form. */
+/** For comparing records: the server may write the same birth date in another way than the form. */
 function textOfRecord(record: UserInfo): string {
   const time = readBirthday(record.birthday)
   return JSON.stringify(toServer({ ...record, birthday: time === undefined ? null : formatBirthday(time) }))
 }
 
-/** What was ticked and unticked since the choices were loaded; nothing of either kind when that is the same. */
+/**
+ * Which offers and contact times were ticked and unticked since they were loaded, in the server's format. A list
+ * without changes is left out.
+ */
 function preferences(state: RootState['userReducer']) {
   const groups = compareArrayProducts({
     before: state.initSelectedOfferProducts,
@@ -146,7 +151,8 @@ export const update_info =
         variables: { customer },
         uri,
         key: JSON.stringify(customer),
-        // Of preferences alone the record tells nothing: the customer sends them again.
+        // The record doesn't show whether offer preferences have arrived. When they were the only change, it counts as
+        // failed, and the customer sends it again.
         landed: async (dispatch) => {
           if (!(await dispatch(loadCustomer()))) throw setCustomError()
           return before !== wanted && textOfRecord(getCustomer() as UserInfo) === wanted ? {} : undefined
@@ -155,7 +161,7 @@ export const update_info =
         refused: ({ message }) => setCustomError(STATUS_CODE_UNKNOW, message ?? '', message ?? ''),
         events: {
           ...updating,
-          // What wasn't sent may have been loaded meanwhile.
+          // Only the lists that were sent: the others may have been loaded anew meanwhile.
           succeed: (_answer: Answer) => [
             ...(changed.ProductGroupInfo ? [storeSelectedOfferProducts(selectedOfferProducts)] : []),
             ...(changed.timeNotificationInfo ? [storeSelectedOfferTimes(selectedOfferTimes)] : []),
@@ -164,7 +170,7 @@ export const update_info =
         },
       }),
     )
-    // The server has given the new choices ids, without which they couldn't be taken away again.
+    // Loads the ids that the server has given to the new choices. Unticking one later needs its id.
     if (outcome.data) {
       await Promise.all([
         changed.ProductGroupInfo && dispatch(getOfferProductsV2()),
@@ -196,7 +202,7 @@ type SeasonalForm = {
   form: ShortForm
   /** Whether the customer has changed the birth date or the province. */
   saveProfile: boolean
-  /** Claims what the game gives for the form. */
+  /** Claims the reward that the game gives for filling in the form. */
   claim: () => Call<unknown>
 }
 
@@ -213,7 +219,10 @@ export const update_info_christmas =
     return saved
   }
 
-/** How often each attribute was changed: some can't be changed again. A failure leaves what is known. */
+/**
+ * Loads how often the customer has changed each field, because some can be changed only a few times. When it fails, the
+ * known numbers stay.
+ */
 export const getQuantityUpdateProfile = () =>
   call({
     document: queries.getQuantityUpdateProfile,

@@ -16,8 +16,8 @@ const { SUBTOKEN_NOTIFICATION, SUBSCRIBER_NOTIFICATION, SESSION_TOKEN_NOTIFICATI
 const uri = API_CONST.API_REQUEST_GRAPHQL_CDP
 
 /**
- * Gives the token that the notification socket presents; null when there is none. Asks for a new one when this phone is
- * reached in another way than the one before was made for. Never rejects.
+ * Gives the token with which the notification socket connects, or null when there is none. The stored one serves until
+ * the phone's own push tokens change. Never rejects.
  */
 export async function subscribeNotify({ forceSubscribe = false } = {}): Promise<string | null> {
   const { fcmToken, voipToken, subscriberType } = getAppSettings()
@@ -59,7 +59,10 @@ export async function subscribeNotify({ forceSubscribe = false } = {}): Promise<
   return data ?? null
 }
 
-/** Reads the stored session before it waits for anything: the sign-out deletes it at once. Never rejects. */
+/**
+ * Ends the subscription. Reads the stored session before it waits for anything, because the sign-out deletes it at
+ * once. Never rejects.
+ */
 export async function unSubscribeNotify(): Promise<boolean> {
   const notificationSession = storage.getItem(SESSION_TOKEN_NOTIFICATION)
   const { data } = await dispatch(

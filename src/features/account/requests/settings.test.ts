@@ -45,7 +45,7 @@ test('the switch for points shows what the server holds, and keeps it when the s
   }
 })
 
-test('the switch for points turns when only the answer got lost', async () => {
+test('the switch for points changes although the answer of the server got lost', async () => {
   const isAutomatic = () => app.state().accountReducer.autoAcceptPoint.byCustomer.configOption.isAccepPoint
   for (const wanted of [true, false]) {
     backend.lose('putConfigData')
@@ -89,7 +89,7 @@ test('an account whose deletion was never answered counts as deleted at the next
 const words = () =>
   app.state().userReducer.selectedOfferProducts?.find((group) => group.interestedProductID === 0)
 
-test('preferences go with the profile, can be taken away again at once, and stay when they never loaded', async () => {
+test('offer preferences are saved with the profile, can be removed at once, and stay when never loaded', async () => {
   await app.dispatch(getOfferProductsV2())
   await app.dispatch(getOfferTimesV2())
   const { offerProducts, selectedOfferProducts } = app.state().userReducer

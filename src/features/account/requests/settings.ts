@@ -13,7 +13,7 @@ export const { start: startLoading, stop: stopLoading } = setting
 
 export const FAILED = 'Đã có lỗi xảy ra với hệ thống của chúng tôi, vui lòng thử lại.'
 
-/** A slow network has a text of its own; of anything else the customer learns no more than that it failed. */
+/** Only a timeout has a text of its own. After any other failure the customer just reads that it failed. */
 export const textOrFailed = ({ code, errorReason }: CustomError) =>
   code === STATUS_CODE_NETWORK_408 ? errorReason : FAILED
 
@@ -58,7 +58,9 @@ export const modifyAutoAcceptPt = (isAccepPoint: boolean) =>
     },
   })
 
-/** Also tells that an earlier attempt has deleted the account, when only its answer was lost. */
+/**
+ * Also succeeds when the account is deleted already: an earlier attempt may have done it, and only its answer got lost.
+ */
 async function sendDeletion(): Promise<{ message?: string | null }> {
   try {
     return await ask({
@@ -93,7 +95,7 @@ export const deleteAccount = () =>
   })
 const REFUSED = 'refused'
 
-/** Leaves nothing of the deleted account on the phone, and shows the screens before the sign-in. */
+/** Deletes all that the phone still has of the account, and shows the screens before the sign-in. */
 export const promptFinishDeletion = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(deletion.stop())
   await dispatch(leaveDeletedAccount())

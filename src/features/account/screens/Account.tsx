@@ -20,12 +20,12 @@ import { formatPhoneNumber } from '@/foundation/utils/phone'
 import { ItemVersion } from '../parts/ItemVersion'
 import { getAutoAcceptPt } from '../requests/settings'
 
-/** The tab of the account: who is signed in, the ways to all that is theirs, and the way out. */
+/** The account tab: who is signed in, the way to everything that belongs to them, and the button to sign out. */
 export function Account({ navigation }: ScreenProps<'Account'>) {
   const dispatch = useAppDispatch()
   const { avatar, fullName, phoneNumber } = useAppSelector((state) => state.userReducer.userInfo)
   useEndOfTour('Account')
-  // The settings find it loaded.
+  // Loaded here already, so that the switch for points is right when the settings open.
   useEffect(() => void dispatch(getAutoAcceptPt()), [dispatch])
 
   const openProfile = () => navigation.navigate('Profile')

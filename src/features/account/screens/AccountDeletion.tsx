@@ -65,7 +65,7 @@ const Consequence = ({ picture, before, bold, after }: ConsequenceProps) => (
   </Card>
 )
 
-/** Says what the deletion of the account means, and asks for it once the customer has agreed. */
+/** Says what it means to delete the account, and does it once the customer has ticked that they agree. */
 export function AccountDeletion({ navigation }: ScreenProps<'AccountDeletion'>) {
   const dispatch = useAppDispatch()
   const [isAgreed, setAgreed] = useState(false)

@@ -32,11 +32,11 @@ const explainConfirmation = () =>
     showImage: false,
   })
 
-/** On: the customer confirms each purchase that earns points. */
+/** The switch for points. When it is on, the customer has to confirm each purchase that earns points. */
 function usePointsSwitch() {
   const dispatch = useAppDispatch()
   const { isLoading, autoAcceptPoint } = useAppSelector((state) => state.accountReducer)
-  /** Shows at once; the server's answer then takes its place. */
+  /** What the customer has just chosen: the switch shows it until the server has answered. */
   const [wanted, setWanted] = useState<boolean>()
 
   async function toggle(isOn: boolean): Promise<void> {
@@ -70,7 +70,7 @@ export function AppSettings({ navigation }: ScreenProps<'AppSettings'>) {
     void notifications.look()
     void face.look()
   })
-  // The phone's own settings are outside the app.
+  // The customer may come back from the phone's settings, where notifications are allowed or forbidden.
   const lookAgain = useEffectEvent((state: string) => {
     if (state === 'active' && navigation.isFocused()) void notifications.look()
   })

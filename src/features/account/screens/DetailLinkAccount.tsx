@@ -6,7 +6,7 @@ import { Card } from '@/components/surfaces/Card'
 import { Fact } from '@/components/surfaces/Fact'
 import type { ScreenProps } from '@/features/navigation'
 
-/** One linked app, as the list has it. */
+/** One linked app. It loads nothing: the list hands over all that it shows. */
 export function DetailLinkAccount({ navigation, route }: ScreenProps<'DetailLinkAccount'>) {
   const { thumnailBranch, partnerAppName, brandDescription } = route.params
   return (

@@ -16,13 +16,14 @@ import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { useBusy } from '@/foundation/utils/useBusy'
+import { STATUS_CODE_NETWORK_408 } from '@/network/errors'
 import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { riskAtLeft } from '../parts/alertChoice'
 import { GreenBagCard, isLinked } from '../parts/GreenBagCard'
 import { getGreenBags, unlinkGreenBag } from '../requests/greenBags'
 import type { GreenBag } from '../state/greenBagReducers'
 
-/** Failures of the customer's own connection have a text that says so. */
+/** Texts about the customer's own connection mention their WIFI; the code of the failure isn't in the state. */
 const isOwnNetwork = (reason: string) => reason.includes('WIFI')
 
 /** The customer's reusable bags of the grocery chain. */
@@ -41,7 +42,7 @@ export function GreenBags({ navigation }: ScreenProps<'GreenBagsPLR'>) {
   /** A bag is linked by its code, as if it were scanned. */
   async function relink(itemCode: string): Promise<void> {
     const { data: earned, error } = await dispatch(createAccumulatePoint(itemCode))
-    // The screen for earning points would tell it again.
+    // Clears the outcome in the state: the screen for earning points would show it once more.
     dispatch({
       type: earnPointAction.STOP_EARN_POINT_BYQRCODE,
       isSuccess: false,
@@ -85,7 +86,7 @@ export function GreenBags({ navigation }: ScreenProps<'GreenBagsPLR'>) {
     isLoading: isChanging || (isLoading && bags.length === 0),
     isSuccess: !data.isError,
     isError: data.isError === true,
-    errorCode: isOwnNetwork(reason) ? 1408 : undefined,
+    errorCode: isOwnNetwork(reason) ? STATUS_CODE_NETWORK_408 : undefined,
     messageError: reason || TXT_ERROR_SYSTEM(gender),
     actionRetry: load,
   }

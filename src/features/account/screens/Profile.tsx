@@ -41,13 +41,13 @@ import { update_avatar_info } from '../requests/pictures'
 import { getQuantityUpdateProfile, update_info } from '../requests/profileSave'
 import { type ProfileSheet, ProfileSheets, useProfileSheets } from '../shared/ProfileSheets'
 
-/** The customer's own record, to read and to change. */
+/** The profile: customers see and change their own data. */
 export function Profile({ navigation }: ScreenProps<'Profile'>) {
   const dispatch = useAppDispatch()
   const store = useAppStore()
   const user = useAppSelector((state) => state.userReducer)
   const { userInfo, numberUpdateProfile } = user
-  /** Only what the customer has changed: a record that is loaded meanwhile takes nothing of it away. */
+  /** Only the fields that the customer has changed. So a record that loads meanwhile can't overwrite them. */
   const [edits, setEdits] = useState<Edits>({})
   const [problems, setProblems] = useState<Problems>({})
   const sheets = useProfileSheets()
@@ -57,7 +57,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
   const { isBusy, run } = useBusy()
   const { provinces, products, times, loadMissing, hasNewPreferences } = useProfileChoices()
 
-  // The home tab has asked for it, but maybe in vain.
+  // The home tab has already asked how often each field was changed, but that may have failed.
   const lacksChanges = numberUpdateProfile.length === 0
   useEffect(() => {
     if (lacksChanges) void dispatch(getQuantityUpdateProfile())
@@ -87,15 +87,15 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
 
   async function save(): Promise<void> {
     const saving = async () => {
-      // The server takes the whole record: what was changed elsewhere meanwhile would be undone.
+      // A save sends the whole record. An old one would undo what was changed meanwhile, such as at a till.
       const isLatest = await dispatch(loadCustomer())
       const { userInfo: known, msgUpdate } = store.getState().userReducer
       if (!isLatest) return { data: undefined, error: { errorReason: msgUpdate } }
       const latest = { ...valuesOf(known), ...edits }
-      // A date that the customer hasn't touched stays as the server has it; what stands for none becomes none.
+      // Undefined leaves the birth date as the server has it. An empty text says that there is none.
       const birthday = latest.birthday === undefined ? '' : edits.birthday
       const outcome = await dispatch(update_info({ ...latest, birthday, email: latest.email.trim() }))
-      // A name or a birth date can be changed only so often.
+      // Name and birth date can be changed only a few times; this may have been the last one.
       if (outcome.data) await dispatch(getQuantityUpdateProfile())
       return outcome
     }
@@ -261,7 +261,7 @@ export function Profile({ navigation }: ScreenProps<'Profile'>) {
 }
 
 const styles = StyleSheet.create({
-  // As high as the picture: the form follows at once.
+  // No higher than the picture, so that the form begins right below it.
   header: {
     flexGrow: 0,
     flexBasis: 'auto',

@@ -21,7 +21,7 @@ type ColumnProps = {
   onChange: (value: number) => void
 }
 
-/** Above the chosen line, so that it stands in the middle. */
+/** How many lines stay in sight above the chosen one, so that it stands in the middle. */
 const LINES_ABOVE = 2
 
 function Column({ title, first, last, value, onChange }: ColumnProps) {
@@ -38,7 +38,7 @@ function Column({ title, first, last, value, onChange }: ColumnProps) {
         role="radiogroup"
         aria-label={title}
         showsVerticalScrollIndicator={false}
-        // Browsers don't know `contentOffset`, and a phone that is turned has another height.
+        // Needed besides `contentOffset`, which browsers don't know, and which does nothing when the phone is turned.
         onLayout={() => list.current?.scrollTo({ ...chosen, animated: false })}
         contentOffset={start}
       >
@@ -62,7 +62,7 @@ function Column({ title, first, last, value, onChange }: ColumnProps) {
   )
 }
 
-/** Day, month and year side by side: nobody leafs back through sixty years of a calendar. */
+/** Day, month and year in three columns. In a calendar, customers would have to leaf back through decades. */
 export function BirthdayPicker({ day: given, onChoose, onClosed }: BirthdayPickerProps) {
   const [{ year, month, day }, setDay] = useState({
     ...given,

@@ -16,18 +16,18 @@ import type { OfferProduct } from '../state/userReducer'
 
 type OfferProductsProps = {
   setModalOfferProducts: (isShown: false) => void
-  /** Of the field for products that no group names. */
+  /** For the field in which the customer writes which "other products" they mean. */
   placeholder?: string
-  /** Wants their name as soon as the field is there, not only before the sheet closes. */
+  /** Asks for that text as soon as "other products" is ticked, not only when the customer closes the sheet. */
   asksAtOnce?: boolean
 }
 
-/** In ms. */
+/** After this time a tap is surely over. In ms. */
 const TAP = 100
 
 const isOwnWords = (product: OfferProduct) => productId(product) === OWN_WORDS
 
-/** Which groups of products the customer wants to hear of. */
+/** The sheet in which customers tick the product groups of which they want offers. */
 export function OfferProducts({
   setModalOfferProducts,
   placeholder = 'Bạn vui lòng nhập sản phẩm khác...',
@@ -39,7 +39,7 @@ export function OfferProducts({
   )
   const chosen = selectedOfferProducts ?? []
   const ownChoice = chosen.find(isOwnWords)
-  // Outlives the tick: who ticks the group again finds their words.
+  // Kept when the customer unticks "other products": ticking it again brings their words back.
   const [typed, setTyped] = useState<string>()
   const words = typed ?? (ownChoice ? ownWordsOf(ownChoice) : '')
   const [problem, setProblem] = useState('')
@@ -48,7 +48,7 @@ export function OfferProducts({
 
   const isChosen = (product: OfferProduct) => chosen.some((other) => productId(other) === productId(product))
   const offered = offerProducts.filter(({ isActivated }) => isActivated !== false)
-  // "Tất cả" means those too that aren't listed at the moment.
+  // "Tất cả" ticks all groups but "other products", also those that aren't listed at the moment.
   const named = offerProducts.filter((product) => !isOwnWords(product))
   const isAllChosen = named.length > 0 && named.every(isChosen)
 
@@ -72,7 +72,7 @@ export function OfferProducts({
     dispatch(updateOptionOtherOfferProducts(text))
   }
 
-  // What was saved without words before may stay so.
+  // Only a choice that was made just now needs words. One that was saved without any may stay like that.
   const lacksWords = ownChoice?.productGroupOthers !== undefined && !ownWordsOf(ownChoice).trim()
   function refuse(): void {
     setProblem('Vui lòng nhập nội dung')
@@ -82,7 +82,7 @@ export function OfferProducts({
   const ask = useEffectEvent(refuse)
   useEffect(() => {
     if (!asksAtOnce || !lacksWords) return
-    // In browsers the focus goes to the tick first, once the tap is over.
+    // In browsers the tap gives the focus to the tick. Only after that can the field take it.
     const timer = setTimeout(() => ask(), TAP)
     return () => clearTimeout(timer)
   }, [asksAtOnce, lacksWords])
@@ -92,7 +92,7 @@ export function OfferProducts({
       setModalOfferProducts(false)
       return
     }
-    // A press beside the sheet, or the back key, has closed it already.
+    // A tap beside the sheet or the back key has closed it without asking. It opens again until there are words.
     sheet.current?.present()
     refuse()
   }

@@ -7,7 +7,7 @@ import type { OfferTime } from '../state/userReducer'
 
 type OfferTimesProps = { setModalOfferTimes: (isShown: false) => void }
 
-/** When the customer wants to hear of offers. */
+/** The sheet in which customers tick the times of day at which they want offers. */
 export function OfferTimes({ setModalOfferTimes }: OfferTimesProps) {
   const dispatch = useAppDispatch()
   const { offerTimes, selectedOfferTimes, isModifyingOfferTimes } = useAppSelector(

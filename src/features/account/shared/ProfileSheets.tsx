@@ -8,6 +8,7 @@ import { SelectProvince } from './SelectProvince'
 
 export type ProfileSheet = 'birthday' | 'province' | 'products' | 'times'
 
+/** `opening` counts how often a sheet was opened. As its key it makes each opening start afresh. */
 type Opened = { name: ProfileSheet; opening: number }
 
 /** Which sheet of a form about the customer is open. */
@@ -17,7 +18,7 @@ export function useProfileSheets() {
     opened,
     open(name: ProfileSheet): void {
       keyboard.dismiss()
-      // A sheet that couldn't be loaded is drawn anew.
+      // The code of a sheet is loaded late, and that can fail. A new key tries it again.
       setOpened({ name, opening: (opened?.opening ?? 0) + 1 })
     },
     close: () => setOpened(undefined),
@@ -26,16 +27,19 @@ export function useProfileSheets() {
 
 type ProfileSheetsProps = {
   opened?: Opened
-  /** Texts of a form that has its own. */
+  /** For forms with other words than the profile. */
   texts?: { ownProducts?: string; noProvinces?: string }
   close: () => void
-  /** Wants the name of other products as soon as they are ticked. */
+  /** Asks which "other products" the customer means as soon as they are ticked. */
   asksAtOnce?: boolean
   birthday?: number
   onEdit: (change: { birthday?: number; currentProvince?: number }) => void
 }
 
-/** The sheets that fill in what isn't typed. Ticks of groups and times go to the store. */
+/**
+ * The open sheet of a form, in which the customer chooses a birth date, a province, product groups or contact times.
+ * `onEdit` receives the first two; groups and times are ticked in the store.
+ */
 export function ProfileSheets({
   opened,
   close,

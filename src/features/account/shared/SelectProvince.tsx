@@ -21,7 +21,7 @@ type SelectProvinceProps = {
 
 const Line = () => <View style={styles.line} />
 
-/** Where the customer lives. */
+/** The sheet in which customers choose the province where they live. */
 export function SelectProvince({
   setModalProvince,
   setChosenProvince,
