@@ -22,7 +22,9 @@ let navigation: ReturnType<typeof fakeNavigation>
 /** What the server has. */
 let stored: ShipAddress[]
 let deletion: Promise<void> | undefined
-/** What the answers of the list wait for. They hold what was there when they were asked for. */
+/**
+ * Answers with the list arrive after this. Like on a slow line, they hold the addresses from the time of the question.
+ */
 let slowness: Promise<void> | undefined
 
 function gate() {
@@ -74,7 +76,7 @@ async function open(params = {}) {
 const defaults = () => app.state().userReducer.userInfo.address?.map(({ isDefault }) => isDefault)
 const confirm = () => act(async () => app.alert.mock.lastCall[0].onConfirmPressed())
 
-test('an address that is deleted late does not come back with a list of before', async () => {
+test('a deleted address does not come back with a list that was asked for before the deletion', async () => {
   jest.useFakeTimers()
   await open()
   const [deleted, arrived] = [gate(), gate()]
@@ -91,7 +93,7 @@ test('an address that is deleted late does not come back with a list of before',
   jest.useRealTimers()
 })
 
-test('a booking is asked before it moves to another province, and can only choose', async () => {
+test('during a booking, addresses can only be chosen, and one in another province only after a question', async () => {
   await open({ isNavigatedFromSelectedClean: true })
   expect(screen.queryByText('Sửa')).toBeNull()
   fireEvent.click(screen.getByText(/9 Phố Huế/))
@@ -106,12 +108,15 @@ test.each([
   ['Profile', 'Account', [HOME, AWAY], {}],
   ['AddressScreen', 'SelectedClean', [HOME], {}],
   ['AddressScreen', 'DetailsAddressScreen', [HOME], {}],
-])('leaving %s, which was opened from %s', (now, before, address, addressFullShip) => {
-  const heard = jest.fn()
-  ActionStoreEmitter.on('EMIT_CHANGE_ADDRESS_DEFAULT', heard)
-  app.dispatch(action_update_userinfo({ address }))
-  changeScreen(now, before)(app.dispatch)
-  app.dispatch(announceOnlyAddress())
-  expect(heard).toHaveBeenCalledWith({ addressFullShip })
-  ActionStoreEmitter.removeAllListeners()
-})
+])(
+  'the address that is announced on leaving %s, which was opened from %s',
+  (now, before, address, addressFullShip) => {
+    const heard = jest.fn()
+    ActionStoreEmitter.on('EMIT_CHANGE_ADDRESS_DEFAULT', heard)
+    app.dispatch(action_update_userinfo({ address }))
+    changeScreen(now, before)(app.dispatch)
+    app.dispatch(announceOnlyAddress())
+    expect(heard).toHaveBeenCalledWith({ addressFullShip })
+    ActionStoreEmitter.removeAllListeners()
+  },
+)

@@ -32,7 +32,10 @@ type Areas = Pick<
   'shipProvinceId' | 'provinceName' | 'shipDistrictId' | 'districtName' | 'shipWardId' | 'wardName'
 >
 
-/** A level can only be chosen below the ones above it: the picker opens at the first that is missing. */
+/**
+ * A ward can only be chosen within a district, and a district within a province. So the picker opens at the level that
+ * the customer has tapped, or at the first one above it that is still missing.
+ */
 export function areaChoiceOf(pressed: Level, address: Areas): AreaChoice {
   const { shipProvinceId, shipDistrictId, shipWardId, provinceName, districtName, wardName } = address
   const areas = [

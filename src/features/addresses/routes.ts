@@ -5,9 +5,9 @@ import type { AreaChoice } from './areaChoice'
 type AddressListRoutes = {
   AddressScreen:
     | {
-        /** A booking wants one address chosen. */
+        /** A booking has opened the list, to have an address chosen. */
         isNavigatedFromSelectedClean?: boolean
-        /** "Sửa" hands the address over instead of opening the form. */
+        /** The button "Sửa" hands the address over to the screen before instead of opening the form. */
         quickSetAddress?: unknown
         fromScreen?: string
       }
@@ -27,7 +27,7 @@ type AddressFlowRoutes = {
   PickerAddress: AreaChoice | undefined
 }
 
-/** Above the tabs. */
+/** These screens lie over the tabs. */
 type SignedInRoutes = {
   AddressStack: NavigatorScreenParams<AddressFlowRoutes> | undefined
 }

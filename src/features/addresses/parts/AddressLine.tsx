@@ -12,16 +12,16 @@ type Action = { title: string; isRisky?: boolean; onPress: () => void }
 
 type AddressLineProps = {
   address: ShipAddress
-  /** Makes it the default. */
+  /** Makes the address the default. */
   onChoose: () => void
   actions: readonly Action[]
 }
 
-/** A saved address with its mark, and what can be done with it. */
+/** A saved address, with a mark if it is the default, and with buttons for what else can be done with it. */
 export function AddressLine({ address, onChoose, actions }: AddressLineProps) {
   const isDefault = address.isDefault === 1
   const line = displayFullAddress(address)
-  // A line without a street is empty.
+  // For an address without a street the whole line is empty.
   const street = line && `${address.shipAddress}, `
   return (
     <View style={styles.line}>

@@ -18,7 +18,10 @@ import { sheetMotion } from './sheetMotion'
 type AddressListProps = {
   /** Asks the owner to close. */
   onModalHide?: () => void
-  /** The customer's choice; without one their only address, or an empty record. */
+  /**
+   * Receives the address that the customer taps. When they go back without a choice, it is their only address, or an
+   * empty record if they have several or none.
+   */
   changeAddress?: (address: ShipAddress) => void
   createNewAddress?: () => void
 }

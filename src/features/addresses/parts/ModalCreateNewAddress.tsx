@@ -33,7 +33,7 @@ function DetailsAddressComponent({ onModalHide, changeAddress }: AddressFormProp
     changeAddress?.(saved)
     onModalHide?.()
   })
-  // Whoever opens the form may have covered the app until it is there.
+  // The module that has opened the form may show a loader until the form is there.
   useEffect(() => service('hideLoader')(), [])
 
   return (
@@ -73,8 +73,8 @@ function DetailsAddressComponent({ onModalHide, changeAddress }: AddressFormProp
 type ModalCreateNewAddressProps = AddressFormProps & { visible: boolean; onBackButtonPress?: () => void }
 
 /**
- * Creates a delivery address, or changes the one that is being edited. Feature modules open it. It steps aside while the
- * customer picks an area on the screen below.
+ * Creates a delivery address, or changes the one that is being edited. Feature modules open it. While the customer
+ * picks an area it hides, because it would cover the picker, which is a screen.
  */
 export function ModalCreateNewAddress(props: ModalCreateNewAddressProps) {
   const { visible, onBackButtonPress, onModalHide, changeAddress } = props

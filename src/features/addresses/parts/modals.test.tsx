@@ -81,7 +81,7 @@ describe('the form of an address', () => {
     expect([street().value, hide.mock.calls]).toEqual(['130 Trần Quang Khải', []])
   })
 
-  test('steps aside for the picker of areas, and shows what was picked', async () => {
+  test('hides while the picker of areas is open, and then shows what was picked', async () => {
     jest.useFakeTimers()
     open()
     fireEvent.click(screen.getByText('Chọn Phường/ Xã'))
@@ -119,6 +119,9 @@ test.each([
   [LEVELS.district, HOME, 1, { provinceID: 1, districtID: 2, wardID: -1 }],
   [LEVELS.ward, { ...HOME, districtName: '' }, 1, { provinceID: 1, districtID: -1, wardID: -1 }],
   [LEVELS.ward, {}, 0, { provinceID: -1, districtID: -1, wardID: -1 }],
-])('the picker asked for level %i opens where something is missing', (pressed, address, typePicker, ids) => {
-  expect(areaChoiceOf(pressed, address)).toMatchObject({ typePicker, addressDetailPickup: ids })
-})
+])(
+  'the picker, opened for level %i, begins with the first missing one',
+  (pressed, address, typePicker, ids) => {
+    expect(areaChoiceOf(pressed, address)).toMatchObject({ typePicker, addressDetailPickup: ids })
+  },
+)

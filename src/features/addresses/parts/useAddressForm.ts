@@ -7,7 +7,10 @@ import { useAppDispatch, useAppSelector } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
 import { type AreaNames, getProvinceNameById, updateAddressIntoGraphQL } from '../requests/addresses'
 
-/** Addresses of older versions have the numbers of their areas only. */
+/**
+ * The names of an address's province, district and ward. Addresses that an older version of the app has saved lack
+ * them; the server then tells them by their ids.
+ */
 export function useAreaNames(address: ShipAddress): Required<Pick<ShipAddress, keyof AreaNames>> {
   const dispatch = useAppDispatch()
   const { shipProvinceId, shipDistrictId, shipWardId, provinceName, districtName, wardName } = address

@@ -1,4 +1,4 @@
-/** The customer's delivery addresses at the back-end, one at a time. */
+/** Saves, deletes and chooses single delivery addresses of the customer at the back-end. */
 import { askAddresses } from '@/features/account/requests/addresses'
 import { update_userInfo } from '@/features/account/requests/customer'
 import type { ShipAddress } from '@/features/account/state/userReducer'
@@ -48,7 +48,7 @@ const COMPARED = ['SHIPADDRESS', 'SHIPPROVINCEID', 'SHIPDISTRICTID', 'SHIPWARDID
 
 function isStored(address: ShipAddress, stored: ShipAddress): boolean {
   const [wanted, found] = [toRecord(address), toRecord(stored)]
-  // The server makes a first address the default by itself.
+  // An address may be the default without having been sent as such: the server makes the first one the default.
   return (
     wanted.ISDEFAULT <= found.ISDEFAULT &&
     COMPARED.every((field) => String(wanted[field]).trim() === String(found[field]).trim())
@@ -89,18 +89,18 @@ export const updateAddressIntoGraphQL =
 
 type Confirmed = { SHIPADDRESSID?: string | null; ISDEFAULT?: number | null; ISDELETED?: number | null }
 
-/** What the server confirms is true of the customer's list as well. */
+/** Makes a change that the server has confirmed in the app's own list, too. */
 const changeList =
   (change: (addresses: ShipAddress[]) => ShipAddress[]): AppThunk =>
   (dispatch, getState) => {
     const address = change(getState().userReducer.userInfo.address ?? [])
-    // A full phone can't keep the record. The next load brings the list.
+    // This fails when the phone has no room to store the record. The next load brings the list.
     dispatch(update_userInfo({ address })).catch(() => {})
   }
 
 const NO_ID = { error: fail('shipaddress id rỗng') }
 
-/** Makes an address the one that the app offers first. Gives what the server confirms. */
+/** Makes an address the default, which the app offers first. Gives what the server confirms. */
 export const updateDefaultAddress =
   ({ shipAddressId: id, isDefault }: ShipAddress): Call<Confirmed[]> =>
   async (dispatch) => {
@@ -128,7 +128,7 @@ export const updateDefaultAddress =
     )
   }
 
-/** Gives what the server confirms. */
+/** Deletes an address. Gives what the server confirms. */
 export const updateDeleteAddress =
   ({ shipAddressId: id }: ShipAddress): Call<Confirmed[]> =>
   async (dispatch) => {
@@ -154,7 +154,7 @@ export const updateDeleteAddress =
     )
   }
 
-/** Nothing is being edited any more, and no area is chosen. */
+/** Forgets the address that was being edited, and the areas that were loaded for it. */
 export const clear_select_address = (): AppThunk => (dispatch) => {
   dispatch(clearAddresses())
 }

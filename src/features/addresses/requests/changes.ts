@@ -1,4 +1,4 @@
-/** How customers change their saved addresses, with all that they read meanwhile. */
+/** Changes to saved addresses, together with the loader and the alerts that customers see meanwhile. */
 import { updateAddressSelect } from '@/features/account/state/userActions'
 import type { ShipAddress } from '@/features/account/state/userReducer'
 import { isOutcomeOpen } from '@/features/call'
@@ -11,13 +11,13 @@ import { sleep } from '@/foundation/utils/timers'
 import type { CustomError } from '@/network/errors'
 import { updateDefaultAddress, updateDeleteAddress } from './addresses'
 
-/** The loader leaves first. */
+/** Waits until the loader has gone before it shows the alert. */
 async function tellLater(message: string, error: CustomError): Promise<void> {
   await sleep(250)
   tell({ type: 'error', message: isOutcomeOpen(error) ? error.errorReason : message })
 }
 
-/** Gives whether it worked. The customer has been told if not. */
+/** Makes an address the default. Tells the customer when that fails, and gives whether it worked. */
 export const makeDefault =
   (address: ShipAddress): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -26,9 +26,13 @@ export const makeDefault =
     return data !== undefined
   }
 
+/** In ms. */
 const LOADER_SHOWN = 800
 
-/** The list loads again soon, and once more when the server needs longer: an old list would show the address again. */
+/**
+ * Deletes an address. The list loads again as soon as the loader goes. When the server needs longer than that, this
+ * list may still hold the address, so it loads once more after the deletion.
+ */
 export const removeAddress =
   (address: ShipAddress, reload: () => unknown): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -43,7 +47,7 @@ export const removeAddress =
     await reloading
   }
 
-/** Opens the form over the present screen: for an address, or for a new one. */
+/** Opens the form over the present screen: for the given address, or for a new one. */
 export const openAddressForm =
   (address?: ShipAddress): AppThunk =>
   (dispatch) => {
@@ -54,16 +58,19 @@ export const openAddressForm =
     })
   }
 
-/** For whoever follows the app's events: which address the customer has left the list with, if any. */
+/** Tells feature modules which address the customer has left the list with; an empty record means none. */
 export const announceAddress = (addressFullShip: ShipAddress) =>
   ActionStoreEmitter.emit('EMIT_CHANGE_ADDRESS_DEFAULT', { addressFullShip })
 
-/** Who has one address only leaves the list with it, unless a booking or the form led there. */
+/**
+ * For a customer who leaves the list without choosing. Their only address counts as chosen, unless the list was opened
+ * by a booking or shown after the form.
+ */
 export const announceOnlyAddress = (): AppThunk => (_dispatch, getState) => {
   const { userReducer, screenReducer } = getState()
   const { address = [] } = userReducer.userInfo
   const { screen_name, prev_screen_name } = screenReducer
-  const isLedThere =
+  const isFromBookingOrForm =
     screen_name === 'AddressScreen' && ['SelectedClean', 'DetailsAddressScreen'].includes(prev_screen_name)
-  announceAddress(address.length === 1 && !isLedThere ? address[0] : {})
+  announceAddress(address.length === 1 && !isFromBookingOrForm ? address[0] : {})
 }

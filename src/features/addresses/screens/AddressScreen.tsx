@@ -26,7 +26,7 @@ import { announceAddress, announceOnlyAddress, makeDefault, removeAddress } from
 
 const HINT_SHOWN = 2000
 
-/** Says for a moment what the plus is for. */
+/** The plus that adds an address. A hint explains it for a moment when the screen opens. */
 function AddButton({ gender, onPress }: { gender: string; onPress: () => void }) {
   const [isExplained, setExplained] = useState(true)
   useEffect(() => {
@@ -48,8 +48,8 @@ function AddButton({ gender, onPress }: { gender: string; onPress: () => void })
 }
 
 /**
- * The customer's delivery addresses. A booking opens it to have one chosen: that is the default address, so choosing
- * makes an address the default.
+ * The customer's delivery addresses. A tap makes one the default. Bookings always use the default address, so this is
+ * also how the customer chooses one for a booking.
  */
 export function AddressScreen({ navigation, route }: ScreenProps<'AddressScreen'>) {
   const { isNavigatedFromSelectedClean: isPicking = false, quickSetAddress, fromScreen } = route.params ?? {}

@@ -51,7 +51,7 @@ const AREAS = [
   },
 ] as const
 
-/** What is missing, from top to bottom. Without an area everything is. */
+/** Which fields are still empty, from top to bottom. The street counts as empty until an area is chosen. */
 const missingIn = (address: ShipAddress | null, street: string) => [
   ...AREAS.map(({ id }) => (address?.[id] || -1) === -1),
   !address || !street.trim(),
@@ -68,7 +68,7 @@ export function DetailsAddressScreen({ navigation, route }: ScreenProps<'Details
   const dispatch = useAppDispatch()
   const store = useAppStore()
   const selected = useAppSelector((state) => state.userReducer.addressSelect)
-  // A new address has no id: saved with that of the one edited before, it would take its place.
+  // The state may still hold the address that was edited before. Saved with its id, a new one would overwrite it.
   const isLeftOver = !!isCreateNewAddress && !!selected?.shipAddressId
   const edited = isLeftOver ? null : selected
   const isFirst = useAppSelector((state) => state.userReducer.userInfo.address?.length === 0)
@@ -97,7 +97,7 @@ export function DetailsAddressScreen({ navigation, route }: ScreenProps<'Details
     const { data, error } = await dispatch(updateAddressIntoGraphQL(address))
     if (error) tell({ onlyConfirm: true, message: isOutcomeOpen(error) ? error.errorReason : textOf(error) })
     if (!data) return
-    // What is on its way already may be older than the change.
+    // A load that already runs may bring the record from before the change: wait for it, then load again.
     if (store.getState().userReducer.isUpdating) await dispatch(loadCustomer())
     await dispatch(get_userInfo())
     await sleep(150)

@@ -12,11 +12,11 @@ import type { Ward } from '../state/addressReducer'
 
 const LISTS = ['province', 'district', 'ward'] as const
 
-/** Levels that aren't chosen have -1 and an empty name. */
+/** Leaves out the levels that aren't chosen: they have -1 and an empty name. */
 const chosenIn = (preset: AreaChoice['addressDetailPickup']): ChosenAreas =>
   Object.fromEntries(Object.entries(preset).filter(([, value]) => value && value !== -1))
 
-/** Where an address lies: province, district and ward, one after the other. They go to the address that is being edited. */
+/** Lets the customer choose province, district and ward, and puts them into the address that is being edited. */
 export function PickerAddress({ navigation, route }: ScreenProps<'PickerAddress'>) {
   const { typePicker, addressDetailPickup } = route.params ?? areaChoiceOf(LEVELS.province, {})
   const dispatch = useAppDispatch()

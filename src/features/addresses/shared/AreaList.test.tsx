@@ -24,7 +24,7 @@ const PROVINCES = [
   { provinceID: 2, provinceName: 'Bà Rịa - Vũng Tàu' },
 ]
 
-test('a failed level says so and is tried again; what is found is what gets chosen', async () => {
+test('a list that fails says so and can be loaded again; a result of the search can be chosen', async () => {
   let isDown = true
   const refusal = { body: { data: { getLocationProvince: { error: true } } } }
   serve(({ operation }) => (isDown ? refusal : reply(operation, PROVINCES)))
@@ -40,7 +40,7 @@ test('a failed level says so and is tried again; what is found is what gets chos
   expect(choose).toHaveBeenCalledWith(PROVINCES[1])
 })
 
-/** Answers each request when the test says so, by the id of its province. */
+/** Holds all answers back. The function that it gives lets the one for a province arrive. */
 function serveLate() {
   const arrive: Record<number, () => void> = {}
   serve(({ operation, body }) => {

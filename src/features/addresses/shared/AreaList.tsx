@@ -22,7 +22,7 @@ const LOADS: { [Level in AreaLevel]: (chosen: ChosenAreas) => Call<Areas[Level][
   ward: ({ provinceID, districtID }) => getWard(provinceID, districtID),
 }
 
-/** What is chosen after another tap. Areas below the new one belonged to the one before. */
+/** What is chosen after one more tap. A new province drops the old district and ward, a new district the old ward. */
 export function narrow(chosen: ChosenAreas, area: Areas[AreaLevel]): ChosenAreas {
   if ('wardID' in area) return { ...chosen, ...area }
   const { provinceID, provinceName } = chosen
@@ -39,10 +39,10 @@ const stepsOf = ({ provinceName, districtName, wardName }: ChosenAreas, index: n
 
 type AreaListProps<Level extends AreaLevel> = {
   level: Level
-  /** Districts need the province, wards the district too. */
+  /** What lies above the level: the list of districts needs the province, that of wards also the district. */
   chosen?: ChosenAreas
   onChoose: (area: Areas[Level]) => void
-  /** A sheet has a title in place of the steps, and a search for the long list of provinces only. */
+  /** In a sheet, a title replaces the steps, and only the long list of provinces can be searched. */
   isInSheet?: boolean
 }
 
@@ -97,7 +97,8 @@ function OneList<Level extends AreaLevel>(props: AreaListProps<Level>) {
  */
 export function AreaList<Level extends AreaLevel>(props: AreaListProps<Level>) {
   const { provinceID, districtID } = props.chosen ?? {}
-  // Each list is a component of its own: what is typed and what arrives late stays with the area it was meant for.
+  // The key makes each list a component of its own. So a search text or a late answer never turns up under another
+  // area.
   const parents = { province: [], district: [provinceID], ward: [provinceID, districtID] }[props.level]
   return <OneList key={[props.level, ...parents].join()} {...props} />
 }

@@ -10,7 +10,7 @@ type AreaSheetProps = {
   onClosed: () => void
 }
 
-/** One level of an area, in a sheet over the form that it belongs to. */
+/** Lets the customer choose a province, a district or a ward, in a sheet over the form that asks for it. */
 export function AreaSheet({ level, chosen, onChoose, onClosed }: AreaSheetProps) {
   const sheet = useRef<BottomSheetModal>(null)
   return (

@@ -18,9 +18,9 @@ import { AddressLine } from '../parts/AddressLine'
 import { announceOnlyAddress, makeDefault, openAddressForm, removeAddress } from '../requests/changes'
 
 type SavedAddressSheetProps = {
-  /** Of the screen below. */
+  /** That of the screen below the sheet. */
   navigation: ScreenNavigation
-  /** The sheet has closed. */
+  /** Called when the sheet has closed. */
   closeModalAddress: () => void
   /** Receives false when another address was made the default. */
   setDisabledButton?: (isDisabled: false) => void
@@ -73,7 +73,7 @@ export function SavedAddressSheet(props: SavedAddressSheetProps) {
         )}
         renderItem={({ item, index }) => (
           <View style={styles.row}>
-            {/* Below the texts, not below their marks. */}
+            {/* Begins where the texts begin, to the right of the dots. */}
             {index > 0 ? <View style={styles.line} /> : null}
             <AddressLine
               address={item}
