@@ -22,7 +22,7 @@ test.each([
   [sentBefore(0, { ttl_popup: undefined }), undefined],
 ])('%j still rings for %s ms', (call, left) => expect(ringingTime(call, NOW)).toBe(left))
 
-test('a call goes out under the name of its chat room, and what is logged of it holds no account', () => {
+test("a call's account name ends with the chat room, and the log holds nothing of the account", () => {
   const subscriber = { name: 'kh7', password: 'secret' }
   const hotline = { name: 'Tổng đài', phone: '18000001' }
   expect(createProfile({ subscriber, hotline, destination: 'GROUP_NOTHING' })).toMatchObject({

@@ -11,12 +11,14 @@ type CallParty = {
 export const OUTGOING = 1
 export const INCOMING = 2
 
-/** Notes a call in the phone's history. Nobody waits for it; a call that can't be noted takes place all the same. */
+/**
+ * Adds a call to the history on the phone. The call itself doesn't wait for this, and takes place even when it fails.
+ */
 export async function saveDBCall(party: CallParty, direction: number): Promise<void> {
   const { userName, numberPhone, image, firstName = '', lastName = '' } = party
   const startTime = Date.now()
   try {
-    // With the database comes a library that no start of the app waits for.
+    // Loaded only now: the database brings a library that would slow down the start of the app.
     const { insertDBCall } = await import('@/features/support/database/chatDatabase')
     await insertDBCall('histories', {
       receiverUsername: userName,
@@ -30,6 +32,6 @@ export async function saveDBCall(party: CallParty, direction: number): Promise<v
       phoneReceiver: numberPhone,
     })
   } catch {
-    // The history is incomplete then.
+    // The history lacks this call, which is no reason to disturb the customer.
   }
 }

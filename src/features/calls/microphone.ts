@@ -2,7 +2,7 @@ import { permission } from '@/device/permission'
 import { askCustomer } from '@/foundation/overlays/tell'
 import { goToSettings } from '@/foundation/utils/openSettings'
 
-/** Asks for the microphone where that is needed. Who refuses is told where to allow it. */
+/** Asks for permission to use the microphone, if need be. Customers who refuse are told where to allow it. */
 export async function canSpeak(): Promise<boolean> {
   try {
     await permission.checkPermissionRecord()

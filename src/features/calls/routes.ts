@@ -12,14 +12,14 @@ export type HotlineCallParams = {
 
 type SignedInRoutes = {
   Call: undefined
-  /** A link opens it without any. */
+  /** A link opens this screen without parameters. */
   HotlineCall: HotlineCallParams | undefined
   NotifyHotlineCall:
     | {
         phoneNumber?: string
-        /** As text from notifications and links. */
+        /** Notifications and links give it as text. */
         brandId?: string | number
-        /** Set where the customer has pressed a button that says so. Others are asked first. */
+        /** True when the customer has tapped a button to call. Otherwise the screen asks before it calls. */
         isWanted?: boolean
       }
     | undefined
@@ -34,7 +34,7 @@ export const callRoutes: RouteTable<SignedInRoutes> = {
   Call: { load: async () => (await import('./screens/Call')).Call },
   HotlineCall: {
     load: async () => (await import('./screens/HotlineCall')).HotlineCall,
-    // Else a swipe would hang up.
+    // A swipe back would hang up.
     gestureEnabled: false,
   },
   NotifyHotlineCall: {
@@ -44,7 +44,7 @@ export const callRoutes: RouteTable<SignedInRoutes> = {
   HistoryCall: { load: async () => (await import('./screens/HistoryScreen')).HistoryScreen },
 }
 
-/** While a call lasts that the customer has answered. */
+/** This screen exists only while a call lasts that the customer has answered. */
 export const ringingRoutes: RouteTable<RingingRoutes> = {
   CallCenterScreen: { load: async () => (await import('./screens/CallCenterScreen')).CallCenterScreen },
 }

@@ -1,4 +1,4 @@
-/** Calls that ring on the phone's own call screen. The app may have been started by one. */
+/** Calls that ring on the call screen of the phone itself, as on iPhones. Such a call may even have started the app. */
 import { dispatch } from '@/features/store'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { tell } from '@/foundation/overlays/tell'
@@ -8,7 +8,7 @@ import { callScreen } from '@/platform/callScreen'
 import { answerIncomingAudioCall, declineIncomingAudioCall, noteIncomingCall } from './requests/incomingCalls'
 import { endAudioCall } from './state/audioCallReducer'
 
-/** The call on the screen, if it is one of the call centre. */
+/** What the push said about the call on that screen, if it is one of the call centre. */
 async function announced() {
   const data = await callScreen.getStoredPayload()
   return data?.TYPE_CALL === 'AUDIO_CALL' ? data : undefined
@@ -27,7 +27,7 @@ async function answer(callId: string): Promise<void> {
   }
 }
 
-/** The customer has declined, or has ended the call there. */
+/** The customer has declined or ended the call on that screen. */
 async function end(): Promise<void> {
   const data = await announced()
   if (data?.USERNAME_DES) dispatch(declineIncomingAudioCall(data))
@@ -36,13 +36,13 @@ async function end(): Promise<void> {
 
 async function keepToken(voipToken: string): Promise<void> {
   setAppSettings({ update: { voipToken } })
-  // Else the home tab tells it with its first subscription.
+  // Before the first subscription there is nothing to renew: the home tab will make it with this token.
   if (storage.getItem(CONST_STORAGE.SUBTOKEN_NOTIFICATION) === null) return
   const { subscribeNotify } = await import('@/features/account/requests/pushSubscription')
   await subscribeNotify()
 }
 
-/** For the start of the process. What has happened before is told at once. */
+/** Called when the app starts. What the customer has done on the call screen before that is reported right away. */
 export function followSystemCalls(): void {
   callScreen.onToken((token) => void keepToken(token).catch(() => {}))
   callScreen.subscribe('didDisplayIncomingCall', () => {

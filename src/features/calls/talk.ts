@@ -1,2 +1,5 @@
-/** Whether the customer talks, or waits for the other side. Apart from the call itself, whose code is loaded late. */
+/**
+ * Whether the customer is in a call, or waits for the other side to answer. It has a file of its own, because the code
+ * of the call itself is loaded only when one begins.
+ */
 export const talk = { isOn: false }

@@ -7,7 +7,7 @@ export type SipMessage = {
   /** "registered", "incomingcall", "accepted", "hangup" and others. */
   event: string
   reason?: string
-  /** Of the other side's sound. */
+  /** Describes the sound that the other side sends. */
   jsep?: Description
   /** With "should_destroy": this subscriber still has an older session. */
   data?: { oldSessionID?: number; currentSessionID?: number }
@@ -39,14 +39,14 @@ export class AudioPlugin extends JanusPlugin {
     this.send({ request: 'register', username })
   }
 
-  /** Ends the call and the session. Without a line the gateway finds out by itself. */
+  /** Ends the call and the session. When the connection is lost, the gateway notices by itself after a while. */
   async hangup(): Promise<void> {
     await this.hangupAsync().catch(() => {})
     this.janus.socket.detachPlugin(this)
     await this.janus.destroy()
   }
 
-  /** Gives whether the gateway did so. */
+  /** Gives whether the gateway has ended that session. */
   async destroyOldSession(oldSessionID?: number, currentSessionID?: number): Promise<boolean> {
     const request = { janus: 'destroy', session_id: oldSessionID, current_session_id: currentSessionID }
     return (await this.janus.socket.sendAsync(request)).janus === 'success'

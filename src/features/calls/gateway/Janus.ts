@@ -10,7 +10,7 @@ type Dependencies = Pick<
 /** A session at the call centre's gateway. */
 export class Janus {
   static dependencies: Dependencies = webRtc
-  /** In place of what the phone or browser has. */
+  /** Replaces the phone's or browser's own means for sound and pictures. */
   static setDependencies(dependencies: Dependencies): void {
     Janus.dependencies = dependencies
   }

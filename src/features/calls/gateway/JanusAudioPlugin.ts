@@ -10,7 +10,7 @@ type Props = {
   uriJanus: string
   profile: SipProfile
   janusListener: (message: SipMessage) => void
-  /** How the line to the gateway is. */
+  /** Hears when the connection to the gateway opens, breaks off or comes back. */
   statusListener?: StatusListener
 }
 
@@ -21,7 +21,7 @@ function iceServers(): RTCIceServer[] {
   return [{ urls: `turn:${host}:3478`, username, credential }, { urls: `stun:${host}:3478` }]
 }
 
-/** A subscriber of the call centre, who can be called and can call once "registered" is heard. */
+/** The customer as a subscriber of the call centre. After the event "registered" they can call and be called. */
 export class JanusAudioPlugin {
   private readonly session: Janus
   readonly handle: AudioPlugin
@@ -34,7 +34,7 @@ export class JanusAudioPlugin {
     this.handle.setEmitOnMessage((message) => this.hear(message))
   }
 
-  /** Rejects with the gateway's error, or when there is no way to the gateway. An earlier session ends. */
+  /** Rejects with the gateway's error, or when the gateway can't be reached. Ends an earlier session first. */
   async registerJanus(): Promise<void> {
     if (this.session.socket.connected) await this.declinedIncomingCall()
     await this.session.connect(this.props.statusListener)

@@ -6,9 +6,9 @@ import { JanusUtils, noteFailure } from './JanusUtils'
 export abstract class JanusPlugin {
   handleID?: number
   pc?: RTCPeerConnection
-  /** Of the other side; they can come before its description. */
+  /** Ways to reach the other side. They can arrive before its description, and have to wait for that. */
   private cachedCandidates: RTCIceCandidateInit[] = []
-  /** What comes from the other side just now. */
+  /** Whether the connection stands, and what arrives from the other side at the moment. */
   isWebRtcUp = false
   isReceivingAudio = false
   isReceivingVideo = false
@@ -67,7 +67,7 @@ export abstract class JanusPlugin {
     this.onParticipantJoinedPluginListener = listener
   }
 
-  /** One at a time: an earlier one is closed. */
+  /** Makes the connection for sound and picture. There is only one at a time: an earlier one is closed. */
   createPeer(): RTCPeerConnection {
     this.closePeer()
     const pc = new Janus.dependencies.RTCPeerConnection({ iceServers: [...this.janus.iceServers] })
@@ -103,7 +103,7 @@ export abstract class JanusPlugin {
     for (const candidate of this.cachedCandidates.splice(0)) await this.addCandidate(candidate)
   }
 
-  /** Describes the sound and picture of this side to the other, and gives the description. */
+  /** Makes the description of this side's sound and picture, which the caller then has to send to the other side. */
   async describe(make: (pc: RTCPeerConnection) => Promise<RTCSessionDescriptionInit>) {
     if (!this.pc) throw new Error('There is no connection to describe')
     const description = await make(this.pc)

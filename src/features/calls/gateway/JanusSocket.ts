@@ -2,7 +2,7 @@ import { parseFrame } from '@/network/socket'
 import { backgroundTimer } from '@/platform/backgroundTimer'
 import { JanusUtils } from './JanusUtils'
 
-/** What can happen to the line. */
+/** What can happen to the connection. */
 export const ENUM_STATUS_SOCKET = {
   OPEN: 'OPEN',
   ERROR: 'ERROR',
@@ -15,7 +15,7 @@ export type SocketStatus = {
   type: keyof typeof ENUM_STATUS_SOCKET
   /** The gateway's reason, or the event of the connection. */
   error?: unknown
-  /** Only of a refusal by the gateway. */
+  /** Only there when the gateway has refused something. */
   code?: number
 }
 export type StatusListener = (status: SocketStatus) => void
@@ -38,7 +38,7 @@ export type PluginData = {
   rtp_stream?: unknown
 }
 
-/** Somebody who shows and tells something in a video room. */
+/** Somebody who sends sound and picture into a video room. */
 export type PublisherFacts = {
   id: number
   display?: string
@@ -57,7 +57,7 @@ export type GatewayFrame = {
   data?: { id: number }
   error?: GatewayError
   plugindata?: { data?: PluginData }
-  /** With "media": which sound or picture now comes, or comes no more. */
+  /** With "media": whether it is the sound or the picture that now arrives, or has stopped (`receiving`). */
   type?: 'audio' | 'video'
   receiving?: boolean
   jsep?: Description
@@ -71,14 +71,14 @@ type Waiting = { resolve(answer: GatewayFrame): void; reject(reason: unknown): v
 const TO_HANDLES = ['event', 'trickle', 'webrtcup', 'hangup', 'detached', 'media', 'slowlink']
 const ANSWERS = ['success', 'error', ...TO_HANDLES]
 
-/** Milliseconds. The gateway forgets a session that it hasn't heard of for a minute. */
+/** In ms, like the next one. The gateway forgets a session that it hasn't heard of for a minute. */
 const KEEP_ALIVE_EVERY = 25_000
 const RECONNECTS_AFTER = 5000
 const MOST_RECONNECTS = 9
 
 const LOST = new Error('The line to the gateway is lost')
 
-/** The line to the call centre's gateway. A lost one is opened again, and takes its session up where it was. */
+/** The connection to the call centre's gateway. When it breaks off, it is opened again and goes on with its session. */
 export class JanusSocket {
   ws?: WebSocket
   sessionID?: number
@@ -93,7 +93,7 @@ export class JanusSocket {
 
   constructor(readonly address: string) {}
 
-  /** Rejects with the gateway's error, or when there is no way to the gateway. */
+  /** Rejects with the gateway's error, or when the gateway can't be reached. */
   connect(listener?: StatusListener, claim?: GatewayRequest): Promise<void> {
     this.eventListener = listener
     const ws = new WebSocket(this.address, 'janus-protocol')
@@ -112,10 +112,10 @@ export class JanusSocket {
         lose()
         this.onMessageStatus({ type: 'ERROR', error })
       }
-      // Browsers tell of many a lost line by this event alone.
+      // When a connection breaks off, browsers often send only this event.
       ws.onclose = (error) => {
         lose()
-        // An owner who has connected anew waits for answers on another line.
+        // After `connect` was called again, the open requests belong to the newer connection.
         if (this.ws === ws) {
           for (const { reject } of this.transactions.values()) reject(LOST)
           this.transactions.clear()
@@ -154,7 +154,7 @@ export class JanusSocket {
     this.transactions.delete(transaction)
   }
 
-  /** Events go to one handle at a time: the last one. */
+  /** Only the handle that was attached last receives events. */
   attachPlugin(handle: Handle): void {
     this.plugins = new Map([[Number(handle.handleID), handle]])
   }
@@ -165,14 +165,14 @@ export class JanusSocket {
     this.plugins = plugins
   }
 
-  /** For what the gateway only acknowledges. Gives whether there was a line to write to. */
+  /** Sends a request whose answer nobody needs. Gives false when there is no connection. */
   send(request: GatewayRequest, transaction = JanusUtils.randomString(12)): boolean {
     if (this.ws?.readyState !== WebSocket.OPEN) return false
     this.ws.send(JSON.stringify({ ...request, transaction }))
     return true
   }
 
-  /** Gives the gateway's answer. Rejects when the line is lost before it comes. */
+  /** Gives the gateway's answer. Rejects when the connection breaks off before that. */
   sendAsync(request: GatewayRequest): Promise<GatewayFrame> {
     const transaction = JanusUtils.randomString(12)
     return new Promise((resolve, reject) => {
@@ -197,7 +197,7 @@ export class JanusSocket {
     this.numberReconnect += 1
     this.socketConnectTimeOut = backgroundTimer.setTimeout(() => {
       const claim = { janus: 'claim', session_id: this.sessionID }
-      // The listener hears how it ends.
+      // A failure reaches the listener.
       this.connect(this.eventListener, claim).catch(() => {})
     }, RECONNECTS_AFTER)
   }
@@ -208,7 +208,7 @@ export class JanusSocket {
     this.numberReconnect = 0
   }
 
-  /** Ends the session for good, also while its line is lost. */
+  /** Ends the session for good, also while it has no connection. */
   async destroy(): Promise<void> {
     const { sessionID: session_id } = this
     this.stopReconnect()
@@ -217,7 +217,7 @@ export class JanusSocket {
     this.ws?.close()
   }
 
-  /** While the line is being opened again, whatever happens to it means just that. */
+  /** While the connection is being opened again, the listener hears just "RECONNECTING", whatever happens. */
   onMessageStatus(status: SocketStatus): void {
     this.eventListener?.(this.numberReconnect > 0 ? { type: 'RECONNECTING' } : status)
   }

@@ -14,7 +14,7 @@ export const given = (fields: Record<string, unknown>): object =>
 
 const BOTH = { offerToReceiveAudio: true, offerToReceiveVideo: true }
 
-/** A handle on the gateway's streams, which send the same sound and picture to many. Failures are only noted. */
+/** A handle on the gateway's streams, which send the same sound and picture to many. Failures are only logged. */
 export class JanusStreamingPlugin extends JanusPlugin {
   constructor(janus: Janus) {
     super('janus.plugin.streaming', janus)
@@ -24,7 +24,7 @@ export class JanusStreamingPlugin extends JanusPlugin {
     JanusUtils.log('streaming', data)
   }
 
-  /** Plays a stream over the connection of this handle, which has to be there. */
+  /** Plays a stream over the connection that `createPeer` has made before. */
   async watch(id: number, { pin }: { pin?: string }): Promise<void> {
     try {
       const media = { offer_audio: true, offer_video: true, offer_data: false }
@@ -37,7 +37,7 @@ export class JanusStreamingPlugin extends JanusPlugin {
     }
   }
 
-  /** Gives whether the stream is there; nothing when the gateway can't be asked. */
+  /** Gives whether the gateway has made the stream; undefined when it can't be reached. */
   async create(id: number, options: Mountpoint): Promise<boolean | undefined> {
     const { audioPort, audioPt, videoPort, videoPt, name, description, pin, secret } = options
     const body = {
@@ -65,7 +65,7 @@ export class JanusStreamingPlugin extends JanusPlugin {
     return answer && answer.plugindata?.data?.streaming === 'created'
   }
 
-  /** Gives whether the stream is gone; nothing when the gateway can't be asked. */
+  /** Gives whether the stream is gone; undefined when the gateway can't be reached. */
   async destroy(id: number): Promise<boolean | undefined> {
     const body = { request: 'destroy', id, secret: settings.CALL_STREAM_SECRET, permanent: false }
     const answer = await this.sendAsync(body).catch(noteFailure('destroy'))

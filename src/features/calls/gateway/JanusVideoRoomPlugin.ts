@@ -21,7 +21,9 @@ export class JanusVideoRoomPublisher {
 
 const toPublishers = (facts: PublisherFacts[] = []) => facts.map((one) => new JanusVideoRoomPublisher(one))
 
-/** A handle on a video room, for one who publishes there or for one publisher that is watched. Failures are only noted. */
+/**
+ * A handle on a video room, to send sound and picture there, or to receive those of one publisher. Logs its failures.
+ */
 export class JanusVideoRoomPlugin extends JanusPlugin {
   private roomID?: number
   private displayName?: string
@@ -44,7 +46,7 @@ export class JanusVideoRoomPlugin extends JanusPlugin {
   }
   getUserID = () => this.userID
   getUserPrivateID = () => this.userPrivateID
-  /** Who was there at the join. */
+  /** Who was in the room when this handle joined it. */
   getPublishers = () => this.publishers
 
   setOnPublishersListener(listener: (publishers: JanusVideoRoomPublisher[]) => void): void {
@@ -94,7 +96,7 @@ export class JanusVideoRoomPlugin extends JanusPlugin {
     if (answer?.plugindata?.data?.unpublished !== 'ok') JanusUtils.log('unpublish', answer)
   }
 
-  /** Shows this handle what the publisher shows the room. */
+  /** Receives the sound and picture of one publisher. `private_id` is that of the handle that has joined the room. */
   async receive(private_id: number, { id: feed }: JanusVideoRoomPublisher): Promise<void> {
     const room = this.roomID
     try {

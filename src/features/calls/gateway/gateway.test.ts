@@ -39,7 +39,7 @@ async function attach(): Promise<AudioPlugin> {
   return handle
 }
 
-test('a lost line is opened again after five seconds, and takes up its session', async () => {
+test('a lost connection is opened again after five seconds, and goes on with its session', async () => {
   await connect()
   expect([FakeSocket.last.protocols, sent()[0].janus]).toEqual(['janus-protocol', 'create'])
   FakeSocket.last.close()
@@ -52,7 +52,7 @@ test('a lost line is opened again after five seconds, and takes up its session',
   expect(statuses).toEqual(['OPEN', 'RECONNECTING', 'OPEN'])
 })
 
-test('after nine attempts in a row the line is given up, and nothing is sent any more', async () => {
+test('after nine attempts in a row the connection is given up, and nothing is sent any more', async () => {
   await connect()
   for (let count = 0; count < 10; count += 1) {
     FakeSocket.last.close()
@@ -63,7 +63,7 @@ test('after nine attempts in a row the line is given up, and nothing is sent any
   expect(statuses.slice(-2)).toEqual(['RECONNECT_TIMEOUT', 'CLOSE'])
 })
 
-test('who waits for the gateway learns of a refusal and of a lost line', async () => {
+test('a request fails when the gateway refuses it, and when the connection is lost', async () => {
   const refused = session.connect(listener)
   FakeSocket.last.greet()
   const error: GatewayError = { code: 403, reason: 'Unauthorized' }
@@ -88,7 +88,7 @@ test('the gateway hears of the session every 25 seconds until it is destroyed', 
   expect([sent().at(-1).janus, FakeSocket.all.length, statuses]).toEqual(['destroy', 1, ['OPEN', 'CLOSE']])
 })
 
-test('events reach the handle that they are for, an answer only who has asked', async () => {
+test('an event reaches the handle that it is for, an answer only the request that it belongs to', async () => {
   await connect()
   const handle = await attach()
   const heard: SipMessage[] = []

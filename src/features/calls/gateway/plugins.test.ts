@@ -3,7 +3,7 @@ import { Janus, JanusStreamingPlugin, JanusVideoRoomPlugin } from '.'
 import { JanusAudioPlugin } from './JanusAudioPlugin'
 import type { JanusPlugin } from './JanusPlugin'
 
-/** What the connection was asked for, in order. */
+/** Each connection, with what it was asked to do, in order. */
 const peers: { done: unknown[]; ontrack?: (event: object) => void }[] = []
 
 class FakePeer {
@@ -25,7 +25,8 @@ class FakePeer {
   close = () => this.done.push('closed')
 }
 
-const same = class {
+/** Has the fields that it is made with. */
+const Copy = class {
   constructor(facts: object) {
     Object.assign(this, facts)
   }
@@ -38,9 +39,9 @@ beforeEach(() => {
   peers.length = 0
   Janus.setDependencies({
     RTCPeerConnection: FakePeer,
-    RTCSessionDescription: same,
-    RTCIceCandidate: same,
-    MediaStream: same,
+    RTCSessionDescription: Copy,
+    RTCIceCandidate: Copy,
+    MediaStream: Copy,
   } as never)
 })
 afterEach(() => Janus.setDependencies(own))
@@ -71,7 +72,7 @@ async function attach<Handle extends JanusPlugin>(Plugin: new (janus: Janus) => 
   return handle
 }
 
-test('a stream is watched as the gateway offers it, with what was heard before the offer', async () => {
+test("watching a stream answers the gateway's offer, and uses the candidates that came before it", async () => {
   const stream = await attach(JanusStreamingPlugin)
   const play = jest.fn()
   stream.setOnParticipantJoinedPluginListener(play)
@@ -114,7 +115,7 @@ test('streams are made and taken down, and what is empty is not sent', async () 
   expect(await stream.destroy(3)).toBeUndefined()
 })
 
-test('who is in a video room hears of those who come and go there, and of no other room', async () => {
+test('somebody in a video room hears who comes and goes there, and nothing of other rooms', async () => {
   const room = await attach(JanusVideoRoomPlugin)
   const heard: unknown[] = []
   room.setRoomID(5)
@@ -147,7 +148,7 @@ test('who is in a video room hears of those who come and go there, and of no oth
   expect(peers[0].done.at(-1)).toBe('closed')
 })
 
-test('a subscriber with an older session registers again once that is destroyed; a refused one leaves none', async () => {
+test('a subscriber registers again once an older session is destroyed; a refused one leaves no session', async () => {
   const heard: string[] = []
   const subscriber = () =>
     new JanusAudioPlugin({

@@ -10,7 +10,7 @@ import type { Description, SocketStatus } from './JanusSocket'
 /** "talking": both sides can hear each other. "reconnecting": maybe they can't just now. */
 export type CallState = 'connecting' | 'ringing' | 'talking' | 'reconnecting' | 'ended'
 
-/** Why a call has ended that the customer didn't end. */
+/** Why a call has ended, if not by the customer. */
 export type CallEnd = 'hungUp' | 'noMicrophone' | 'refused' | 'lost'
 
 export type CallOptions = {
@@ -27,21 +27,21 @@ export type RunningCall = {
   hangUp(): void
   /** Keeps from the other side what is said here. */
   mute(isMuted: boolean): void
-  /** Whether the sound can go to the earpiece or the loudspeaker. It begins at the ear. */
+  /** Whether the customer can choose between earpiece and loudspeaker. Each call begins at the earpiece. */
   hasEarpiece: boolean
   setLoudspeaker(isOn: boolean): void
   /** A key for the menus of the other side: a digit, "*" or "#". */
   press(key: string): void
 }
 
-/** In ms. The caller may have hung up while the customer answered; then no call comes through. */
+/** How long to wait for the call, in ms. If the caller hung up while the customer answered, none comes. */
 const COMES_WITHIN = 15_000
-/** In ms. The phone may be looking for another network. */
+/** How long to wait for the sound to come back, in ms. The phone may be looking for another network. */
 const COMES_BACK_WITHIN = 30_000
 
 let endRunning = () => {}
 
-/** One call with the call centre, from the microphone to the last word. Another one that still runs ends first. */
+/** One call with the call centre, from opening the microphone to hanging up. Ends another call that still runs. */
 export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: CallOptions): RunningCall {
   const { username, password, domain = settings.CALL_DOMAIN } = options.subscriber
   const { callee, tell } = options
@@ -100,7 +100,7 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
 
   function follow({ type, code }: SocketStatus): void {
     if (state === 'ended') return
-    // The sound goes on without this line, but nobody hears of a hang-up.
+    // The sound goes on without the gateway, but if the other side hangs up now, the app doesn't learn of it.
     if (type === 'RECONNECTING') tell('reconnecting')
     if (type === 'OPEN') {
       tell(state)
@@ -109,12 +109,12 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
     if (type === 'RECONNECT_TIMEOUT' || code !== undefined) end('lost')
   }
 
-  /** On another network, both sides have to learn anew where they reach each other. */
+  /** When the phone changes its network, both sides have to find out again how they reach each other. */
   function findNewWay(): void {
     waitAtMost(COMES_BACK_WITHIN)
     const body = { request: 'update' }
     const offer = handle.describe((pc) => pc.createOffer({ iceRestart: true }))
-    // Without a line to the gateway it is done once that is back.
+    // If the gateway can't be reached, `follow` does this again once it can.
     offer.then((jsep) => handle.sendAsyncWithJsep(body, jsep)).catch(() => {})
   }
 
@@ -151,7 +151,7 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
     await handle.sendAsyncWithJsep({ request: 'accept' }, answer)
   }
 
-  /** To the call, or to a new way. Some exchanges repeat it. */
+  /** The other side's answer to our call, or to `findNewWay`. Some exchanges send it twice. */
   async function takeAnswer(answer: Description): Promise<void> {
     if (handle.pc?.signalingState !== 'have-local-offer') return
     await handle.setRemoteDescription(answer)
@@ -159,7 +159,7 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
   }
 
   async function answerTo({ event, jsep }: SipMessage): Promise<void> {
-    // Some exchanges repeat this in the middle of a call.
+    // Some exchanges send "registered" again in the middle of a call.
     if (event === 'registered' && callee && !handle.pc) await call(callee)
     if (event === 'registration_failed') end('refused')
     if (event === 'incomingcall' && jsep) await take(jsep)
@@ -191,7 +191,7 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
     } catch {
       return end('noMicrophone')
     }
-    // The customer was faster than the microphone, which would stay on.
+    // The customer has hung up before the microphone was open. Without this it would stay on.
     if (state === 'ended') return closeMicrophone()
     applyMute()
     sound.beginCall('Cuộc gọi với tổng đài')
@@ -203,7 +203,7 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
   endRunning()
   endRunning = () => end('hungUp')
   talk.isOn = true
-  // Else the other side would talk to nobody until the gateway misses this one.
+  // In browsers, closing the page ends the call. Otherwise the other side would talk to nobody for a while.
   const stopFollowing = webRtc.onPageEnd(() => end())
   begin().catch(() => end('lost'))
   return {

@@ -48,10 +48,10 @@ const endless = (animationName: Frames, animationDuration: string): MotionStyle 
 export type CallButtonProps = {
   text: string
   icon: PictureName
-  /** Without it the button is one of the three quiet ones, and white while it is on. */
+  /** Makes the button large. Without a colour it is small and grey, and white while it is on. */
   color?: string
   isOn?: boolean
-  /** A handset that is laid down. */
+  /** Turns the handset of the icon, as if it was put down. */
   isTurned?: boolean
   hops?: keyof typeof HOPS
   onPress: () => void
@@ -80,21 +80,21 @@ export function CallButton({ text, icon, color, isOn, isTurned, hops, onPress }:
 }
 
 export type CallStageProps = {
-  /** Above the name: what happens, or where the other side belongs to. */
+  /** Above the name: what is going on, or to whom the other side belongs. */
   label?: string
   name?: string
-  /** Below the name, like the time that a call lasts. */
+  /** Below the name, such as how long the call has lasted. */
   note?: string
-  /** Of the other side; the app's own sign without it. */
+  /** The picture of the other side. Without one, the app's logo stands there. */
   picture?: PictureSource | null
-  /** Makes room for more buttons. */
+  /** False makes room for more buttons. */
   hasPicture?: boolean
   isRinging?: boolean
   /** The buttons. */
   children: ReactNode
 }
 
-/** Nobody hangs up by the back key, and nothing below may go back unseen. */
+/** Makes the back key do nothing. It must not hang up, nor go back on the screens that the call covers. */
 const keepKey = () => true
 
 /** What customers see of a call, from the first ring to the last word: only the buttons change. */
@@ -130,7 +130,7 @@ export function CallStage({
 }
 
 type CallButtonsProps = {
-  /** So far that nobody hits the other one. */
+  /** So far apart that nobody taps the wrong one. */
   areApart?: boolean
   children: ReactNode
 }
@@ -140,7 +140,7 @@ export const CallButtons = ({ areApart, children }: CallButtonsProps) => (
   <View style={[styles.row, areApart && styles.apart]}>{children}</View>
 )
 
-/** Above and below. Low phones need the room for the keys. */
+/** Space above and below. On low phones the number keys need most of it. */
 const air = constants.height < 720 ? 32 : 72
 
 const STAGE = '#1f1f29'
@@ -162,7 +162,7 @@ const styles = StyleSheet.create({
     borderWidth: 3,
     borderColor: '#3B75A9',
     backgroundColor: 'rgba(59, 117, 169, 0.16)',
-    // For those to whom nothing moves.
+    // The size of the ring for customers who have turned animations off.
     transform: [{ scale: 1.33 }],
   },
   logo: {
@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
   round: {
     width: 64,
     height: 64,
-    // In one line with a large one.
+    // As much space as a large button takes, so that the texts below stand in one line.
     margin: 2,
     alignItems: 'center',
     justifyContent: 'center',

@@ -11,7 +11,7 @@ import { endAudioCall } from '../state/audioCallReducer'
 import { CallButton, CallButtons, CallStage } from './CallStage'
 import { SceneMap, TabBar, TabView } from './tabView'
 
-/** To hold a call, and to draw it. */
+/** What it takes to hold a call, and to draw it. */
 export const talking = { startCall, CallStage, CallButtons, CallButton }
 
 export const requestHeaders = { 'X-Title': 'Notify1', 'X-ToApp': 'DRAVELO' }
@@ -27,7 +27,10 @@ export function useProfileState(domain: string) {
   return { userProfile: { subscriber: { username, basicUsername, password, domain } } }
 }
 
-/** The call that the customer has answered. One that never came through is declined, or its caller would wait on. */
+/**
+ * A call that the customer has answered. If it never comes through, it is declined: else the caller would go on
+ * waiting.
+ */
 function createAnsweredCall(dispatch: AppDispatch) {
   let hasTalked = false
   return {
@@ -51,7 +54,7 @@ export function useCallsFromThere(domain: string, janusUri: string) {
   const dispatch = useAppDispatch()
   const [answeredCall] = useState(() => createAnsweredCall(dispatch))
   const incomingCallData = useAppSelector((state) => state.audioCallReducer.incomingAudioCallData)
-  // The module reads it there.
+  // The module reads the domain from this place.
   useEffect(() => {
     asyncStore.setItem('SIP_IP', JSON.stringify({ settingValue: domain })).catch(() => {})
   }, [domain])

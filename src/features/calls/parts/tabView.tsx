@@ -1,4 +1,4 @@
-/** Tabs for the call module, which holds its own state of them. */
+/** Tabs for the call module, which itself keeps which one is open. */
 import type { ComponentType, ReactNode } from 'react'
 import { View } from 'react-native'
 import { TabStrip } from '@/components/tabs/TabStrip'

@@ -4,7 +4,7 @@ import { getHotlineListAndSubscribers } from './audioCall'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
-test('account and numbers of the call centre are loaded, kept without a connection, and forgotten once closed', async () => {
+test('the call account is loaded with the hotlines, and forgotten once the call centre has closed it', async () => {
   const { app, backend } = await openDemoApp()
   const state = () => app.state().audioCallReducer
   const stored = () => storage.getSItem('SUBCRIBER_USER')

@@ -11,10 +11,12 @@ import { type Hotline, type Subscriber, setHotlineList, setSubscriber } from '..
 const { SUBCRIBER_USER } = CONST_STORAGE
 const uri = API_CONST.API_REQUEST_GRAPHQL_CDP
 
-/** Shared by all who ask meanwhile. */
+/** Lets all who ask while a request runs share its answer. */
 const isBusy = () => true
 
-/** What the last run has learned: a call that is answered right after the start needn't wait for the server. */
+/**
+ * The account as the phone has stored it. So a call that is answered right after the start needn't wait for the server.
+ */
 const readSubscriber = () =>
   request({
     slot: 'STORED_SUBSCRIBER',
@@ -44,7 +46,7 @@ const getSubscriber = () =>
 
 type HotlineLists = Readonly<Record<string, Hotline[] | string | boolean | null | undefined>>
 
-/** Each number once, whatever the customer can call about there. */
+/** The server has a list for each topic. This joins them, with each number once. */
 function joinLists(lists: HotlineLists): Hotline[] {
   const all = Object.values(lists).flatMap((list) => (Array.isArray(list) ? list : []))
   return [...new Map(all.map((hotline) => [hotline.phone, hotline])).values()]
@@ -65,8 +67,8 @@ const getHotlines = () =>
   })
 
 /**
- * Loads the customer's account at the call centre and the numbers that can be called inside the app. Whoever needs them
- * may ask again: what is known stays until the answer comes, and when none does.
+ * Loads the customer's account at the call centre, and the numbers that can be called inside the app. Can be called
+ * again at any time: what is known stays until an answer comes.
  */
 export const getHotlineListAndSubscribers = (): AppThunk<Promise<void>> => async (dispatch) => {
   await Promise.all([dispatch(readSubscriber()), dispatch(getSubscriber()), dispatch(getHotlines())])

@@ -20,7 +20,7 @@ const NOW = Date.parse('2026-12-20T03:00:00Z')
 let app: ReturnType<typeof openTestApp>
 let missed: jest.SpyInstance
 
-/** Each is known by the moment at which it was sent. */
+/** `custom_notification` is what tells one call from another, so it differs in the time of sending and the name. */
 const callOf = (name: string, secondsAgo: number, facts: IncomingCall = {}): IncomingCall => ({
   TYPE_CALL: 'AUDIO_CALL',
   TYPE_NOTIFY: 'INCOMING_CALL',
@@ -52,14 +52,14 @@ afterEach(() => {
   jest.useRealTimers()
 })
 
-test('a call rings for the rest of its time, stands in the history, and counts as missed three seconds later', async () => {
+test('a call rings for the rest of its time, is in the history, and counts as missed three seconds later', async () => {
   receive(callOf('Video', 0, { TYPE_CALL: 'VIDEO_CALL' }))
   receive(callOf('Late', 31))
   expect(ringing()).toBeUndefined()
 
   const call = callOf('Khoa', 10)
   receive(call)
-  // By push and by the socket.
+  // The same call is announced by push and by the socket.
   receive({ ...call })
   await jest.advanceTimersByTimeAsync(19_999)
   expect([ringing(), missedCalls()]).toEqual(['Khoa', []])
@@ -87,7 +87,7 @@ test('on a phone whose clock is ahead a call rings as long as on others', () => 
   expect(ringing()).toBe('Khoa')
 })
 
-test('the end of one call leaves another one ringing, and each is missed by itself', async () => {
+test('when one call ends, another one rings on; only the call that nobody took counts as missed', async () => {
   const [first, second] = [callOf('First', 0), callOf('Second', 1)]
   receive(first)
   receive(second)
@@ -99,7 +99,7 @@ test('the end of one call leaves another one ringing, and each is missed by itse
   expect(missedCalls()).toEqual([['event_miss_call', 'First']])
 })
 
-test('a message that a caller gives up, but not which call, ends the one that rings, unless it is older', () => {
+test('a message that some caller has hung up ends the ringing call, unless the message is older', () => {
   receive(callOf('Khoa', 5))
   receive(ended(callOf('', 6)))
   expect(ringing()).toBe('Khoa')
@@ -107,7 +107,7 @@ test('a message that a caller gives up, but not which call, ends the one that ri
   expect(ringing()).toBeUndefined()
 })
 
-test('an answered call takes over, and no other one rings into it', async () => {
+test('while an answered call lasts, no other one rings', async () => {
   const call = callOf('Khoa', 0)
   receive(call)
   app.dispatch(answerIncomingAudioCall(call))
@@ -121,7 +121,7 @@ test('an answered call takes over, and no other one rings into it', async () => 
   expect(missedCalls()).toEqual([['event_miss_call', 'Other']])
 })
 
-test('what is missing of the other side is left empty in the history', async () => {
+test('facts that are missing about the other side stay empty in the history', async () => {
   await saveDBCall({ userName: 'Tổng đài', numberPhone: '18000001', image: '' }, OUTGOING)
   expect(mockInsert).toHaveBeenCalledWith(
     expect.objectContaining({ audioCallStatus: 'OUTGOING_CALL', imageReceiver: null, firstNameReceiver: '' }),

@@ -16,21 +16,24 @@ import { ringingTime, timeSent } from '../rules'
 import { goToAudioScreen, type IncomingCall, ring, stopRinging } from '../state/audioCallReducer'
 import { talk } from '../talk'
 
-/** In ms. Later than this after the last ring, a call that nobody has taken counts as missed. */
+/** In ms. So long after it has stopped ringing, a call that was neither answered nor declined counts as missed. */
 const MISSED_AFTER = 3000
 
-/** Calls that may still ring, by what names them, with whether the customer has answered or declined. */
+/** The calls that may still ring, by `nameOf`. A settled one was answered or declined. */
 const announced = new Map<string, { isSettled: boolean }>()
 
+/** Calls have no id. This field says when they were sent, among other things, and so tells them apart. */
 const nameOf = ({ custom_notification = '' }: IncomingCall) => custom_notification
 
-/** The call that was shown last. Unknown at the start: the process before may have shown one. */
+/**
+ * The call that was announced last. Undefined after a start of the app, although a notice from before may still ring.
+ */
 let noticed: string | undefined
 
 const isSame = (one: IncomingCall | null, other: IncomingCall) =>
   one !== null && nameOf(one) === nameOf(other)
 
-/** Gives whether the call was still ringing in the app. Another one rings on. */
+/** Stops the ringing of this call, but of no other one. Gives whether it was ringing inside the app. */
 const silence =
   (data: IncomingCall): AppThunk<boolean> =>
   (dispatch, getState) => {
@@ -40,13 +43,14 @@ const silence =
     return isRinging
   }
 
-/** The call that its caller gives up: the one that the message names, else the last one that was shown before. */
+/** Which call a caller has hung up: the one that the message names, or else the last one that was sent before it. */
 function givenUp(message: IncomingCall): IncomingCall {
   if (announced.has(nameOf(message))) return message
   const last = { custom_notification: noticed }
   return timeSent(message) >= timeSent(last) ? last : message
 }
 
+/** The customer has answered or declined: the call rings no more, and doesn't count as missed. */
 const settle =
   (data: IncomingCall): AppThunk =>
   (dispatch) => {
@@ -75,17 +79,17 @@ function announce(data: IncomingCall, left: number): void {
   noteIncomingCall(data)
 }
 
-/** Takes a message of the call centre: a call begins to ring, or rings no more. Others are none of its business. */
+/** Handles the call centre's messages that a call begins or stops to ring. Ignores all others. */
 export const handleReceiveIncomingAudioCall =
   (data: IncomingCall): AppThunk =>
   (dispatch, getState) => {
     if (data.TYPE_CALL !== 'AUDIO_CALL') return
     if (data.ACTION === 'TURN_OFF_POPUP') dispatch(silence(givenUp(data)))
     const left = ringingTime(data, serverTime())
-    // Some messages come by two ways.
+    // The same message may come by push and by the socket.
     if (data.TYPE_NOTIFY !== 'INCOMING_CALL' || left === undefined || announced.has(nameOf(data))) return
     announce(data, left)
-    // Whoever talks already finds the other call in the history.
+    // A customer who is in a call already finds the second one in the history.
     if (talk.isOn || getState().audioCallReducer.isReceivedIncomingAudioCall) return
     const isShown = callNotice.show({
       title: String(data.CALLER_FULLNAME),
@@ -99,24 +103,25 @@ export const handleReceiveIncomingAudioCall =
     noticed = nameOf(data)
     if (isShown) return
     dispatch(ring(data))
+    // A call that arrives in its last moment rings until the customer or the call centre ends it.
     if (left === 0) return
     backgroundTimer.setTimeout(() => {
       if (dispatch(silence(data))) toast.show({ type: 'copy', text1: 'Cuộc gọi đã kết thúc' })
     }, left)
   }
 
-/** The call module takes the call, over everything else. */
+/** Opens the call module, which takes the call, over everything else. */
 export const answerIncomingAudioCall =
   (data: IncomingCall): AppThunk =>
   (dispatch) => {
     dispatch(settle(data))
     callNotice.settle(data)
-    // Both sides wait for the module: it starts from what the phone knows of it.
+    // Both sides are waiting. So the module starts as the phone knows it, without asking for a newer release.
     RepackKRV.setIsCacheModule(true)
     dispatch(goToAudioScreen(data))
   }
 
-/** The caller hears it; the customer has nothing to wait for. */
+/** Tells the caller that the customer doesn't take the call. */
 export const declineAudioCall = () =>
   call({ document: mutations.callcenterCancelEvent, uri: API_CONST.API_REQUEST_GRAPHQL_CDP })
 

@@ -7,7 +7,7 @@ export type CallProps = HostObjects & CallsFromThere & { navigation: ScreenProps
 
 const infoModule = { namePlugin: 'CallCenter', container: './YelfoApp' }
 
-/** Where calls of the call centre are taken that come while the customer waits for them. */
+/** On this screen the customer waits for a call of the call centre, and takes it. */
 export function Call({ navigation }: ScreenProps<'Call'>) {
   const given = useCallsFromThere(settings.CALL_DOMAIN, settings.CALL_GATEWAY)
   return (

@@ -17,7 +17,7 @@ import { callModule, FAILED } from '../rules'
 /** What the call module is given for a call that the customer has answered. */
 export type OutboundCallProps = HostObjects & CallsFromThere
 
-/** As at the start of the app: an answered call lets nobody in. */
+/** The same check as at the start of the app, so that answering a call is no way around the sign-in. */
 function isSignedIn(): boolean {
   const code = storage.getItem(CONST_STORAGE.IS_NEED_LOGINCODE)
   const isCodePending = code !== null && code !== 'false'
@@ -39,11 +39,16 @@ export function CallCenterScreen({ navigation }: ScreenProps<'CallCenterScreen'>
     })
   }, [dispatch, leave])
 
-  // Nothing lies below it here. Whoever goes back, also from a module that doesn't load, ends the call.
-  const leading = { ...navigation, goBack: leave }
+  // There is no screen to go back to. So going back ends the call, also when the module can't be loaded.
+  const ownNavigation = { ...navigation, goBack: leave }
   return (
-    <NavigationContext value={leading as never}>
-      <WrapperRepackContainer infoModule={callModule} name="Nhận cuộc gọi" navigation={leading} {...given} />
+    <NavigationContext value={ownNavigation as never}>
+      <WrapperRepackContainer
+        infoModule={callModule}
+        name="Nhận cuộc gọi"
+        navigation={ownNavigation}
+        {...given}
+      />
     </NavigationContext>
   )
 }

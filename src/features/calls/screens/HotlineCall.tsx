@@ -14,7 +14,10 @@ const infoModule = { namePlugin: 'CallCenter', container: './HotlineCallScreen' 
 
 const addressOf = (name: string) => `sip:${name}@${settings.CALL_SERVER}`
 
-/** The account that the call goes out with. The exchange reads from its name where the customer was. */
+/**
+ * The account for the call. Its name ends with the chat room that the customer calls from, so that the telephone
+ * exchange knows it.
+ */
 export function createProfile({ hotline, subscriber, destination }: HotlineCallParams) {
   const authuser = `${subscriber?.name}_${destination}`
   return {
@@ -66,7 +69,7 @@ export function HotlineCall(props: ScreenProps<'HotlineCall'>) {
   }, [isPossible, navigation])
 
   if (!isPossible) return null
-  // Else the module would hang up and call anew whenever the customer comes back to this screen.
+  // With `initWhenFocus` the module would hang up and call again whenever the customer comes back to this screen.
   return (
     <WrapperRepackContainer infoModule={infoModule} initWhenFocus={false} name="Gọi tổng đài" {...given} />
   )

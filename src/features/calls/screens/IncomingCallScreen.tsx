@@ -11,15 +11,15 @@ import { RingingCall } from '../parts/RingingCall'
 import { answerIncomingAudioCall, declineIncomingAudioCall } from '../requests/incomingCalls'
 import { callModule } from '../rules'
 
-/** While it rings there is time to load what the call takes. After the answer, both sides would wait for it. */
+/** Loads what an answered call needs while the phone still rings. After the answer, both sides would have to wait. */
 function prepareCall(): void {
   const { namePlugin, container } = callModule
   void Promise.allSettled([import('./CallCenterScreen'), downloadModule(namePlugin, container)])
 }
 
-/** Gives the function that ends it. */
+/** Rings and vibrates. Gives the function that stops both. */
 function ringAloud(): () => void {
-  // It would lie over the buttons.
+  // The keyboard would cover the buttons.
   keyboard.dismiss()
   const ends = [sound.loop('incoming_call'), vibration.repeat({ pause: 1000, vibrate: 1000 })]
   return () => {

@@ -4,7 +4,7 @@ import type { CallNoticeScreenProps } from '@/platform/callNotice/types'
 import { RingingCall } from '../parts/RingingCall'
 import { answerIncomingAudioCall, declineIncomingAudioCall } from '../requests/incomingCalls'
 
-/** On a locked phone, where the notice of the call rings. */
+/** A ringing call on a locked Android phone. The notice of the call opens this screen over the lock screen. */
 export function NoticeCallScreen({ payload = '{}' }: CallNoticeScreenProps) {
   const dispatch = useAppDispatch()
   const call = JSON.parse(payload)

@@ -48,7 +48,7 @@ export type NotifyHotlineCallProps = HostObjects & ReturnType<typeof useGiven>
 /** Calls the hotline of a notification or a link. Any page can hold such a link: the customer is asked first. */
 export function NotifyHotlineCall(props: ScreenProps<'NotifyHotlineCall'>) {
   const { navigation, route } = props
-  // A link gives nothing but texts.
+  // Links can't set this: they give only texts, never `true`.
   const [isWanted, setWanted] = useState(route.params?.isWanted === true)
   const given = useGiven(props)
   const { phoneNumber } = given
@@ -67,7 +67,7 @@ export function NotifyHotlineCall(props: ScreenProps<'NotifyHotlineCall'>) {
   }, [isWanted, phoneNumber, navigation])
 
   if (!isWanted) return given.loadingView()
-  // Else the module would hang up and call anew whenever the customer comes back to this screen.
+  // With `initWhenFocus` the module would hang up and call again whenever the customer comes back to this screen.
   return (
     <WrapperRepackContainer
       infoModule={infoModule}

@@ -9,7 +9,7 @@ export type Subscriber = { name: string; password: string }
 export type IncomingCall = Readonly<Record<string, string | undefined>>
 
 export const audioCallState = {
-  /** Numbers of texts that stand here can be called inside the app. */
+  /** A phone number in a text can be called inside the app when it is in this list. */
   hotlineList: [] as Hotline[],
   suggestionHotlineList: [] as Hotline[],
   /** "loading" until the first answer; null when the customer has no account at the call centre. */
