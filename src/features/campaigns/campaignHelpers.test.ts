@@ -45,18 +45,18 @@ test('each received gift finds what it was exchanged for', () => {
   expect(redeems[1]).toEqual({ redeemCode: 'B' })
 })
 
-test('products are looked for once, as the service names them', () => {
+test('each product id is asked for once, as the service has sent it: 2 and "2" count as two', () => {
   const gifts = [[1, 2], null, [2, '2', 3]].map((checkProductAvailable) => ({ checkProductAvailable }))
   expect(getUniqueProductsInventoryForMap(gifts)).toEqual([1, 2, '2', 3])
 })
 
-test('campaigns that stand above are left out', () => {
+test('campaigns that another list already shows are left out', () => {
   const campaigns = [{ campaignId: 1 }, { campaignId: 2 }]
   expect(ignoreCampaignNormal([{ campaignId: 1 }], campaigns)).toEqual([{ campaignId: 2 }])
   expect(ignoreCampaignNormal([], campaigns)).toBe(campaigns)
 })
 
-test('texts', () => {
+test('times, hidden phone numbers, and the text before and after a marker', () => {
   const time = new Date(2024, 3, 3, 9, 5).getTime()
   expect([formatTimestamp(time), formatTimestamp(String(time), true), formatTimestamp(undefined)]).toEqual([
     '09:05 03/04/2024',

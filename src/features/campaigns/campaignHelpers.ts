@@ -21,7 +21,6 @@ export function formatTimestamp(time: number | string | null | undefined, isDate
 export const formatPhoneNumberSecret = (phone?: string | null): string =>
   (phone ?? '').replace(/.(?=.{3})/g, 'x')
 
-/** The first one counts. */
 export const findCampaignWithAttributeKey = <Attribute extends Pick<CampaignAttribute, 'attributeCode'>>(
   list: List<Attribute>,
   code: string,
@@ -55,7 +54,7 @@ export function isReachHighestVIP(amount: number, tiers: List<CampaignTier>): bo
 
 export type ReceivedRedeem = CampaignRedeem & { dataReceived: CampaignReceivedGift }
 
-/** A copy of the redeem for each time that the customer has received it. */
+/** For each gift that the customer has received: a copy of the exchange that it came from, with the gift in it. */
 export const filterReceivedRedeemMembership = (
   received: List<CampaignReceivedGift>,
   redeems: List<CampaignRedeem>,

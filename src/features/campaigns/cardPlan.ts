@@ -36,7 +36,7 @@ export function endingOf({ status, endDate }: Pick<CampaignParticipant, 'status'
 const endingOnCard = (campaign: CampaignParticipant) =>
   endingOf(campaign).replace('Chương trình đã kết thúc', 'Đã kết thúc')
 
-/** What stands in the corner of a card without a ladder. */
+/** The text in the corner of a card; cards with a ladder of steps have another. */
 function tagOf(campaign: CampaignParticipant): string {
   const { status, endDate, showRedeemQuantityLeft, redeemList } = campaign
   if (status === OutBenefit) return ''
@@ -87,7 +87,7 @@ export function cardPlan(campaign: CampaignParticipant) {
     amount,
     unit: counter?.challengeUnit ?? '',
     target: Number(cost?.exchangeValue) || 1,
-    /** Of the step that is reached, if any. */
+    /** The highest step that the customer has reached, if any. */
     tier: isLadder ? tierList?.[getVipLevel(amount, tierList) - 1] : undefined,
   } as const
 }

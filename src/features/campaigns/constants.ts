@@ -27,7 +27,7 @@ export const CampaignRankingStatusEnum = { Processing: 'PROCESSING', Final: 'FIN
 export const CampaignDetailAttributesValueType = { String: 'STRING', optional: 'OPTIONAL' } as const
 export const CampaignDetailTab = names('Detail', 'Ranking')
 
-/** `totalCustomer` of a redeem that one customer may make as often as the stock lasts. */
+/** `totalCustomer` of an exchange that one customer may make again and again, while there are gifts. */
 export const TotalRedeemEnum = { Unlimited: -1 } as const
 
 /** Where the store map searches: around the phone, or in an area that the customer chose. */

@@ -39,7 +39,7 @@ type Slots = Pick<
   | 'getChallengeForCampaignDetailData'
 >
 
-/** Which of the slides the customer looks at. */
+/** Which slide is in view, among the exchanges and among the gifts received. */
 export type SlideIndexes = { redeem: number; received: number }
 
 const HIDDEN = { kind: 'hidden' } as const
@@ -47,7 +47,7 @@ const WAITS = { kind: 'waits' } as const
 type Unanswered = typeof WAITS | { kind: 'failed'; reason: string }
 
 type Slot = { fetching: boolean; success: boolean; error: boolean; errorReason: string }
-/** Why a section has nothing to show yet; a request that hasn't begun is about to. */
+/** Why a section has nothing to show yet. A request that hasn't begun counts as running: it is about to begin. */
 function unanswered({ fetching, success, error, errorReason }: Slot): Unanswered | undefined {
   if (fetching || !(success || error)) return WAITS
   return error ? { kind: 'failed', reason: errorReason } : undefined
@@ -66,7 +66,7 @@ export const headPlan = (info: CampaignDetailInfo | null | undefined) => ({
   productLink: attributeOf(info, CODE.BUY_PRODUCT_LINK),
 })
 
-/** How often the customer can exchange; after each time once more where there is no limit. */
+/** How many exchanges the page shows: all that the customer may make. Without a limit, one more than they have made. */
 export const turnCount = ({ totalCustomer, redeemAmount }: Partial<CampaignRedeem>): number =>
   totalCustomer === TotalRedeemEnum.Unlimited ? (redeemAmount ?? 0) + 1 : (totalCustomer ?? 0)
 
@@ -123,7 +123,7 @@ function ladderPlan(
 
 const MAP = '[MAP]'
 
-/** A link to the nearby stores of a brand stands where the text says so. */
+/** The marker `[MAP]` in a text stands for a link to the nearby stores of a brand. */
 function textSection({ attributeName, value }: CampaignAttribute, brand?: string) {
   const { before, after } = extractBeforeAndAfterMapString(value, MAP)
   const isSplit = value?.includes(MAP)
@@ -149,12 +149,12 @@ export function detailPlan(slots: Slots, slides: SlideIndexes) {
   const redeemsMissing = unanswered(slots.getRedeemForCampaignDetailData)
   const receivedRedeems = filterReceivedRedeemMembership(gifts, redeems)
 
-  /** How far the customer is on the way to the exchange in view; one that was made before shows as full. */
+  /** The progress towards the exchange that is in view. For one that was already made, the bar is full. */
   function turn() {
     if (redeemsMissing || isUsedUp(first)) return HIDDEN
     const { amount, unit } = counterOf(progress, false)
     const made = first?.redeemAmount ?? 0
-    // Without slides the next exchange is in view.
+    // With buttons there are no slides. What counts then is the next exchange.
     const place = (hasButtons ? made : slides.redeem) + 1
     const isMade = place < turnCount(first ?? {}) && made >= place
     const total = first?.redeemChallengeResList?.[0]?.exchangeValue || 1
@@ -177,7 +177,7 @@ export function detailPlan(slots: Slots, slides: SlideIndexes) {
   function ladderGifts() {
     if (mode !== Tier) return HIDDEN
     const giftsMissing = unanswered(slots.getReceivedGiftForCampaignDetailData)
-    // One answer is no use without the other.
+    // The section needs both answers.
     if (redeemsMissing?.kind === 'waits' || giftsMissing?.kind === 'waits') return WAITS
     const missing = redeemsMissing ?? giftsMissing
     if (missing) return missing

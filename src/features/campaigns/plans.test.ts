@@ -180,7 +180,7 @@ describe("a campaign's page", () => {
     [{ status: 'OUTBENEFIT', userStatus: 'DONE' }, '', undefined],
     [{ status: 'OFF' }, 'Chương trình đã kết thúc vào 31/12/2026', undefined],
     [{ status: 'EXPIRE_SOON' }, 'Sắp kết thúc: 31/12/2026', undefined],
-  ])('%o tells its end', (facts, ending, status) => {
+  ])('what the page of %o says about its end', (facts, ending, status) => {
     expect(page(facts)).toMatchObject({ ending, status })
   })
 
@@ -216,14 +216,14 @@ describe("a campaign's page", () => {
       getChallengeForCampaignDetailData: challengeCampaignState.getChallengeForCampaignDetailData,
     }
     expect(detailPlan(waits, none)).toMatchObject({ current: { kind: 'waits' }, benefits: { kind: 'turns' } })
-    // Without the price the bar would count towards one.
+    // Without the list of exchanges the bar wouldn't know its target.
     expect(detailPlan({ ...slots, getRedeemForCampaignDetailData: failed }, none)).toMatchObject({
       current: { kind: 'hidden' },
       benefits: { kind: 'failed', reason: 'Lỗi' },
     })
   })
 
-  test('the texts of a campaign lead to its stores where they say so', () => {
+  test('the marker [MAP] in a text becomes a link to the stores of the brand', () => {
     const slots = slotsOf({})
     const { data: info } = slots.getInfoCampaignDetailData
     const texts = [
@@ -257,7 +257,7 @@ test.each([
   [3, 3, '*Lưu ý: Bạn đã đổi quà tối đa 3 lần.'],
   [3, -1, ''],
   [0, undefined, ''],
-])('%s exchanges of %s: "%s"', (redeemAmount, totalCustomer, note) => {
+])('the note after %s of %s possible exchanges: "%s"', (redeemAmount, totalCustomer, note) => {
   expect(limitNote({ redeemAmount, totalCustomer })).toBe(note)
 })
 

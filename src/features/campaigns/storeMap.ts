@@ -1,4 +1,4 @@
-/** What the map of stores shows, and what follows on each thing that the customer does there. */
+/** What the map of stores shows, and how that changes with each thing that the customer does there. */
 import { isEqual } from '@/foundation/utils/validate'
 import type { Place } from '@/platform/position/types'
 import type { ValueOf } from './constants'
@@ -12,20 +12,20 @@ export const RoutingProfile = {
 } as const
 export type Profile = ValueOf<typeof RoutingProfile>
 
-/** The middle of the country, and how far off the map shows all of it, a city, or a few streets. */
+/** The map begins at the middle of the country. The zooms show all of it, a city, or a few streets. */
 const COUNTRY: Place = [107.68690085127724, 14.587047680981094]
 const ZOOM = { country: 5, city: 12, streets: 16 }
 
-/** Heights at which the sheet rests, the lowest first. */
+/** Which of its heights the sheet takes, counted from the lowest. */
 const SHEET = { low: 0, store: 1 }
 
 export type StoreMapState = {
-  /** Around the phone or a pin, with distances and ways; else the stores of a chosen area. */
+  /** True: stores around the phone or a pin, with distances and ways to them. False: the stores of a chosen area. */
   usesPosition: boolean
-  /** Where the map goes when this changes. The customer may then move it away. */
+  /** Whenever this changes, the map moves there. In between, the customer can move it elsewhere. */
   center: Place
   zoom: number
-  /** Of the phone, once it is known. */
+  /** Where the phone is, once that is known. */
   position?: Place
   pin?: Place
   /** The customer is asked whether to search around the pin. */
@@ -52,7 +52,7 @@ export const openStoreMap = (usesPosition: boolean): StoreMapState => ({
 
 export const placeOf = ({ location }: CampaignStore): Place => [location.lon, location.lat]
 
-/** Each search brings new records of the same stores. */
+/** Compares the places, because each search brings new records of the same stores. */
 export const isSameStore = (one: CampaignStore, other?: CampaignStore): boolean =>
   isEqual(one.location, other?.location)
 
@@ -63,7 +63,7 @@ export function nextStoreMap(map: StoreMapState, event: StoreMapEvent): StoreMap
   const lookAt = (center: Place, zoom = ZOOM.streets) => ({ center, zoom })
   switch (event.type) {
     case 'phoneFound': {
-      // Whoever looks at a pin or a store by now stays there.
+      // If the customer already looks at a pin or a store, the map stays there.
       const isFirst = !map.position && !map.pin && !map.store
       return { ...map, position: event.place, ...(isFirst && lookAt(event.place)) }
     }
@@ -82,6 +82,7 @@ export function nextStoreMap(map: StoreMapState, event: StoreMapEvent): StoreMap
     }
     case 'storeClosed':
       return { ...map, ...lookAt(originOf(map) ?? map.center), store: undefined, sheet: SHEET.low }
+    // A tap on the map beside an open store: the store stays open, only the way to it goes.
     case 'storeLeft':
       return { ...map, profile: RoutingProfile.motorcycle }
     case 'pinDropped':
@@ -100,15 +101,16 @@ export function nextStoreMap(map: StoreMapState, event: StoreMapEvent): StoreMap
   }
 }
 
-const isAtRest = (line: Coordinates[]) => isEqual(line, mapState.lineString)
+/** Nobody has asked for a way yet. */
+const isNotAsked = (line: Coordinates[]) => isEqual(line, mapState.lineString)
 
 /** Whether there is something to draw. */
 export const isWay = (line: Coordinates[]): boolean =>
-  line.length > 1 && !isAtRest(line) && !isEqual(line, NO_WAY)
+  line.length > 1 && !isNotAsked(line) && !isEqual(line, NO_WAY)
 
-/** What the sheet shows. There is a way also when none was found: another means of transport may have one. */
+/** What the sheet shows. It is "route" even when no way was found: another means of transport may have one. */
 export function viewOf({ store, isConfirmingPin }: StoreMapState, line: Coordinates[]) {
   if (isConfirmingPin) return 'confirmation'
   if (!store) return 'list'
-  return isAtRest(line) ? 'store' : 'route'
+  return isNotAsked(line) ? 'store' : 'route'
 }

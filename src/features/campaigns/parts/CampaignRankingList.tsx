@@ -48,7 +48,7 @@ export function CampaignRankingList(props: CampaignRankingListProps) {
   const Result = prizes.length > 0 ? VictoryCard : LoserCard
   const hasEntries = entries.length > 0
 
-  // Where the podium has room for all there is no row to close the frame.
+  // The last row closes the gold frame. When all entries fit on the podium there are no rows, so it is closed here.
   const frame = hasEntries && [styles.sides, isFinal && entries.length <= PODIUM && styles.end]
   const header = (
     <View>
@@ -93,7 +93,7 @@ export function CampaignRankingList(props: CampaignRankingListProps) {
   return (
     <BaseViewWithLoading
       {...requestProps(top, load, entries)}
-      // Without entries there is still the customer's own place.
+      // A ranking without entries still shows the customer's own place.
       isEmpty={false}
       isLoading={!ranking.isReady || (!hasEntries && !top.success && !top.error)}
       messageLoading="Đang tải dữ liệu ..."

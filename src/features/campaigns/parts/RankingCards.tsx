@@ -1,4 +1,4 @@
-/** What a ranking is made of. */
+/** The podium, rows and cards of a ranking. */
 import { memo } from 'react'
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Avatar } from '@/components/media/Avatar'
@@ -61,7 +61,7 @@ function UserOnTopCard({ rank, entry }: { rank: 1 | 2 | 3; entry?: CampaignRanki
 
 type PodiumRankingProps = { width: number; userOnTop: readonly CampaignRankingEntry[] }
 
-/** The first three. */
+/** The first three of a ranking, on their podium. */
 export const PodiumRanking = memo(function PodiumRanking({ width, userOnTop }: PodiumRankingProps) {
   const [first, second, third] = userOnTop
   return (

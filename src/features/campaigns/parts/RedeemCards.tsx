@@ -69,10 +69,10 @@ const Received = ({ canBeOpened }: { canBeOpened?: boolean }) => (
 
 type GiftCardProps = {
   brandTag?: string
-  /** How many gifts are left, and whether the campaign tells it. */
+  /** How many gifts are left, and whether the card says so. */
   left?: number | null
   showsStock?: boolean
-  /** Of a gift that the customer has. */
+  /** Only for a gift that the customer already has. */
   received?: CampaignReceivedGift
 }
 
@@ -93,7 +93,7 @@ function GiftCard({ brandTag, left, showsStock, received, picture, benefits }: D
   )
 }
 
-/** All that one exchange brings. */
+/** One card for everything that an exchange brings. */
 export const BundleRedeemCard = memo(function BundleRedeemCard({
   redeem,
   ...card
@@ -129,7 +129,7 @@ export const BenefitQuantityCard = memo(function BenefitQuantityCard(props: Quan
 export const exchangeText = (costs: CampaignRedeem['redeemChallengeResList']): string =>
   `Đổi ${(costs ?? []).map(({ exchangeValue, challengeUnit }) => `${exchangeValue} ${challengeUnit}`).join(' + ')}`
 
-/** How often the customer may still exchange; nothing without a limit. */
+/** Says how often the customer has exchanged, and how often they may; empty when there is no limit. */
 export function limitNote({ redeemAmount, totalCustomer }: Partial<CampaignRedeem>): string {
   if (!totalCustomer || totalCustomer === TotalRedeemEnum.Unlimited) return ''
   const used = redeemAmount ?? 0
@@ -140,14 +140,17 @@ export function limitNote({ redeemAmount, totalCustomer }: Partial<CampaignRedee
 
 type ExchangeProps = {
   redeem: CampaignRedeem
-  /** Of the card. */
+  /** The width of the card. */
   width: number
   isCompact?: boolean
   showsLimit: boolean
   onExchange: (redeem: CampaignRedeem) => void
 }
 
-/** One gift with the button that exchanges it. Whether the customer has collected enough is for the service to say. */
+/**
+ * One gift with the button that exchanges it. The button is there even if the customer hasn't collected enough: only
+ * the service knows that, and then refuses.
+ */
 export const RedeemCard = memo(function RedeemCard(props: ExchangeProps) {
   const { redeem, width, isCompact, showsLimit, onExchange } = props
   const left = redeem.remainingAmount || 0
@@ -196,7 +199,7 @@ export const RedeemCard = memo(function RedeemCard(props: ExchangeProps) {
   )
 })
 
-/** The same in half the width. */
+/** `RedeemCard` for a grid, half as wide. */
 export const RedeemGridCard = (props: Omit<ExchangeProps, 'isCompact'>) => <RedeemCard {...props} isCompact />
 
 const styles = StyleSheet.create({

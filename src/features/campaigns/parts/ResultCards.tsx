@@ -64,7 +64,7 @@ export const LoserCard = (props: RankingResultProps) => (
 
 type DetailVictoryCardProps = { total?: number; containerStyle?: StyleProp<ViewStyle> }
 
-/** For who has received as many gifts as the campaign allows. */
+/** For customers who have received as many gifts as the campaign allows. */
 export function DetailVictoryCard({ total = 0, containerStyle }: DetailVictoryCardProps) {
   const { gender, fullName = '' } = getInfoUser()
   const address = gender.toLowerCase()

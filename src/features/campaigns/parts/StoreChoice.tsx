@@ -70,21 +70,21 @@ const PickAddressPanel = ({ onPressDismiss, ...list }: PickAddressPanelProps) =>
 const LEVELS: readonly AreaLevel[] = ['province', 'district', 'ward']
 const { DefaultLocation, UserSelect } = MapLocationEnum
 
-/** What stays when the sheet has closed. */
+/** What the page remembers after the sheet has closed. */
 export type StoreChoice = {
   mode?: ValueOf<typeof MapLocationEnum>
   hasRequestedLocationPermissionSuccess: boolean
 }
 
 type StoreChoiceSheetProps = {
-  /** What the stores have to stock. */
+  /** The products that the stores must have in stock. */
   productIds: ProductId[]
   choice: StoreChoice
   onChange: (change: Partial<StoreChoice>) => void
   onClosed: () => void
 }
 
-/** Where the customer looks for stores that hand out a gift. */
+/** Asks where to look for stores that hand out a gift: around the phone, or in an area that the customer chooses. */
 export function StoreChoiceSheet({ productIds, choice, onChange, onClosed }: StoreChoiceSheetProps) {
   const { mode, hasRequestedLocationPermissionSuccess } = choice
   const [area, setArea] = useState<ChosenAreas>({})
@@ -192,7 +192,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     alignSelf: 'center',
     gap: 4,
-    // The touch area brings the air with it.
+    // The high touch area already leaves enough space above and below.
     marginVertical: -8,
   },
   linkText: { color: ink.action, textDecorationLine: 'underline' },

@@ -16,7 +16,7 @@ import type { StoreMapProps } from './useStoreMap'
 const FURTHEST = 5
 
 const way = (dashes?: number[]): ShapeLayer[] => [
-  // White streets end beside it.
+  // A white edge, so that the way stands out from the white streets.
   { type: 'line', layout: { 'line-join': 'round' }, paint: { 'line-color': Colors.WHITE, 'line-width': 9 } },
   {
     type: 'line',
@@ -107,7 +107,7 @@ export function StoreMap({ map, camera, stores, line, isAllowed, openStore, pres
 }
 
 const styles = StyleSheet.create({
-  // Android cuts off what lies outside a marker, and draws it at one size only.
+  // Always as large as an open marker: Android never changes the size, and cuts off what lies outside.
   marker: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   frame: {
     width: 34,

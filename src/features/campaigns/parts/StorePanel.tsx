@@ -172,7 +172,9 @@ function StoreFacts(props: StoreMapProps & { store: CampaignStore }) {
   )
 }
 
-/** What stands in the sheet below the map: the stores, one of them, or a question about the pin. */
+/**
+ * The sheet below the map. It shows the list of stores, one store, or the question whether to search around the pin.
+ */
 export function StorePanel(props: StoreMapProps) {
   const { map, view, isLoading, closeStore } = props
   if (view === 'list') return <StoreList {...props} />

@@ -29,7 +29,7 @@ export const TicketDecorLine = ({ position = 'left', backgroundOverwrite }: Tick
 type Gift = { benefitLogo?: string | null; benefitName?: string; expiredDate?: number | string | null }
 type TicketProps = Gift & { behind?: string; style?: StyleProp<ViewStyle>; children?: ReactNode }
 
-/** Its last line says how long the gift can be had, unless there is something else to say. */
+/** The last line says until when the gift is valid, unless `children` take its place. */
 const Ticket = ({ benefitLogo, benefitName, expiredDate, behind, style, children }: TicketProps) => (
   <View style={[styles.ticket, style]}>
     <KImage source={{ uri: benefitLogo ?? '' }} resizeMode="contain" containerStyle={styles.picture} />
@@ -57,7 +57,7 @@ type BenefitRewardProps = Gift & {
   quantity?: number | null
   remainingAmount?: number | null
   isReceivedItem?: boolean
-  /** Doesn't tell how many are left. */
+  /** Leaves out how many are left. */
   isUiDisplayNone?: boolean
 }
 

@@ -13,7 +13,7 @@ import { HIT_AREA, pressedOpacity, radius, SCREEN_MARGIN } from '@/foundation/th
 import { formatDisplayPoint } from '@/foundation/utils/number'
 import { CampaignStatusEnum, type ValueOf } from '../constants'
 
-/** Of a campaign's white card, and of what stands in it. */
+/** The width of a campaign's white card, and of its content. */
 export const CARD_WIDTH = constants.width - 2 * SCREEN_MARGIN
 export const CONTENT_WIDTH = CARD_WIDTH - 2 * SCREEN_MARGIN
 
@@ -35,7 +35,7 @@ const STATES: Record<string, { text: string; fill: string; color: string }> = {
   },
 }
 
-/** Nothing for a campaign that simply runs. */
+/** Says that a campaign is over, ends soon or has no gifts left. Draws nothing for one that simply runs. */
 export function RemindTimeTag({ type }: { type?: ValueOf<typeof CampaignStatusEnum> }) {
   const state = STATES[type ?? '']
   if (!state) return null
@@ -73,7 +73,7 @@ export const CampaignDetailCurrentProgressFrame = ({ children }: { children: Rea
 
 type EarnPointProps = { value?: number | null; style?: StyleProp<ViewStyle> }
 
-/** What a participant of a race has collected. */
+/** How much a participant of a ranking has collected. */
 export const EarnPoint = ({ value, style }: EarnPointProps) => (
   <View style={[styles.points, style]}>
     <Picture source={themeImages.ICON_CAMPAIGN.COIN} size={16} />

@@ -14,7 +14,7 @@ import type { CampaignTier, CampaignTierCurrent } from '../state/records'
 const { GIFT, GIFT_OPEN, GIFT_GRAY_OPEN, VIP_START } = themeImages.ICON_CAMPAIGN
 
 type CampaignProgressProps = {
-  /** Of the bar alone. */
+  /** The width of the bar, without the gifts at its ends. */
   width: number
   current?: number
   total?: number
@@ -25,7 +25,7 @@ type CampaignProgressProps = {
 /** The bar leads from a closed gift to an open one, which gets its colours when it is reached. */
 export const CampaignProgressV2 = memo(function CampaignProgressV2(props: CampaignProgressProps) {
   const { width, current = 0, total = 1, type = 'line' } = props
-  // Blocks are counted; a bar is merely full.
+  // A stack fills a block only when its step is complete.
   const shown = type === 'stack' ? Math.min(total, Math.max(0, Math.floor(current))) : current
   return (
     <View style={styles.way}>
@@ -36,7 +36,7 @@ export const CampaignProgressV2 = memo(function CampaignProgressV2(props: Campai
   )
 })
 
-/** What was collected where there is no target. */
+/** How much the customer has collected, for campaigns without a target. */
 export const AmountProgress = memo(function AmountProgress({
   amount,
   unit,
@@ -75,7 +75,7 @@ export const RemainingProgress = memo(function RemainingProgress(props: {
 
 const COLUMN = 28
 
-/** How much of the way to a step is gone; `before` is the step before it. */
+/** How far the customer has come on the part of the ladder that leads from the step `before` to this one. */
 export function tierSegment(
   tier: Pick<CampaignTier, 'level' | 'value'>,
   before: Pick<CampaignTier, 'value'> | undefined,
@@ -150,7 +150,7 @@ export const VIPProgress = memo(function VIPProgress(props: VIPProgressProps) {
   )
 })
 
-/** Wider than the picture that they stand above and below. */
+/** For the names above and below a step's picture, which are wider than the picture. */
 const beside = { position: 'absolute', width: 72, left: -22, alignItems: 'center' } as const
 
 const styles = StyleSheet.create({
@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
   amount: { marginTop: 4, color: ink.plain, lineHeight: 18 },
   ladder: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 24 },
   segment: { flexDirection: 'row', alignItems: 'center' },
-  // Bars hang a little below their place.
+  // Lifts the bar, which hangs a little too low, to the middle of the pictures.
   bar: { marginTop: -6, marginRight: 8 },
   step: { width: COLUMN, height: COLUMN, alignItems: 'center', justifyContent: 'center' },
   reached: { borderRadius: radius.round, backgroundColor: Colors.PRIMARY_200 },

@@ -1,4 +1,4 @@
-/** Gift cards side by side: one is in view, dots tell which. */
+/** Gift cards that the customer swipes through. Dots below say which one is in view. */
 import { memo, type ReactNode, useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Pages } from '@/components/tabs/Pages'
@@ -33,7 +33,7 @@ type SlidesProps = {
 
 function Row({ count, start = 0, onChange, draw }: SlidesProps) {
   const [index, setIndex] = useState(Math.max(0, Math.min(start, count - 1)))
-  // Before anything is drawn: what stands beside the slides belongs to the one in view.
+  // Told before anything is drawn, because the rest of the page shows facts about the slide in view.
   useLayoutEffect(() => onChange?.(index), [index, onChange])
   if (count < 2) return draw(0)
   return (
@@ -104,7 +104,7 @@ export const ListReceivedBenefitSlide = memo(function ListReceivedBenefitSlide(p
 
 type BenefitsProps = Stock & { redeem?: CampaignRedeem; received?: CampaignReceivedGift }
 
-/** What one exchange brings, a slide for each part of it. */
+/** What one exchange brings, with a slide for each gift. */
 export const ListRedeemBenefit = memo(function ListRedeemBenefit(props: BenefitsProps) {
   const { redeem, received, showsStock } = props
   const benefits = redeem?.redeemBenefitList ?? []

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useMemo, useSyncExternalStore } from 'react'
 
-/** All screens of campaigns share their slots in the store. These hold what the owner has loaded. */
+/** All campaign screens load into the same slots of the store. The owner is the screen whose data they hold now. */
 const owners = new Map<'detail' | 'ranking', object>()
 const listeners = new Set<() => void>()
 
@@ -18,17 +18,17 @@ function subscribe(listener: () => void): () => void {
 
 type OwnSlots = {
   campaignId: number
-  /** False while the screen has no use for them. */
+  /** False while the screen doesn't need the slots. */
   isWanted?: boolean
   load: () => void
-  /** Empties them for whoever comes next. */
+  /** Empties the slots for the next screen. */
   reset?: () => void
 }
 
 /**
  * Loads the shared slots for the screen that the customer looks at, also when they return from another campaign. Draw
- * the slots only while `isOwner` holds: otherwise they hold another campaign, or will in a moment. `ownsNow` tells it
- * late, after waiting for something: who has left by then may not fill them.
+ * the slots only while `isOwner` is true: otherwise they hold another campaign, or soon will. After waiting for
+ * something, ask `ownsNow()` before loading more: the customer may have left the screen meanwhile.
  */
 export function useOwnSlots(
   slots: 'detail' | 'ranking',

@@ -42,7 +42,7 @@ test('a position that comes after the map was left asks for nothing, and the nex
   expect(state().challengeCampaignReducer.mapDodu.data.isError).toBeUndefined()
 })
 
-test('who refuses the location reads why there are no stores, and can search around a pin', async () => {
+test('customers who refuse the location read why there are no stores, and can search around a pin', async () => {
   openTestApp()
   const sent = serve(() => ({ body: { data: { getStoreByCampaignHelmet: { listDistanceStoreRes: [] } } } }))
   jest.spyOn(permission, 'LocationStatus').mockResolvedValue('blocked')

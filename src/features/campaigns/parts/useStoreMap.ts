@@ -21,7 +21,7 @@ const NOT_ALLOWED = 'Vui lòng vào cài đặt cấp quyền ứng dụng để
 
 /** Keeps the ends of a way clear of the sheet and the buttons. */
 const MARGINS = { vertical: 260, horizontal: 140 }
-const moving = (duration: number) => (isMotionReduced() ? 0 : duration)
+const durationOf = (ms: number) => (isMotionReduced() ? 0 : ms)
 
 /** The map of stores: what it shows, and what the customer can do there. */
 export function useStoreMap({ isUseDefaultSystemLocation, addressSelect, productIds }: CampaignMapParams) {
@@ -33,7 +33,7 @@ export function useStoreMap({ isUseDefaultSystemLocation, addressSelect, product
   const [map, send] = useReducer(nextStoreMap, isUseDefaultSystemLocation, openStoreMap)
   const [isAllowed, setIsAllowed] = useState(false)
   const camera = useRef<MapCamera>(null)
-  /** How often stores were looked for. A position that comes late is of no use to a newer search, or the next visit. */
+  /** Counts the searches. When a position arrives late, a higher number says that its search is no longer wanted. */
   const searches = useRef(0)
   const view = viewOf(map, lineString)
 
@@ -53,7 +53,7 @@ export function useStoreMap({ isUseDefaultSystemLocation, addressSelect, product
     searches.current += 1
     const own = searches.current
     const isLate = () => own !== searches.current
-    // Stores that are there already are worth more than the reason why no others come.
+    // When there are stores on the map already, they stay, and a failure is not shown.
     const hasStores = !!found.listDistanceStoreRes?.length
     if (!hasStores) dispatch(storeEvents.start())
     const fail = (messageDetail: string) => {
@@ -106,12 +106,12 @@ export function useStoreMap({ isUseDefaultSystemLocation, addressSelect, product
     /** Whether the phone may be shown on the map. */
     isAllowed,
     stores: found.listDistanceStoreRes ?? [],
-    /** Why there are none. */
+    /** Why there are no stores, and how to search again. */
     search: { ...found, isLoading: isSearching, again: search },
     line: lineString,
-    /** Not before it is known where the way would start. */
+    /** Only once it is known where the way would start. */
     canShowWay: !!ends,
-    /** An address or a way is on its way. */
+    /** An address or a way is being loaded. */
     isLoading,
     address: addressFromCoords,
 
@@ -119,7 +119,7 @@ export function useStoreMap({ isUseDefaultSystemLocation, addressSelect, product
       if (!isSameStore(opened, map.store)) dispatch(resetLineString())
       dispatch(finishLoading())
       send({ type: 'storeOpened', store: opened })
-      // Also when the map was moved away from the place that it was told last.
+      // For a store that opens again after the customer has moved the map: `center` doesn't change then.
       camera.current?.move({ center: placeOf(opened) })
     },
     closeStore() {
@@ -147,7 +147,7 @@ export function useStoreMap({ isUseDefaultSystemLocation, addressSelect, product
     async showPhone() {
       send({ type: 'pinRemoved' })
       const place = await searchAroundPhone()
-      if (place) camera.current?.move({ center: place, duration: moving(500) })
+      if (place) camera.current?.move({ center: place, duration: durationOf(500) })
     },
     toggleWay() {
       if (view === 'route') {
@@ -157,7 +157,7 @@ export function useStoreMap({ isUseDefaultSystemLocation, addressSelect, product
       if (!ends) return
       askForWay(map.profile)
       send({ type: 'wayOpened' })
-      camera.current?.fit(ends, MARGINS, moving(2000))
+      camera.current?.fit(ends, MARGINS, durationOf(2000))
     },
     chooseProfile(profile: Profile) {
       if (profile === map.profile) return

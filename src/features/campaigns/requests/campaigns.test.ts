@@ -65,7 +65,7 @@ test('a refused exchange is an answer, a failed one rejects', async () => {
   await expect(app.dispatch(createRedeemTransactionManual(request))).rejects.toMatchObject({ code: 1404 })
 })
 
-test('an exchange whose answer got lost is looked for before the next try, and the next one is another', async () => {
+test('trying again after a lost answer makes no second exchange, but a later one counts as new', async () => {
   let made = 0
   let isAnswering = true
   const sent = serve(({ operation }) => {

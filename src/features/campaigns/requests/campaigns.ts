@@ -1,4 +1,4 @@
-/** What the app asks of the challenge campaigns. */
+/** Requests about the challenge campaigns. */
 
 import { abandon, ask, type Call, call, settle } from '@/features/call'
 import { updateCampaignToGift } from '@/features/gifts/requests/giftWallet'
@@ -43,14 +43,17 @@ export const getDataCampaignFeature = (): AppThunk => (dispatch) => {
   void dispatch(getListCampaignPromote())
 }
 
-/** The gift slice shows the same list, and keeps the old one while this runs when it is told to. */
+/**
+ * The gift wallet shows the same list, but from a slice of its own, which is updated here as well. With `keepsOld` it
+ * shows the old list until the new one arrives.
+ */
 export const getListNewCampaignParticipant =
   (keepsOld = false): Call<CampaignParticipant[]> =>
   (dispatch, getState) => {
     const old = slice(getState()).getListCampaignParticipantAppData.data ?? []
-    const calm = { descriptionError: '', error: false, fetching: false, isEmpty: false, success: false }
-    const mirror = (state: Partial<typeof calm>, data: CampaignParticipant[] = [], refreshing = false) =>
-      updateCampaignToGift({ ...calm, ...state, data, refreshing })
+    const idle = { descriptionError: '', error: false, fetching: false, isEmpty: false, success: false }
+    const mirror = (state: Partial<typeof idle>, data: CampaignParticipant[] = [], refreshing = false) =>
+      updateCampaignToGift({ ...idle, ...state, data, refreshing })
     return dispatch(
       call({
         document: queries.getListNewCampaignParticipant,
@@ -98,7 +101,8 @@ export const getTopRankingUser =
           ...topRanking,
           start: () => topRanking.start(isLoadMore),
           succeed: (page?: CampaignTopRankingPage) => {
-            // The ranking was left meanwhile. Without the pages before it, this one would look like the top.
+            // The customer has left the ranking meanwhile, and its first pages are gone. Alone, this one would look
+            // like the top.
             if (pageIndex > 1 && !held()) return []
             const entries = [...(held()?.lstResponse ?? []), ...(page?.lstResponse ?? [])]
             return topRanking.succeed(page ? { ...page, lstResponse: entries } : (held() ?? undefined))
@@ -173,10 +177,10 @@ type RedeemRequest = {
 }
 type RedeemAnswer = { isError?: boolean; message?: string }
 
-/** For an exchange that went through without a word from the service. */
+/** Shown after an exchange when the service sends no text of its own. */
 export const EXCHANGED = 'Đổi quà thành công.'
 
-/** How often the customer has exchanged for this gift, as the service knows it. */
+/** Asks the service how often the customer has exchanged for this gift. */
 const countExchanges = async ({ campaignId, redeemId }: RedeemRequest): Promise<number> => {
   const list: CampaignRedeem[] | undefined = await ask({
     document: queries.getRedeemForCampaignDetail,
@@ -186,7 +190,7 @@ const countExchanges = async ({ campaignId, redeemId }: RedeemRequest): Promise<
   return list?.find((redeem) => redeem.redeemId === redeemId)?.redeemAmount ?? 0
 }
 
-/** Exchanges what was collected for a gift. A refusal is an answer, with a text for the customer. */
+/** Exchanges what was collected for a gift. A refusal is no error but an answer, with a text for the customer. */
 export const exchangeForGift =
   (request: RedeemRequest): Call<RedeemAnswer | undefined> =>
   (dispatch, getState) => {
@@ -199,7 +203,8 @@ export const exchangeForGift =
         if (!answer?.careResponseData) throw setCustomError()
         return answer.careResponseData
       },
-      // Who was asked to try again must not exchange twice, although the page may count the first time by then.
+      // When an answer gets lost, the customer tries again. By this key the second try is known as the same exchange
+      // and first looks for it at the service, even if the page already counts it.
       key: request.redeemId,
       landed:
         made === undefined
@@ -210,7 +215,7 @@ export const exchangeForGift =
     return dispatch(exchange)
   }
 
-/** The same for feature modules: a failed call rejects. */
+/** `exchangeForGift` for feature modules, which expect a rejected promise when the call fails. */
 export const createRedeemTransactionManual =
   (request: RedeemRequest): AppThunk<Promise<RedeemAnswer | undefined>> =>
   (dispatch) =>
@@ -244,7 +249,7 @@ export const getPLRstoreDodu = (
     read: (found?: CampaignStores | null) => ({
       ...found,
       isError: found?.isError === true,
-      // One that nobody can find on a map would take all others with it.
+      // The map can't draw a store without a place, and would then show none at all.
       listDistanceStoreRes: found?.listDistanceStoreRes?.filter(isOnMap) ?? [],
     }),
     events: {
@@ -255,7 +260,7 @@ export const getPLRstoreDodu = (
     },
   })
 
-/** The store map closes: its next visit begins without stores, whatever is still asked for. */
+/** For the store map when it closes: its next visit begins without stores, even if a search still runs. */
 export const leaveStores = (): AppThunk => (dispatch) => {
   abandon(stores.start.type)
   dispatch(stores.store({ isError: undefined, listDistanceStoreRes: [] }))

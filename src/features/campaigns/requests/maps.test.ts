@@ -32,14 +32,14 @@ test.each([
   ['a way', found, WAY, undefined],
   ['none', directions([]), NO_WAY, 'Không tìm thấy chỉ dẫn phù hợp với loại phương tiện đã chọn'],
   ['no answer that can be read', directions(), mapState.lineString, 'Đã có lỗi xảy ra'],
-])('the service knows %s', async (_name, answer, lineString, message) => {
+])('the service answers the question for a way with %s', async (_name, answer, lineString, message) => {
   serve(() => answer)
   await askForWay()
   expect(map()).toMatchObject({ lineString, isLoading: false })
   expect(app.alert.mock.calls.map(([options]) => options.message)).toEqual(message ? [message] : [])
 })
 
-test('a way that comes late is held neither for the next store nor for the next visit', async () => {
+test('a way that arrives late is shown neither for the next store nor at the next visit', async () => {
   serve(() => found)
   for (const leave of [resetLineString, resetAll]) {
     const late = askForWay()
@@ -64,7 +64,7 @@ test('a place without an address has an empty one', async () => {
   expect(map()).toMatchObject({ addressFromCoords: '', isLoading: false })
 })
 
-test('stores in a rectangle are looked for only while the map rests; the end of a search ends no newer loading', async () => {
+test('a rectangle is searched only while nothing else loads; the end of a search ends no newer loading', async () => {
   const sent = serve(({ operation }) => ({
     body: { data: { [operation]: { listDistanceStoreRes: [{ id: '1' }] } } },
   }))

@@ -1,4 +1,6 @@
-/** What the store map asks for. How it ends stands in the map's slice; late answers are dropped once they are no use. */
+/**
+ * Requests of the store map. Their outcome goes into the map's slice. Answers that nobody needs any more are dropped.
+ */
 import { abandon, call } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { constants } from '@/foundation/constants/app'
@@ -15,7 +17,7 @@ const ROUTE = 'map route'
 const ADDRESS = 'map address'
 const PARTS = 'map address parts'
 const AREA = 'map area'
-/** Around the phone, and around an address. */
+/** For stores around the phone, and around an address. */
 const STORES = ['map stores', 'map stores of an address'] as const
 
 const notify =
@@ -23,10 +25,11 @@ const notify =
   () =>
     tell({ message, confirmText: 'Đóng' })
 
+/** After a search the map counts as loading a little longer. In ms. */
 const STOPS_AFTER = 350
 let stopping: ReturnType<typeof setTimeout> | undefined
 
-/** Also keeps an earlier search from ending the loading of a newer request. */
+/** Begins to load. An earlier search that is about to end must not end this loading, too. */
 function start() {
   clearTimeout(stopping)
   return act.START()
@@ -45,7 +48,7 @@ export const resetLineString = (): AppThunk => (dispatch) => {
   dispatch(act.RESET_LINE_STRING())
 }
 
-/** The map closes. Nothing that is still asked for may show in its next visit. */
+/** For the map when it closes. Answers that are still to come may not show at its next visit. */
 export const resetAll = (): AppThunk => (dispatch) => {
   clearTimeout(stopping)
   for (const slot of [ROUTE, ADDRESS, PARTS, AREA, ...STORES]) abandon(slot)
@@ -104,7 +107,7 @@ export const getNearestAddressGisWeb = (lon: number, lat: number) =>
     },
   })
 
-/** What the searches for stores have in common. The map goes on loading until `stop`. */
+/** What the searches for stores have in common. The map counts as loading until `stop` says otherwise. */
 const storeSearch = (isDefaultAddress: boolean, stop: () => ReturnType<typeof act.STOP> | AppThunk) => {
   const found = isDefaultAddress ? act.GET_STORE_DEFAULT_LOCATE : act.GET_STORE_CURRENT_LOCATE
   return {
@@ -173,7 +176,7 @@ export const getAddressFromCoords = (
     },
   })
 
-/** Stores in a rectangle that two of its corners describe. Rests while the map loads something. */
+/** Looks for stores in a rectangle, given by two of its corners. Does nothing while the map loads something. */
 export const getStoreDistanceGisWebMap =
   (location: Coordinates, first: Coordinates, second: Coordinates, isDefaultAddress: boolean): AppThunk =>
   (dispatch, getState) => {
@@ -189,6 +192,7 @@ export const getStoreDistanceGisWebMap =
     )
   }
 
+/** The service wants the name of a brand. When a caller gives its number, the usual brand is searched. */
 const isBrand = (brand: unknown): brand is string =>
   typeof brand === 'string' && brand !== '' && !/^\d+$/.test(brand)
 

@@ -45,7 +45,7 @@ import {
 import type { CampaignRedeem } from '../state/records'
 
 const TRY_AGAIN = 'Vì một vài sự cố, vui lòng thử lại'
-/** News come with a warning sign, unless they bring a picture of their own. */
+/** For good news. Without a picture, `tell` shows a warning sign. */
 const TICK = { imageUri: 'ic_success', width: 20 }
 
 const TABS = ['Bảng xếp hạng', 'Chi tiết']
@@ -85,7 +85,7 @@ export function ChallengeCampaignDetail({ navigation, route }: ScreenProps<'Chal
   const plan = useMemo(() => detailPlan(slots, slides), [slots, slides])
 
   const { run } = useBusy()
-  /** The buttons rest until the page shows what has come of it. */
+  /** Exchanges for a gift, and waits until the page shows the result. Until then `run` ignores further taps. */
   async function exchange({ redeemId = 0 }: CampaignRedeem) {
     const request = { redeemId, campaignId, communityId: null, quantityRedeem: 1, redeemType: 'MANUAL' }
     const { data, error } = await withLoader(dispatch(exchangeForGift(request)), 'Đang xử lí...')

@@ -15,11 +15,12 @@ import { useStoreMap } from '../parts/useStoreMap'
 /** Where the sheet rests, as parts of the screen's height. */
 const HEIGHTS = [0.2, 0.3, 0.5, 0.75]
 /**
- * In points: room for the question about a pin with an address of three lines, and for all that is said of a store.
- * Lower, the button for reporting faults, which floats over all screens, would cover the one that shows the way.
+ * The least heights, in points. The first has room for the question about a pin with an address of three lines, the
+ * second for all that is said about a store. If that was lower, the floating button for reporting faults would cover
+ * the one that shows the way.
  */
 const LEAST = [148, 324, 364, 404]
-/** Lets the map draw first what has changed. */
+/** In ms. The map draws the change first; only then does the sheet move. */
 const MOVES_AFTER = 350
 
 type RoundButtonProps = {
@@ -67,7 +68,7 @@ export function MapCampaign({ navigation, route }: ScreenProps<'MapCampaign'>) {
 
   return (
     <View style={styles.screen}>
-      {/* Its middle is where everybody sees it, and it reaches below the round corners of the sheet. */}
+      {/* The map ends just below the sheet's upper edge: its middle is in sight, and the round corners show no gap. */}
       <View style={[StyleSheet.absoluteFill, { bottom: heights[0] - radius.large }]}>
         <StoreMap {...storeMap} />
       </View>

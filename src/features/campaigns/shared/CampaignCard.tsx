@@ -34,7 +34,7 @@ const Name = ({ campaign, onPress }: { campaign: CampaignParticipant; onPress?: 
   />
 )
 
-/** What the first step of a ladder says about it. */
+/** The description of a campaign: that of the first step of its ladder. */
 const Description = ({ campaign }: { campaign: CampaignParticipant }) => {
   const text = campaign.uiDisplay !== CampaignUIDisplayEnum.None && campaign.tierList?.[0]?.tierDescription
   return text ? (
@@ -216,12 +216,12 @@ const FORMS = { introduction: Introduction, ladder: Ladder, highest: Highest, fr
 
 type FrameProps = Props & { onPress: () => void; children: ReactNode }
 
-/** The card with its partner's sign, and the tag or the name beside that. */
+/** The card with the logo of its partner, beside which stands a tag or the campaign's name. */
 function CampaignCardFrame({ campaign, plan, onPress, children }: FrameProps) {
   const { picture, ratio } = plan.frame
   return (
     <Card
-      // The ranking opens by a button of its own, and then the campaign by its name.
+      // Such a card has a button for the ranking. Screen readers then open the campaign by its name.
       hasButtons={plan.form === 'framed' && !!campaign.topRankBanner}
       onPress={onPress}
       style={[styles.card, { minHeight: CARD_WIDTH / ratio }]}
@@ -261,7 +261,7 @@ type CampaignCardProps = {
   onPressCampaign: (campaign: CampaignParticipant) => void
 }
 
-/** One campaign of the customer, as `cardPlan` has it. */
+/** One campaign of the customer. `cardPlan` decides how it looks. */
 export const CampaignCard = memo(function CampaignCard({ campaign, onPressCampaign }: CampaignCardProps) {
   const plan = cardPlan(campaign)
   const press = () => onPressCampaign(campaign)

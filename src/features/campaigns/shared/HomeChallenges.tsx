@@ -11,7 +11,7 @@ const MOST = 100
 
 type HomeChallengesProps = {
   challengeCampaignData?: RequestSlot<CampaignParticipant[] | null | undefined>
-  /** Leaves out the campaigns of the next list, which stand above already. */
+  /** Leaves out the campaigns in `listCampaignIgnore`: the page already shows them further up. */
   ignoreTop?: boolean
   listCampaignIgnore?: readonly { campaignId: number }[] | null
   containerStyle?: StyleProp<ViewStyle>
@@ -20,7 +20,7 @@ type HomeChallengesProps = {
 const open = ({ campaignId, partner }: CampaignParticipant) =>
   navigate('ChallengeCampaignDetail', { campaignId, partner })
 
-/** The customer's campaigns below each other. While they load, and when that fails, nobody misses them. */
+/** The customer's campaigns below each other. While they load, and when that fails, the page just does without them. */
 export const HomeChallenges = memo(function HomeChallenges(props: HomeChallengesProps) {
   const { challengeCampaignData: slot, ignoreTop, listCampaignIgnore, containerStyle } = props
   if (!slot?.data || slot.fetching || slot.error) return null

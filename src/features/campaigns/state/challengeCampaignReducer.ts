@@ -4,7 +4,7 @@ import { requestSlot } from '@/features/requestSlot'
 import type * as Records from './records'
 
 type Participants = Records.CampaignParticipant[]
-/** Undefined after an answer without anything in it, which counts as a success. */
+/** The data is undefined after an empty answer, which counts as a success. */
 const slotOf = <Data>() => requestSlot<Data | null | undefined>(null)
 
 export const challengeCampaignState = {

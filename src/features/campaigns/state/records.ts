@@ -1,4 +1,4 @@
-/** What the back-end says of the challenge campaigns. Times are counts of milliseconds unless a field says otherwise. */
+/** What the back-end says about the challenge campaigns. Times are in milliseconds unless a field says otherwise. */
 import type {
   CampaignDetailAttributesValueType,
   CampaignRankingStatusEnum,
@@ -73,7 +73,7 @@ export type CampaignParticipant = Stage &
     challengeDetailList: CampaignChallengeDetail[] | null
     tierList: CampaignTier[] | null
     tierCurrent: CampaignTierCurrent | null
-    /** These two come with records of feature modules only. */
+    /** Only feature modules give records with these two. */
     redeemTime?: number
     tierLogoStart?: string
   }
