@@ -40,7 +40,7 @@ test.each<[Partial<BookingSubmission>, string]>([
   [{ infoCustomer: { ...relative, ContactPhone: '' } }, 'Vui lòng nhập số điện thoại người thân'],
   [{ infoCustomer: { ...relative, ContactPhone: '912345678' } }, PHONE_REFUSED],
   [{ infoCustomer: { ...relative, ContactPhone: '0212345678' } }, PHONE_REFUSED],
-])('a booking with %j is told %j', (change, text) => {
+])('a booking with %j gets the message %j', (change, text) => {
   expect(validateInfoSetClean({ ...submission, ...change })).toBe(text)
 })
 

@@ -24,7 +24,7 @@ const NAME_MISSING = 'Bạn vui lòng nhập đầy đủ thông tin để đặ
 const PHONE_MISSING = 'Vui lòng nhập số điện thoại người thân'
 const PHONE_REFUSED = 'Số điện thoại người thân không đúng định dạng'
 
-// What stands below a field; empty when it is well.
+// The text below a field when something is wrong with it; otherwise empty.
 
 const checkName = (name: string, missing: string) => {
   if (!name.trim()) return missing
@@ -123,7 +123,7 @@ export const isSameVisit = (a: WantedVisit, b: WantedVisit): boolean =>
 /** The number under which the home service knows this app. */
 const THIS_APP = 13
 
-/** The order of the older way to book. `storeID` is that of the chosen day. */
+/** The order as the older way to book sends it (`setSchedule`). `storeID` is that of the chosen day. */
 export function toEarlierOrder({
   customer,
   services,

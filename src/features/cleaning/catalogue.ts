@@ -82,7 +82,7 @@ export type CleanDeviceGroup = {
   mainGroupName: string
   listProductPromo: CleanServiceProduct[]
 }
-/** A service that the header recalls, by its `productID`. */
+/** A service of which the header reminds the customer. `productID` says which. */
 type HeaderItem = Pick<
   CleanServiceProduct,
   'productID' | 'productPromoID' | 'checked' | 'isTotal' | 'salePriceVAT'
@@ -129,12 +129,12 @@ const inGroups = (
 
 const unchosen = { checked: false, isTotal: 1 }
 
-/** A press on a service: the record shown, with its new mark and what was pressed. */
+/** A tap on a service: its record with the new `checked`, and in `type` what was tapped. */
 export type ServiceChange = Partial<CleanServiceProduct> &
   Pick<CleanServiceProduct, 'productPromoID' | 'checked'> & {
     type?: 'CHANGE_CHECK' | 'CHANGE_NUMBER_ADD' | 'CHANGE_NUMBER_REDUCER'
     isHeader?: boolean
-    /** Takes the service out of the header too. */
+    /** Also removes the service from the header. */
     isAll?: boolean
   }
 
@@ -180,7 +180,7 @@ export const clearChoice = (section: CleanSection): CleanSection => ({
 const chosenIn = ({ data }: CleanSection) =>
   data.flatMap(({ listProductPromo }) => listProductPromo).filter(({ checked }) => checked)
 
-/** What is chosen costs, and whether anything is. */
+/** What the chosen services cost together, and whether any are chosen. */
 export function sumUp(section?: CleanSection) {
   if (!section) return { hadData: false, mountTotal: 0 }
   const { productFrees, listDetailFromDate } = section.title.data
@@ -192,7 +192,7 @@ export function sumUp(section?: CleanSection) {
   }
 }
 
-/** What the booking books. A service that the header recalls too counts with both numbers. */
+/** The services of the booking. When the header reminds of one that is also chosen below it, their numbers add up. */
 export function chosenServices(section?: CleanSection): (CleanServiceProduct | HeaderItem)[] {
   if (!section) return []
   const { productFrees, listDetailFromDate: header } = section.title.data

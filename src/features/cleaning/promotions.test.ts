@@ -41,7 +41,7 @@ test.each([
   expect(pricesOf({ productPromoID: '301', salePrice: 249, promotionSalePrice }, products)).toEqual(prices)
 })
 
-test('an option takes the place of the one chosen in its own group, whose options are numbered alike elsewhere', () => {
+test('an option replaces the chosen one of its own group only, though other groups use the same numbers', () => {
   const group = (promotionID: number) => ({
     isFixed: false,
     promotionID,

@@ -16,7 +16,7 @@ export type MainProduct = {
   giftPromotions: {
     subCategoryPromotions: {
       productListGroups: {
-        /** All options of a fixed group apply, of the others the customer takes one. */
+        /** True: all options apply. False: the customer chooses one. Null: the order names none of them. */
         isFixed: boolean | null
         promotionID: number
         promotionName: string
@@ -72,7 +72,7 @@ export const firstChoice = (products: readonly MainProduct[]): PromotionChoice[]
     ),
   }))
 
-/** What a list says of one service. */
+/** Finds the entry for one service in a list. */
 export const entryOf = <Entry extends { productID: string }>(
   list: readonly Entry[] | null | undefined,
   service: string,
@@ -95,7 +95,7 @@ export const toProductRequest = (
     }
   })
 
-/** Takes one option of its group in place of the one that was chosen. */
+/** Chooses an option in place of the one that was chosen in its group. */
 export const chooseOption = (
   choices: readonly PromotionChoice[],
   productID: string,
@@ -116,7 +116,7 @@ export const chooseOption = (
 
 type Reduction = Pick<Item, 'productID' | 'productName' | 'discountValue' | 'isPercentDiscount'>
 
-/** "Giảm 50.000₫", "Giảm 10%", or the name of what comes on top. */
+/** "Giảm 50.000₫", "Giảm 10%", or the name of the gift that comes with the service. */
 export function promotionText({ productID, productName, discountValue, isPercentDiscount }: Reduction) {
   if (productID && productName) return productName
   switch (Number(isPercentDiscount)) {

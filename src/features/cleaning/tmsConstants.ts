@@ -1,6 +1,6 @@
 /** The codes that the home service and its screens share. */
 
-/** Answers to a voucher that lead to a further step. */
+/** The service answers a voucher with these when its PIN is wrong or still missing. */
 export const SPECIAL_PROMO_ERROR_CODE = { INCORRECT_PINCODE: 29, REQUIRE_PINCODE: 30 } as const
 
 /** What the sheets of the booking form list. */

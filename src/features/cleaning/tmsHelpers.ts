@@ -72,7 +72,7 @@ export const getPayment = (payment?: number): string =>
 
 // Promotions and vouchers
 
-/** "Giảm 10%" or "Giảm 50.000"; whoever draws an amount puts the sign behind it. */
+/** "Giảm 10%" or "Giảm 50.000", without the sign of the currency. */
 export function getPromoText(discount?: Discount | null): string {
   const amount = (value: number) => `Giảm ${formatDisplayPoint(Math.round(value), '')}`
   switch (Number(discount?.isPercentDiscount)) {
@@ -85,7 +85,7 @@ export function getPromoText(discount?: Discount | null): string {
   }
 }
 
-/** Whether the code for which a PIN was asked has brought another voucher. `pending` is that code. */
+/** Whether the PIN that the customer has typed has brought another voucher than the one it was for (`pending`). */
 export function isPostCheck(result: VoucherResult | null | undefined, pending: string): boolean {
   const found = result?.dataGiftVoucher?.[0]?.imei
   return !!pending && !!found && found !== pending

@@ -1,4 +1,4 @@
-/** What a cleaning costs, and small tests that its screens share. */
+/** What a cleaning costs, and small checks that its screens share. */
 import type { OrderTotals, VoucherRequest } from './state/records'
 
 type Totals = OrderTotals | null
@@ -25,7 +25,7 @@ export const calculatePaidValue = (totals?: Totals, usesPoints = false): number 
 export const calculateTotalPaymentWithGiftVoucher = (totals?: Totals): number =>
   Math.max(0, (totals?.totalAmount || 0) - (totals?.salePriceTotal || 0))
 
-/** Also a voucher whose code was typed, which has the issue 0. */
+/** Whether a voucher is chosen. One whose code was typed has the id 0, and counts as well. */
 export const checkHasGiftVoucherIssueIDSelectedBefore = (vouchers?: readonly Partial<VoucherRequest>[]) =>
   String(vouchers?.[0]?.giftVoucherIssueID ?? '') !== ''
 

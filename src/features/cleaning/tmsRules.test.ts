@@ -26,7 +26,7 @@ test.each([
   }).toMatchObject(expected)
 })
 
-test('small tests take what the service sends', () => {
+test('checks of prices, voucher ids and product ids, as the service sends them', () => {
   expect(['5', 0, -1, null, 0.5].filter(rules.isValidTMSPriceValue)).toEqual([0.5])
   expect([[{ giftVoucherIssueID: 0 }], [{}], []].map(rules.checkHasGiftVoucherIssueIDSelectedBefore)).toEqual(
     [true, false, false],
@@ -103,7 +103,7 @@ test.each([
   ['a refusal', answered(true, 5), '', '', true, 'Lời của máy chủ'],
   ['the voucher', answered(false, 0, 'A'), 'A', '1234', false, 'Lời của máy chủ'],
   ['nothing', null, 'A', '', false, ''],
-])('%s as an answer is told', (_what, result, pending, pin, isRefused, message) => {
+])('what the customer reads when the answer is %s', (_what, result, pending, pin, isRefused, message) => {
   expect(helpers.customResultWhenApplyPromotion(result, pending)).toBe(isRefused)
   expect(helpers.customMessageWhenApplyPromotion(result, pending, pin)).toBe(message)
 })

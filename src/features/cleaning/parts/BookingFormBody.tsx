@@ -60,7 +60,7 @@ type BookingFormBodyProps = {
   onPressCheckAllowUseVudiverPoint: () => void
   isBtnCreateOrderPressed: boolean
   deleteAll: () => void
-  /** Receive what the screen leads to when something is missing or wrong there. */
+  /** The fields that the screen puts the focus on when something is missing or wrong there. */
   fields: Record<'name' | 'phone' | 'taxCode', RefObject<TextInput | null>> & {
     time: Ref<{ focus: () => void }>
   }

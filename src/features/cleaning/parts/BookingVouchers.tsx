@@ -21,7 +21,7 @@ import { VoucherSheet } from './VoucherSheet'
 
 type Promotion = NonNullable<PricedOrder['erpPromotionGetData']>[number]
 
-/** A promotion of the whole order. Its options apply by themselves. */
+/** A promotion of the whole order. Its options always apply: there is nothing to choose. */
 const OrderPromotion = ({ promotionName, optionData }: Promotion) => (
   <View style={styles.promotion}>
     <View style={styles.row}>

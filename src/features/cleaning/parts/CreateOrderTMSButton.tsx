@@ -11,7 +11,7 @@ import { calculateFinalTotalPayment } from '../tmsPaymentRules'
 type CreateOrderTMSButtonProps = {
   saleOrderPromotionDiscounts?: OrderTotals | null
   isPointOfUse: boolean
-  /** The price is that of the services as they are chosen now. */
+  /** False while the price still belongs to an earlier choice of services. */
   isSuccessPromoFullOrder: boolean
   actionBackAddMore: () => void
   actionSetClean: () => void

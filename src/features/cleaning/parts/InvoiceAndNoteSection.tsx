@@ -12,7 +12,7 @@ const TAX_CODE_RULE =
   'Mã số thuế phải đúng 10 ký tự số, hoặc đúng 14 ký tự, trong đó ký tự thứ 11 là dấu gạch ngang, các ký tự còn lại là số.'
 
 type InvoiceAndNoteSectionProps = {
-  /** The customer has tried to book: now a wrong tax code is told. */
+  /** True once the customer has tried to book. Only then does the form point out a wrong tax code. */
   isBtnCreateOrderPressed: boolean
   taxCode: RefObject<TextInput | null>
 }

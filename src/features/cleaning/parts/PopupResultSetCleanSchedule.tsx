@@ -5,7 +5,7 @@ import { isOutcomeOpen } from '@/features/call'
 import { Colors } from '@/foundation/theme/colors'
 import type { CustomError } from '@/network/errors'
 
-/** The failure of customers who have no password yet. */
+/** The code of the failure when a customer has no password yet. */
 const NO_PASSWORD = 1010
 
 type PopupResultSetCleanScheduleProps = {
@@ -14,14 +14,14 @@ type PopupResultSetCleanScheduleProps = {
   /** The hour of the visit is taken: another one has to be chosen first. */
   hasNoTime: boolean
   onClose: () => void
-  /** Follows once the card is gone. */
+  /** Called once the card has gone. */
   onRetry: () => void
 }
 
-/** Why a booking has failed, or that nobody knows yet whether it has. */
+/** Says why a booking has failed, or that it isn't known yet whether it has. */
 export function PopupResultSetCleanSchedule(props: PopupResultSetCleanScheduleProps) {
   const { failure, hasNoTime, onClose, onRetry } = props
-  // The card keeps its text while it goes.
+  // The card still shows its text while it fades away.
   const [last, setLast] = useState(failure)
   if (failure && failure !== last) setLast(failure)
   const isRetrying = useRef(false)

@@ -45,7 +45,7 @@ export function ProductCleanGroup(props: ProductCleanGroupProps) {
                     typeItem={TMSProductCardItemTypeEnum.Selecting}
                     lstMainProducts={lstMainProducts}
                     actionCalculator={(change) => {
-                      // Otherwise the card would close with its last choice.
+                      // Otherwise the card would close as soon as its last service is unticked.
                       setOpened(true)
                       actionCalculator(change)
                     }}

@@ -6,7 +6,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { readable } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
 
-/** Takes back what was chosen or booked, after a question. */
+/** Deletes the chosen services or cancels a booking. The screen asks the customer first. */
 export const RemoveButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <TouchableDebounce onPress={onPress} style={styles.button}>
     <Picture name="ic_remove_new" size={16} color={RED} />

@@ -28,7 +28,7 @@ import { TMSProductCardItemTypeEnum, TMSProductCardTypeEnum } from '../tmsConsta
 import { AreaApplyPromotion } from './catalogueHead'
 
 type CardProps = {
-  /** Only a service that an earlier order recalls lacks some of the fields. */
+  /** Services of which the catalogue's header reminds the customer lack some of the fields. */
   data: Partial<CleanServiceProduct> &
     Pick<CleanServiceProduct, 'productPromoID' | 'checked' | 'isTotal' | 'salePriceVAT'>
   /** The prices, in the catalogue with the promotions of each service. */
@@ -62,7 +62,7 @@ type GroupProps = {
   group: MainProduct['giftPromotions']['subCategoryPromotions'][0]['productListGroups'][0]
 }
 
-/** What comes with a service, and what the customer chooses of it. */
+/** A group of promotions that come with a service. Where the customer may choose one of them, they are buttons. */
 function PromotionGroup({ service: { productPromoID, productPromoName }, group }: GroupProps) {
   const dispatch = useAppDispatch()
   const choices = useChoices()
@@ -110,7 +110,7 @@ const RoundButton = ({ name, label, onPress }: RoundButtonProps) => (
   </TouchableDebounce>
 )
 
-/** How many devices. One less than one takes the service out. */
+/** How many devices the service is for. "Minus" at one device removes the service. */
 function Stepper(props: CardProps) {
   const { checked, isTotal, productPromoName } = props.data
   const add = `Thêm ${productPromoName}`
@@ -138,7 +138,7 @@ const OldPrice = ({ value }: { value: number }) => (
   <Amount value={value} unit="money" category="caption" color={ink.quiet} style={styles.old} />
 )
 
-/** A service in the catalogue: chosen, counted, and its promotions picked. */
+/** A service in the catalogue, where the customer chooses it, the number of devices, and its promotions. */
 function VerticalCard(props: CardProps) {
   const { data, lstMainProducts } = props
   const { price, promoted } = pricesOf(data, lstMainProducts)
@@ -214,11 +214,11 @@ function HorizontalCard({ hasCross, ...props }: CardProps & { hasCross: boolean 
 type TMSProductCardV2Props = CardProps & {
   cardType: string
   typeItem: string
-  /** Of the button that takes a chosen service out. */
+  /** Whether a chosen service has a button to remove it. */
   showDeleteLeftBtn?: boolean
 }
 
-/** One cleaning service. What is pressed on it goes to `actionCalculator`; it keeps only the choice of promotions. */
+/** One cleaning service. Taps go to `actionCalculator`; only the choice of promotions goes straight to the store. */
 export function TMSProductCardV2(props: TMSProductCardV2Props) {
   const { cardType, typeItem, showDeleteLeftBtn = true, ...card } = props
   if (cardType !== TMSProductCardTypeEnum.Horizontal) return <VerticalCard {...card} />

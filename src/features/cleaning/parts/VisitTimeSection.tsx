@@ -39,7 +39,7 @@ export function VisitTimeSection({ hasAddress, isLoading, onReload, ref }: Visit
   const sheet = useRef<BottomSheetModal>(null)
   const days = times.tmsGetDeliveryTimeResponse ?? []
   const slots = getListRenderTime(dateSelected, times)
-  // Where a day has no hour left, another day helps.
+  // When the day has no free hour left, the sheet offers other days instead.
   const list = open === 'time' && slots.length > 0 ? 'time' : 'date'
 
   function present(list: 'date' | 'time'): void {

@@ -61,11 +61,14 @@ function PromotionList(choice: PromotionListProps) {
 type Outcome = { isError: boolean; message: string }
 type VoucherChoiceProps = {
   close: () => void
-  /** Nothing when the voucher could not be asked about. */
+  /** Called without an outcome when the voucher couldn't be checked. */
   onOutcome: (outcome?: Outcome) => void
 }
 
-/** Begins anew each time the sheet opens. It keeps its state itself: what a sheet is handed shows a moment later. */
+/**
+ * The content of the sheet, which starts afresh each time the sheet opens. It keeps its state itself, because whatever
+ * a sheet gets from outside appears in it a moment late.
+ */
 function VoucherChoice({ close, onOutcome }: VoucherChoiceProps) {
   const dispatch = useAppDispatch()
   const [applied] = useAppSelector(({ homeReducer }) => homeReducer.cleanScheduleState.lstVoucherRequestNews)
@@ -88,7 +91,7 @@ function VoucherChoice({ close, onOutcome }: VoucherChoiceProps) {
   }
 
   function finish(): void {
-    // The code is sent from here, since its PIN may be asked for.
+    // The sheet stays open while the code is checked: the customer may have to add its PIN here.
     if (!chosenId && !applied && code.trim()) return void submit()
     close()
     if (chosenId) void dispatch(onChangeGiftVoucherIssueID(chosenId)).then(onOutcome)
@@ -148,7 +151,7 @@ function VoucherChoice({ close, onOutcome }: VoucherChoiceProps) {
 
 /** Where the customer uses a voucher: by its code, perhaps with a PIN, or by choosing among their own. */
 export function VoucherSheet({ ref }: { ref: SheetRef }) {
-  // It keeps its text while it goes.
+  // Kept after the popup is closed, which still shows the text while it fades away.
   const [outcome, setOutcome] = useState<Outcome>()
   const [isOutcomeShown, setOutcomeShown] = useState(false)
   const close = () => ref.current?.close()

@@ -58,7 +58,7 @@ type VoucherTicketProps = {
   onPress: () => void
 }
 
-/** The whole ticket can be pressed. Screen readers and keys find the mark at its end. */
+/** The whole ticket can be tapped. Screen readers and keyboards use the checkbox at its end. */
 const VoucherTicket = (props: VoucherTicketProps) => {
   const { label, title, imeiExpireTime, description, isChosen, onPress } = props
   return (
@@ -103,7 +103,7 @@ type TicketTMSProps = GiftVoucher & {
   onChangePromotion: (id: string) => void
 }
 
-/** A voucher of the customer. A second press gives it back. */
+/** A voucher of the customer. A second tap unticks it. */
 export function TicketTMS({ giftVoucherIssueIDSelected, onChangePromotion, ...voucher }: TicketTMSProps) {
   const id = String(voucher.giftVoucherIssueID)
   const isChosen = giftVoucherIssueIDSelected === id
@@ -124,7 +124,7 @@ type TicketPINCODEProps = Pick<VoucherTicketProps, 'imeiExpireTime' | 'descripti
   onDeletePromotionIMEI: () => void
 }
 
-/** The voucher whose code was typed. A press takes it off the order. */
+/** The voucher whose code was typed. A tap removes it from the order. */
 export const TicketPINCODE = (props: TicketPINCODEProps) => (
   <VoucherTicket
     {...props}

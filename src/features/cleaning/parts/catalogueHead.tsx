@@ -58,6 +58,7 @@ export function TMSVoucherNewUser() {
 }
 
 export function AreaApplyPromotion() {
+  // Draws the province anew when the customer has another default address.
   useAppSelector((state) => state.userReducer.userInfo)
   const { provinceName } = getAddressDefault().addressFullShip
   if (!provinceName) return null

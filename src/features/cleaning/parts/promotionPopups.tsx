@@ -10,7 +10,7 @@ type PopupResultApplyPromotionProps = {
   actionCloseButton: () => void
 }
 
-/** Whether a voucher counts. */
+/** Says whether a voucher was accepted. */
 export const PopupResultApplyPromotion = (props: PopupResultApplyPromotionProps) => {
   const { isVisible, type, messageError = '', actionCloseButton } = props
   const isError = type === 'error'
@@ -35,7 +35,7 @@ type PopupErrorGetPromotionByIDStep1Props = {
   actionRetryButton: () => void
 }
 
-/** The promotions of the catalogue could not be read. */
+/** Shown when the promotions of the catalogue couldn't be read. */
 export const PopupErrorGetPromotionByIDStep1 = (props: PopupErrorGetPromotionByIDStep1Props) => (
   <ResultCard
     isVisible={props.isVisible}

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useAppSelector } from '@/features/store'
 import type { PricedOrder } from '../state/records'
 
-/** The price of the booking. The last one stays in sight while a new one is on its way. */
+/** The price of the booking. The last one stays in sight while a new one loads. */
 export function useOrderPricing() {
   const slot = useAppSelector(
     ({ homeReducer }) => homeReducer.cleanScheduleState.cleanSchedulePromotionData.getPromotionProductTMSData,
@@ -12,7 +12,7 @@ export function useOrderPricing() {
   if (!slot.fetching && now !== last) setLast(now)
   return {
     pricing: now ?? last,
-    /** The price is that of the services as they are chosen now. */
+    /** False while the price still belongs to an earlier choice of services. */
     isPriced: !!now && !slot.data.isError,
     isPricing: slot.fetching,
     error: slot.isError ? slot.descriptionError : undefined,

@@ -5,12 +5,12 @@ import { offerVisitTimes } from '../requests/booking'
 import { repriceOrder } from '../requests/promotions'
 import { useOrderPricing } from './useOrderPricing'
 
-/** In ms. Services are often changed several at a time. */
+/** In ms. Customers often change several services in a row. The price is asked for once they pause. */
 const PAUSE = 1500
 
 /**
- * Asks for visit times and price whenever the services or the address have changed. An `address` that nobody can visit is
- * left out.
+ * Asks for visit times and price whenever the services or the address have changed. Leave out an `address` that no
+ * technician could find: then it asks for nothing.
  */
 export function useReprice(services: string, address?: string) {
   const dispatch = useAppDispatch()
@@ -19,7 +19,7 @@ export function useReprice(services: string, address?: string) {
   )
   const price = useOrderPricing()
   const subject = services && address ? `${services} ${address}` : undefined
-  /** What the price in the store is for. */
+  /** The services and the address to which the price in the store belongs. */
   const [priced, setPriced] = useState<string>()
   const last = useRef({ services: '', subject: '' })
 
@@ -31,7 +31,7 @@ export function useReprice(services: string, address?: string) {
     setPriced(subject)
   }
 
-  // The request covers the screen, so it waits until the customer is back from the address book.
+  // The request covers the screen with a loader, so it waits until the customer is back from the address book.
   const isFocused = useIsFocused()
   const start = useEffectEvent(() => void reprice())
   useEffect(() => {

@@ -56,7 +56,7 @@ test('a booking whose answer gets lost is found, and not made twice', async () =
   expect(data).toMatchObject({ deliveryText: '08:00 - 10:00', selectedPayment: 2 })
 })
 
-test('nobody tells of a failure while the outcome is open; the next try finds it', async () => {
+test('a booking whose outcome is unknown is not called a failure, and the next try finds it', async () => {
   const app = await start()
   app.loseAnswer()
   const deliver = jest.mocked(http).getMockImplementation() ?? http
@@ -76,12 +76,12 @@ test('nobody tells of a failure while the outcome is open; the next try finds it
   expect(isEarlier).toBe(true)
   expect(data?.deliveryText).toBe('08:00 - 10:00')
   expect(app.booked()).toHaveLength(1)
-  // Only who asks for it again gets the other visit too.
+  // The other visit is booked only when the customer asks for it once more.
   expect((await app.book()).isEarlier).toBe(false)
   expect(app.booked()).toHaveLength(2)
 })
 
-test('who was too late for an hour keeps the form, and chooses among those that are left', async () => {
+test('customers who are too late for an hour keep their form, and choose among the hours that are left', async () => {
   const app = await start()
   app.dispatch(booking.editBooking({ contentNote: 'Nhà có chó' }))
   app.takeFirstHour()

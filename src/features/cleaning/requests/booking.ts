@@ -89,8 +89,8 @@ export const offerVisitTimes = (): AppThunk<Promise<void>> => async (dispatch, g
 }
 
 /**
- * After a refusal, for somebody else may have taken the hour. Then the customer chooses another one: the next try must not
- * book a time that they haven't seen.
+ * Called after a refusal, because somebody else may have taken the hour. If so, no hour is chosen any more: the next
+ * try must not book one that the customer hasn't seen.
  */
 const checkVisitTime = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { data: times } = await dispatch(getDeliveryTimeTMS())
@@ -121,7 +121,7 @@ const customerName = () => {
 const refused = (reason?: string | null) =>
   setCustomError(undefined, REFUSED, reason || `Đã có lỗi xảy ra, ${customerName()} vui lòng thử lại`)
 
-/** `rest` ends what customers without a connection read. */
+/** `rest` is added to the text for customers without a connection. */
 function textOf(failure: CustomError, rest = ''): string {
   if (failure.error === REFUSED) return failure.errorReason
   return checkErrorNetwork(failure)
@@ -129,19 +129,22 @@ function textOf(failure: CustomError, rest = ''): string {
     : TXT_ERROR_SYSTEM(getInfoUser().gender)
 }
 
-/** With the code of an answer: nothing was ordered that would have to be looked for. */
+/**
+ * Has the code of a refusal. After any other failure the app would look for the booking at the server, but without the
+ * photos nothing was sent there.
+ */
 const notUploaded = () => Promise.reject(setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, NOT_UPLOADED))
 
-/** In ms. Neither the phone's clock nor the server's is exact. */
+/** So much may the clocks of phone and server differ, in ms. */
 const CLOCKS_DIFFER = 600_000
 
-/** The service writes its times as they are in Vietnam, some without saying so. */
+/** The service's times are those of Vietnam, even where they name no time zone. */
 const timeOf = (time?: string | number | null) =>
   readInstant(typeof time === 'string' && /T[\d:.]+$/.test(time) ? `${time}+07:00` : time).getTime()
 
 type Visit = CareHistoryItem & { expectedDeliveryDate?: string | number | null }
 
-/** The visit at this time and for these services that was booked since. */
+/** Finds the visit at this time and for these services that was booked after `since`. */
 async function findVisit(
   dispatch: AppDispatch,
   { timeExpectDelivery, listProductService }: WantedVisit,
@@ -176,8 +179,8 @@ async function findVisit(
 }
 
 /**
- * Books the cleaning. After an answer that got lost the next try may find that the last one was booked. When that was
- * another visit, `isEarlier` says so, and the new one is not booked yet.
+ * Books the cleaning. When the answer to an earlier try got lost, this first looks whether that one was booked. If so,
+ * and if it was another visit than this one, `isEarlier` is true, and the new visit isn't booked yet.
  */
 export const createCareProductV2 =
   (submission: BookingSubmission): AppThunk<Promise<Outcome<BookingPreview> & { isEarlier?: boolean }>> =>
@@ -224,7 +227,7 @@ export const createCareProductV2 =
           const found = await findVisit(dispatch, wanted, since)
           return found && toPreview(wanted, found)
         },
-        // Who presses twice hears of one booking.
+        // A second tap gets the outcome of the first, instead of a second booking.
         isBusy: (state) => bookingIn(state).stateSetClean.fetchingSetScheduleV2,
         text: textOf,
         events: { ...careOrder, start: () => careOrder.start({}), succeed: undefined },

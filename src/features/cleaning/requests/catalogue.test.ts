@@ -89,7 +89,7 @@ test('a failed load says so and keeps the choice for the next one; a new booking
   expect(schedule()).toMatchObject({ fetchingData: true, hadData: false, mountTotal: 0 })
 })
 
-test('of several promotions the first is taken, of a fixed group all', async () => {
+test('among promotions to choose from, the first is chosen; those of a fixed group all apply', async () => {
   const item = (promotionIndex: number) => ({ promotionIndex })
   const group = (isFixed: boolean | null, ...items: object[]) => ({ isFixed, promotionID: 1, items })
   const giftPromotionItem = [

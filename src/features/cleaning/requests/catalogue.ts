@@ -22,7 +22,7 @@ import * as events from '../state/bookingEvents'
 
 const schedule = (state: RootState) => state.homeReducer.cleanScheduleState.DataSchedule
 
-/** `_isRefresh` is what screens pass; every load is the same. */
+/** Some callers say that they refresh the list (`_isRefresh`). That makes no difference. */
 export const GetDataCleanSheduleInitV2 = (_isRefresh = false) =>
   call({
     document: queries.getDataSalePriceVudiver,
@@ -62,7 +62,7 @@ export const getDataPromotionProductTMS =
 const select = (section: CleanSection | undefined) =>
   events.catalogue.select({ data: section ? [section] : [], ...sumUp(section) })
 
-/** Without a change it only sums up anew. */
+/** Changes the choice of services, and adds up their price. Without a `change` it does only the latter. */
 export const changeItemCleanSchedule =
   (change?: ServiceChange | null): AppThunk =>
   (dispatch, getState) => {

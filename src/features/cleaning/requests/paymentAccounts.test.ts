@@ -24,7 +24,7 @@ test.each([
   const reason = 'Ngân hàng đang bảo trì'
   const refusals = [
     [{ isError: true, message: reason, messageDetail: reason }, reason],
-    // Nothing said, and nothing sent.
+    // An answer without accounts, and without a reason.
     [{}, 'Đã có lỗi xảy ra, Chị Nguyễn Minh Anh vui lòng thử lại'],
   ] as const
   for (const [answer, descriptionError] of refusals) {

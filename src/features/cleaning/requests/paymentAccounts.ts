@@ -35,7 +35,7 @@ const textOf = (failure: CustomError) =>
 
 const howToRead = { at: 'careResponseData', refused, read: accountsIn, text: textOf } as const
 
-/** What the slot of either answer is told. */
+/** What the store hears of a call for accounts. Both calls have a slot of the same form. */
 const follow = ({ reset, start, succeed, fail }: typeof paymentAccounts | typeof bankAccounts) => ({
   reset,
   start: () => start(undefined),

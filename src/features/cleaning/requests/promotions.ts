@@ -15,15 +15,15 @@ import { getListCleanSelected } from './catalogue'
 
 type Priced = {
   answer: PromotionAnswer
-  /** How the vouchers were taken that the price was asked with. */
+  /** Whether the vouchers of the request were accepted. */
   result?: VoucherResult | null
-  /** What the price counts with. */
+  /** The vouchers that lower this price. */
   applied: VoucherRequest[]
 }
 
 const resultIn = (answer: PromotionAnswer) => answer.tmsResponseDataPromotions?.giftVoucherResult
 
-/** Of the running request. */
+/** The request for a price that is running, or else the last one. */
 let pricing: Promise<unknown> = Promise.resolve()
 
 /**
@@ -69,7 +69,8 @@ export const getPromotionProductTMS =
           if (!result) return { answer, applied: [] }
           if (!customResultWhenApplyPromotion(result, pending)) return { answer, result, applied: vouchers }
           const before = applied === vouchers ? [] : applied
-          // A voucher that belongs to somebody else is in the price all the same.
+          // A voucher of somebody else is refused without `isError`. The price includes it, and has to be asked for
+          // again.
           if (result.isError && before.length === 0) return { answer, result, applied: [] }
           const restored = await priceWith(before)
           return { answer: restored, result, applied: resultIn(restored)?.isError ? [] : before }
@@ -96,7 +97,7 @@ export const getPromotionProductTMS =
 
 /** Prices anew what has changed, with the voucher that is applied. The customer learns when it doesn't fit any more. */
 export const repriceOrder = (): AppThunk<Promise<Outcome<Priced>>> => async (dispatch, getState) => {
-  // A voucher that is being applied just now counts too.
+  // Waits for a voucher that is being applied just now, so that the new price counts with it.
   await pricing
   const { lstVoucherRequestNews: vouchers } = getState().homeReducer.cleanScheduleState
   const outcome = await dispatch(getPromotionProductTMS(vouchers))
@@ -109,7 +110,7 @@ export const repriceOrder = (): AppThunk<Promise<Outcome<Priced>>> => async (dis
 }
 
 type VoucherOutcome = {
-  /** The voucher counts once its PIN has been typed too. */
+  /** The customer still has to type the voucher's PIN. */
   needsPin: boolean
   isError: boolean
   message: string
@@ -133,7 +134,7 @@ const applyVoucher =
     }
   }
 
-/** Uses a typed code, or its PIN; `pincode` is the code that waits for that. */
+/** Applies what the customer has typed: a code, or the PIN for one. In that case `pincode` is the code, not the PIN. */
 export const onSubmitPromotionIMEI = (code: string, pincode: string) =>
   applyVoucher({ imei: code.toUpperCase(), giftVoucherIssueID: 0, percentageApplied: 0 }, pincode)
 
@@ -146,7 +147,7 @@ export const onChangeGiftVoucherIssueID =
     return dispatch(applyVoucher({ imei: voucher?.imei ?? '', giftVoucherIssueID, percentageApplied: 0 }))
   }
 
-/** Takes the voucher off the order. */
+/** Removes the voucher from the order. */
 export const onDeletePromotionIMEI = () => getPromotionProductTMS()
 
 type Envelope<Fields> = { careResponseData?: ({ isError?: boolean | null } & Fields) | null } | null
@@ -157,7 +158,7 @@ type VoucherAnswer = Envelope<{
   } | null
 }>
 
-/** Without an answer that names vouchers the customer has none. */
+/** An answer without a list means that the customer has no vouchers. */
 export const getListVoucherByCustomerByVudiver = () =>
   call({
     document: queries.getListVoucherByCustomerByVudiver,
@@ -175,7 +176,7 @@ export const getListVoucherByCustomerByVudiver = () =>
     },
   })
 
-/** A new customer of the home service is given a voucher. */
+/** Gives a voucher to customers who are new to the home service. */
 export const checkNewCustomerTMS = () =>
   call({
     document: queries.checkNewCustomerTMS,

@@ -27,9 +27,9 @@ export function CleanSchedule({ navigation }: ScreenProps<'CleanSchedule'>) {
     ({ homeReducer }) => homeReducer.cleanScheduleState,
   )
   const { getDataPromotionProductTMSData: promotions } = cleanSchedulePromotionData
-  // A failure of an earlier visit counts as read.
+  // A failure from the last time that this screen was open isn't shown again.
   const [readFailure, setReadFailure] = useState<typeof promotions>(promotions)
-  /** Stays in sight while the customer refreshes it. */
+  /** The list that stays in sight while the customer refreshes it. */
   const [kept, setKept] = useState(NONE)
   const loaded = slot.dataCleanSchedule[0]?.data ?? NONE
   const groups = loaded.length > 0 ? loaded : kept
@@ -53,9 +53,9 @@ export function CleanSchedule({ navigation }: ScreenProps<'CleanSchedule'>) {
 
   async function load() {
     if (!hasAddress()) {
-      // It may have been entered on another phone.
+      // The customer may have entered an address on another phone.
       const isKnown = await dispatch(loadCustomer())
-      // Then its province is being loaded already.
+      // Then the effect below already loads the services of its province.
       if (hasAddress()) return
       if (isKnown && navigation.isFocused()) askForAddress()
     }
@@ -79,7 +79,7 @@ export function CleanSchedule({ navigation }: ScreenProps<'CleanSchedule'>) {
   useEffect(() => start(), [province])
 
   function change(service: ServiceChange): void {
-    // What is being loaded can't be chosen from yet.
+    // While the list is being refreshed, the old one is in sight, but nothing can be chosen.
     if (loaded.length > 0) dispatch(changeItemCleanSchedule(service))
   }
 

@@ -126,7 +126,7 @@ export function CreateCareProductSuccessPreview({
   const booking = useAppSelector(({ homeReducer }) => homeReducer.createCleanProductParamsForReview)
   const hasBooking = isBooking(booking)
   useEffect(() => {
-    // Customers who leave at once are asked all the same.
+    // The timer is never cleared: customers who leave the screen at once are asked for a review all the same.
     setTimeout(() => void askForReview(), BEFORE_REVIEW)
     return () => void dispatch(resetSetClean())
   }, [dispatch])

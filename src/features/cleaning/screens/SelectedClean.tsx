@@ -39,7 +39,7 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
   const store = useAppStore()
   const form = () => formIn(store.getState())
   const chosen = chosenServices(useAppSelector((state) => bookingIn(state).DataSchedule.dataCleanSchedule[0]))
-  // The default address is read from the customer's record.
+  // Draws the screen anew when the customer's record changes: the default address comes from there.
   useAppSelector((state) => state.userReducer.userInfo)
   const { addressFullShip } = getAddressDefault()
   const hasUsableAddress = isAddressUsable(addressFullShip)
@@ -103,7 +103,7 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
   async function book(): Promise<void> {
     const { checkedCompanyBill: bill } = form()
     setPressed(true)
-    // Its rule stands below the field.
+    // No alert: the rule for tax codes stands below the field.
     if (bill.ischecked && !validateTax(bill.companyTaxNo)) return fields.taxCode.current?.focus()
     const customer = getInfoUser()
     const submission = { ...form(), isPointOfUse, customer, addressFullShip, services: chosen }

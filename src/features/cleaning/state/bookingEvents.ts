@@ -16,7 +16,7 @@ import type {
 type Fields = Record<string, unknown>
 
 const because = <Error>(error: Error) => ({ error })
-/** The new-customer calls and the payment methods tell no reason. */
+/** For calls whose failures the store keeps without a reason. */
 const failed = () => ({ error: true as const })
 type Described = { descriptionError: string; errorCode: number }
 
@@ -55,7 +55,7 @@ export const saves = {
   preview: event('SAVE_CREATE_CLEAN_PRODUCT_PARAMS_FOR_PREVEW', carrying<Partial<BookingPreview>>),
 }
 
-// Nine calls of the booking. What succeeds bears the name of the field in its slot.
+// The calls of the booking. An event of success carries the answer under the name that its field has in the slot.
 
 export const deliveryTimes = {
   ...phases('GET_DELIVERY_TIME_TMS', carrying<VisitTimes>, because<unknown>),

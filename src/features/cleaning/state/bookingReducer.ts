@@ -1,4 +1,4 @@
-/** How the cleaning booking follows its events. The home slice takes it in. */
+/** What each event changes in the state of a cleaning booking, which is a part of the home slice. */
 import { change, type Follow, type On } from '@/features/events'
 import * as events from './bookingEvents'
 import { type BookingRequest, cleanScheduleState, dataCustomerInput } from './cleanSchedule'
@@ -12,7 +12,9 @@ type State = typeof bookingState
 
 const { stateSetClean } = cleanScheduleState
 
-/** A slot of the booking. Its answer lies in the action under the name that the slot has for it. */
+/**
+ * How most slots of the booking follow their call. The action carries the answer under the name of the slot's field.
+ */
 const asBooked = {
   start: <Slot extends BookingRequest>(it: Slot, _: unknown, rest: Slot) =>
     change(it, { ...rest, fetching: true }),
@@ -66,32 +68,32 @@ export function followBooking(on: On<State>, slot: Follow<State>): void {
     { ...events.booking, reset: undefined },
     {
       start: (it, { data }) =>
-        change(it, { ...firstPathAt('fetchingSetSchedule'), infoSetCleanSuccess: data }),
+        change(it, { ...olderWayAt('fetchingSetSchedule'), infoSetCleanSuccess: data }),
       succeed: (it, { data }) => {
-        change(it, { ...firstPathAt('successSetSchedule'), infoSetCleanSuccess: data, dataCustomerInput })
+        change(it, { ...olderWayAt('successSetSchedule'), infoSetCleanSuccess: data, dataCustomerInput })
       },
       fail: (it, { error }) =>
-        change(it, { ...firstPathAt('errorSetSchedule'), descriptionSetSchedule: error }),
+        change(it, { ...olderWayAt('errorSetSchedule'), descriptionSetSchedule: error }),
     },
   )
   on(events.booking.reset, (state) => change(state, { cleanScheduleState }))
   slot((state) => state.cleanScheduleState.stateSetClean).follows(
     { ...events.careOrder, reset: undefined },
     {
-      start: (it) => change(it, secondPathAt('fetchingSetScheduleV2')),
+      start: (it) => change(it, newerWayAt('fetchingSetScheduleV2')),
       succeed: (it, { data }) => {
         change(it, {
-          ...secondPathAt('successSetScheduleV2'),
+          ...newerWayAt('successSetScheduleV2'),
           infoSetCleanSuccessV2: data,
           dataCustomerInput,
         })
       },
       fail: (it, { error }) =>
-        change(it, { ...secondPathAt('errorSetScheduleV2'), descriptionSetScheduleV2: error }),
+        change(it, { ...newerWayAt('errorSetScheduleV2'), descriptionSetScheduleV2: error }),
     },
   )
   on(events.careOrder.reset, ({ cleanScheduleState: { stateSetClean: it } }) =>
-    change(it, { ...secondPathAt(), descriptionSetScheduleV2: '', infoSetCleanSuccessV2: {} }),
+    change(it, { ...newerWayAt(), descriptionSetScheduleV2: '', infoSetCleanSuccessV2: {} }),
   )
 
   on(events.saves.input, ({ cleanScheduleState: { stateSetClean: it } }, { data }) =>
@@ -145,7 +147,7 @@ export function followBooking(on: On<State>, slot: Follow<State>): void {
 
 const NO_REASON = {}
 
-/** One flag of a group is on at most. */
+// The flags of a request, of which at most one is true. There are an older and a newer way to book.
 const catalogueAt = (flag: 'fetchingData' | 'successGetCareProducts' | 'errorCareProducts') => ({
   fetchingData: flag === 'fetchingData',
   successGetCareProducts: flag === 'successGetCareProducts',
@@ -153,13 +155,13 @@ const catalogueAt = (flag: 'fetchingData' | 'successGetCareProducts' | 'errorCar
   descriptionError: '',
   mountTotal: 0,
 })
-const firstPathAt = (flag: 'fetchingSetSchedule' | 'successSetSchedule' | 'errorSetSchedule') => ({
+const olderWayAt = (flag: 'fetchingSetSchedule' | 'successSetSchedule' | 'errorSetSchedule') => ({
   fetchingSetSchedule: flag === 'fetchingSetSchedule',
   successSetSchedule: flag === 'successSetSchedule',
   errorSetSchedule: flag === 'errorSetSchedule',
   descriptionSetSchedule: NO_REASON,
 })
-const secondPathAt = (flag?: 'fetchingSetScheduleV2' | 'successSetScheduleV2' | 'errorSetScheduleV2') => ({
+const newerWayAt = (flag?: 'fetchingSetScheduleV2' | 'successSetScheduleV2' | 'errorSetScheduleV2') => ({
   fetchingSetScheduleV2: flag === 'fetchingSetScheduleV2',
   successSetScheduleV2: flag === 'successSetScheduleV2',
   errorSetScheduleV2: flag === 'errorSetScheduleV2',

@@ -9,12 +9,12 @@ import type { GiftVoucher, PromotionAnswer, TMSPaymentMethod, VisitTimes, Vouche
 type List = unknown[]
 type Fields = Record<string, unknown>
 
-/** A call of the cleaning booking at rest, without the field for its answer. */
+/** The slot of a call of the booking before it has run. Each slot adds a field for its answer. */
 const request = {
   fetching: false,
   isSuccess: false,
   isError: false,
-  /** A record for the promotions of the catalogue. */
+  /** Why the call has failed: a text, or for the promotions of the catalogue the whole error. */
   descriptionError: '' as string | object | undefined,
   errorCode: -1 as number | undefined,
 }
@@ -25,18 +25,18 @@ type ContactGender = 0 | 1 | 2
 
 /** The empty booking form. */
 export const dataCustomerInput = {
-  /** Names the day of the visit. */
+  /** The `deliveryTime` of the chosen day. */
   dateSelected: '',
-  /** Names its slot. */
+  /** The `deliveryTime` of the chosen hour. */
   timeSelected: '',
   infoCustomer: {
-    /** The customer is there; else a relative, of whom the other fields tell. */
+    /** Whether the customer meets the technician. If not, it is a relative, whom the other fields describe. */
     isCheckedMysefl: true,
     ContactName: '',
     ContactPhone: '',
     ContactGender: 2 as ContactGender,
   },
-  /** Of customers whose profile lacks the name. */
+  /** For customers whose profile has no name yet. */
   profileNoneInfo: { fullName: '', gender: 2 as ContactGender },
   selectedPayment: PaymentType.Cash as number,
   isPointOfUse: false,

@@ -10,7 +10,7 @@ export type VisitSlot = {
   deliveryText: string
 }
 export type VisitDay = { storeID: number; deliveryTime: string; listDeliveryTimeValue?: VisitSlot[] | null }
-/** Without days where the service doesn't come. */
+/** The days are missing where the service doesn't come. */
 export type VisitTimes = { tmsGetDeliveryTimeResponse?: VisitDay[] | null }
 
 /** What an order costs, in dong. */
@@ -41,7 +41,7 @@ export type Discount = {
   productName?: string | null
 }
 
-/** With what a voucher is asked for: 0 as its issue where the customer has typed the code. */
+/** A voucher as an order names it. `giftVoucherIssueID` is 0 when the customer has typed its code. */
 export type VoucherRequest = { imei: string; giftVoucherIssueID: number | string; percentageApplied: number }
 
 export type AppliedVoucher = Optional<{
@@ -54,7 +54,7 @@ export type AppliedVoucher = Optional<{
     imeiExpireTime: string
   }>
 }>
-/** How a voucher was taken. */
+/** Whether a voucher was accepted. */
 export type VoucherResult = {
   isError?: boolean | null
   /** See `SPECIAL_PROMO_ERROR_CODE`. */
