@@ -58,7 +58,7 @@ test('the card leads on from where the customer has stopped, although answers ge
   expect(await update(true)).toMatchObject({ error: { errorReason: 'Hệ thống đã ghi nhận thông tin này.' } })
 })
 
-test('a spin that the campaign has missed is told to it', async () => {
+test('a spin that the campaign does not know of yet is reported to it', async () => {
   await backend.scenario('season-unrecorded', { phone: ANH })
   const { data } = await press()
   expect(data).toMatchObject({ to: 'form', discountValue: expect.any(Number) })
@@ -108,7 +108,7 @@ test.each([
   expect(await update(false)).toMatchObject(outcome)
 })
 
-test('what no screen needs fills its slot too', async () => {
+test('calls that no screen uses fill their slots, too', async () => {
   await press()
   await Promise.all([
     app.dispatch(event.getPopupProgramByCustomerService()),
@@ -133,7 +133,7 @@ test.each([
   expect(formatVoucherValue(value)).toBe(text)
 })
 
-test('a card names the customer, and takes nothing but letters from the name', async () => {
+test('a card names the customer, and shows markup in the name as plain text', async () => {
   app.dispatch({ type: 'UPDATE_USERINFO', infoUpdate: { fullName: "Lê <b>$&'</b>", gender: 0 } })
   expect(formatHMTLContenWithUserProfile('{gioitinh} {tenkhach}, {tenkhach}')).toBe(
     'Chị &lt;b&gt;$&amp;&#39;&lt;/b&gt;, &lt;b&gt;$&amp;&#39;&lt;/b&gt;',

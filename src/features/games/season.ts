@@ -1,4 +1,4 @@
-/** What the seasonal event says and counts by. */
+/** The states of the seasonal event, and its texts. */
 import { getInfoUser } from '@/foundation/utils/customer'
 import type { ChristmasCampaignCheck } from './state/christmasEventReducer'
 
@@ -24,7 +24,7 @@ export const wheelKeyOf = ({ customerId }: { customerId?: string | number }): st
 
 const MILLION = 1_000_000
 
-/** "20K", "1.5 Triệu"; nothing for no amount, and a text that is no number as it stands. */
+/** "20K" or "1.5 Triệu"; empty for 0 or less. A text that isn't a number stays as it is. */
 export function formatVoucherValue(value?: number | string | null): string {
   const amount = Number(value ?? 0)
   if (!Number.isFinite(amount)) return typeof value === 'string' ? value : ''
@@ -32,7 +32,7 @@ export function formatVoucherValue(value?: number | string | null): string {
   return amount > 0 ? `${amount / 1000}K` : ''
 }
 
-/** What the customer has won with the spin that is kept. */
+/** What the customer has won, as the campaign has recorded it. */
 export const wonVoucher = (check?: ChristmasCampaignCheck | null): string | undefined =>
   check?.getProcessCurrentChallengesResponse?.listProcessByChallenges?.find(
     ({ challengeCode }) => challengeCode === 'PLAYED_GAME',

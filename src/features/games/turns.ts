@@ -25,7 +25,7 @@ export const rewardOf = (option: WheelSegmentOption): WheelReward => ({
 
 type Spin = Partial<Omit<WheelTurnDetail, 'cusRandomDiscountOptionBOList'>>
 
-/** What a spin has brought, as its order or campaign keeps it. */
+/** The result of a spin, in the form in which an order or a campaign stores it. */
 export const resultOf = (spin: Spin, prize: WheelSegmentOption | WheelSpinResult) => ({
   paging: null,
   data: {
@@ -54,7 +54,7 @@ export function convertSaleOrderIdDisplay(orderId?: string | null): string {
   return [...id].map((letter, index) => (index < hiddenFrom || index >= shownFrom ? letter : 'x')).join('')
 }
 
-/** Orders as they first appear, each with its turns. */
+/** Groups the turns by the order that has brought them. */
 export const groupTurns = (turns: readonly WheelTurn[]): WheelTurn[][] =>
   [...new Set(turns.map(({ saleOrderID }) => saleOrderID))].map((id) =>
     turns.filter(({ saleOrderID }) => saleOrderID === id),

@@ -1,14 +1,14 @@
 /** Where the segments of a prize wheel lie, what stands on them, and where the wheel stops. */
 
 export type WheelReward = {
-  /** Both name the segment as the back-end does. */
+  /** Both are the back-end's id of the segment. */
   id: string
   value: string
   name?: string
   discountValue?: number | string
 }
 
-/** A point on a circle around the origin, in hundredths of a turn from 3 o'clock on, clockwise. */
+/** The point on a circle around the origin that lies `percent` of a full turn clockwise from 3 o'clock. */
 export function getXY(percent: number, radius: number): { x: number; y: number } {
   const angle = (2 * Math.PI * percent) / 100
   return { x: Math.cos(angle) * radius, y: Math.sin(angle) * radius }
@@ -34,12 +34,12 @@ export function spinFormatMoney(amount: number | string): string {
 }
 
 const ROUNDS = 4
-/** In degrees, from where the pointer stops to the edge of the segment. */
+/** The pointer never stops closer than this to the edge of a segment. In degrees. */
 const EDGE = 5
 
 /**
- * How far the wheel turns, in degrees, until the segment stands below the pointer. It stops beside the middle, by
- * `chance`: at most by the free part of half a segment, which `spread` makes smaller.
+ * How far the wheel turns, in degrees, until the segment stands below the pointer. By `chance`, from 0 to 1, it stops a
+ * little beside the middle of the segment. The higher `spread`, the closer it stays to the middle.
  */
 export function turnTo(index: number, count: number, spread = 2, chance = Math.random()): number {
   const segment = 360 / Math.max(count, 1)

@@ -7,7 +7,7 @@ import { getInfoUser } from '@/foundation/utils/customer'
 import { formatVoucherValue } from '../season'
 import { SEASON_BLUE } from './ChristmasButton'
 
-/** What the form is for. */
+/** The head of the form: what the customer has won, and why they should fill in the form. */
 export const Congratulation = ({ voucherValue }: { voucherValue?: number | string }) => {
   const { gender, shortName } = getInfoUser()
   return (

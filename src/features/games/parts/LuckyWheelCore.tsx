@@ -6,7 +6,7 @@ import { adjustSpinTextSize } from '../wheel'
 import { PrizeWheel, svgText, type WheelLook, type WheelProps } from './PrizeWheel'
 
 const FILLS = ['#FFB0FF', '#007056', '#E65051', '#FBA629', '#39A1E8', '#F3F3E9', '#ED1064']
-/** Around letters that must be read on all these colours. */
+/** A white edge, which keeps letters readable on all these colours. */
 const EDGE = 'stroke="#FFFFFF" stroke-width="4" stroke-linejoin="round"'
 
 const look: WheelLook = {
@@ -23,7 +23,7 @@ const HUB = 110
 const hub =
   '<path d="M0-55L20-20H-20z" fill="#FFFFFF"/><circle r="30" fill="#FFFFFF"/><circle r="20" fill="#3B82F6"/>'
 
-/** The wheel for what customers have bought. Its hub points to the prize. */
+/** The wheel that customers may turn for a purchase. The arrow in its middle points to the prize. */
 export const LuckyWheelCore = (props: WheelProps) => (
   <View style={styles.place}>
     <PrizeWheel {...props} look={look} />

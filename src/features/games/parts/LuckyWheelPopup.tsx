@@ -26,7 +26,10 @@ type LuckyWheelPopupProps = {
   isEnableTitleOfWheel: boolean
   /** Writes the won segment to the order. */
   senDataToPOSERP: (reward: WheelReward) => Promise<Outcome<unknown>>
-  /** The order hasn't taken it, and the customer knows why. Answers true when it has, as turns out now. */
+  /**
+   * Called when the prize couldn't be written to the order, and the customer has read why. Gives true when it turns out
+   * that the order has it after all.
+   */
   actionReLoadOrderWhenERPError: () => Promise<boolean>
   onCloseModal: () => void
 }
@@ -78,7 +81,8 @@ export function LuckyWheelPopup(props: LuckyWheelPopupProps) {
       animationInTiming={SLIDE}
       animationOutTiming={SLIDE}
       backdropOpacity={0.75}
-      // Nothing is lost before the wheel turns, nor after the prize is kept.
+      // Customers can leave before the wheel turns, and once the prize stands on the order. In between it could get
+      // lost.
       onBackButtonPress={() => {
         if (stage === 'ready' || stage === 'written') onCloseModal()
       }}

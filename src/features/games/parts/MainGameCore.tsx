@@ -7,17 +7,17 @@ import type { WheelHandle } from './PrizeWheel'
 
 type MainGameCoreProps = {
   rewards: readonly WheelReward[]
-  /** Without a segment to win there is only the way out. */
+  /** -1 when no segment has the prize. Then there is no wheel, only the button to leave. */
   winnerIndex: number
   lockSpinButton: boolean
   isRotating: boolean
   updateRotatingStatus: (isRotating: boolean) => void
-  /** The wheel has stopped. */
+  /** Called when the wheel has stopped. */
   autoSyncResultFunc: () => void
   onExitScreen: () => void
 }
 
-/** The wheel of the season with its way out, which is closed while the wheel turns. */
+/** The wheel of the season, and the button to leave, which is locked while the wheel turns. */
 export function MainGameCore(props: MainGameCoreProps) {
   const { rewards, winnerIndex, lockSpinButton, isRotating, updateRotatingStatus } = props
   const wheel = useRef<WheelHandle>(null)

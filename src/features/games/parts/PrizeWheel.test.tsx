@@ -17,7 +17,7 @@ function turn() {
 }
 afterEach(() => jest.useRealTimers())
 
-test('a turning wheel takes no second start, and tells its winner once, when it stands', () => {
+test('a turning wheel can not be started again, and names its winner once, when it has stopped', () => {
   const { getWinner, start, wait } = turn()
   wait(1000)
   start()

@@ -13,23 +13,25 @@ export type WheelProps = {
   rewards: readonly WheelReward[]
   /** The segment that has to win. */
   winnerIndex: number
-  /** Called when the wheel has stopped, with the winner as both. */
+  /** Called when the wheel has stopped, with the winner's index as both arguments. */
   getWinner?: (index: number, sameIndex: number) => void
   ref?: Ref<WheelHandle>
 }
 
 export type WheelLook = {
   radius: number
-  /** How close to its middle a segment stops. */
+  /** The higher, the closer to the middle of a segment the wheel stops (see `turnTo`). */
   spread: number
   fillOf: (index: number) => string
-  /** Texts as SVG, around the middle of the label. Only `svgText` puts what the back-end sends into them. */
+  /**
+   * The label as SVG, around its own middle. Texts of the back-end have to go through `svgText`, which makes them safe.
+   */
   labelOf: (reward: WheelReward, index: number, count: number) => string
 }
 
 type TextLook = { size: number; color: string; font?: string; y?: number; edge?: string }
 
-/** One line, centred. What could end the text is left out of it: the page takes it as markup. */
+/** One centred line of text. Characters that could end it are left out, because the page reads the result as markup. */
 export function svgText(text: string, { size, color, font = 'Inter-SemiBold', y = 0, edge = '' }: TextLook) {
   const letters = text.replace(/[<>&]/g, '')
   return `<text x="0" y="${y}" text-anchor="middle" font-family="${font}" font-size="${size}" fill="${color}" ${edge || 'stroke="none"'}>${letters}</text>`
@@ -68,7 +70,7 @@ const SPIN = 4000
 
 type Spin = { winner: number; isTurning: boolean; style: MotionStyle }
 
-/** Slow at both ends. The system moves the whole drawing by itself, so nothing else can make it stumble. */
+/** A turn that begins and ends slowly. The system animates it by itself, so that a busy app can't make it stutter. */
 function spinBy(angle: number): MotionStyle {
   const turned = (degrees: number): ViewStyle => ({ transform: [{ rotate: `${degrees}deg` }] })
   return {
@@ -82,7 +84,7 @@ function spinBy(angle: number): MotionStyle {
   }
 }
 
-/** The turning part of a wheel. It draws no prize: it stops at the one that its owner names. */
+/** The turning part of a wheel. It doesn't choose the prize, but stops at the one that its owner names. */
 export function PrizeWheel({ rewards, winnerIndex, getWinner, ref, look }: WheelProps & { look: WheelLook }) {
   const [spin, setSpin] = useState<Spin>()
   const { animationName: _, ...atRest } = spin?.style ?? {}

@@ -32,7 +32,7 @@ export const MessageSpinExpiredTime = (props: MessageProps) => (
 
 type FailProps = { message: string; onRetry?: () => void; onClose?: () => void }
 
-/** What was won couldn't be written to the order. Where trying again helps, the message stays. */
+/** What was won couldn't be written to the order. With `onRetry` the customer can try again. */
 export const MessageFailUpdateERPPOS = ({ message, onRetry, onClose }: FailProps) => (
   <View style={styles.cover}>
     <GrowIn isQuick style={styles.card}>
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     padding: SCREEN_MARGIN,
     backgroundColor: Colors.BLACK5,
   },
-  // The wheel has done its work.
+  // Darker, because nobody needs to see the wheel any more.
   dark: { backgroundColor: Colors.BLACK85 },
   card: { width: '100%', maxWidth: 360 },
   prize: {

@@ -127,7 +127,7 @@ const checkOf = (campaignId: number, cartID: string) => ({
   refused: refusedBy(CHECK),
 })
 
-/** Where the customer stands in the event. */
+/** Asks how far the customer has come in the event. */
 export const getCRMAndERPCheckingService = (campaignId: number, cartID: string) =>
   call({
     ...checkOf(campaignId, cartID),
@@ -142,7 +142,7 @@ export const getCRMAndERPCheckingService = (campaignId: number, cartID: string) 
     events: check,
   })
 
-/** What is kept of the event: the spin, with what was drawn, and later that the customer has filled in the form. */
+/** What the campaign records: first the spin with its prize, later that the customer has filled in the form. */
 export type ChristmasChallengeUpdate = {
   inputRequest: { paging: null; data: object } | null
   campaignId: number
@@ -186,11 +186,11 @@ export const updateSaleOrderAndProcessCurrentChallengesService = (
 
 export const SYSTEM_FAILED = 'Hệ thống đang bị lỗi. Bạn vui lòng thử lại sau'
 
-/** What the customer reads when the campaign doesn't know of their spin. */
+/** What the customer reads when their spin couldn't be recorded. */
 export const whyNotRecorded = (failure: CustomError): string =>
   isOutcomeOpen(failure) ? failure.errorReason : networkTextOr(SYSTEM_FAILED)(failure)
 
-/** The popup doesn't come again. A failure is no news for the customer: the popup then comes once more. */
+/** Keeps the popup from coming again. Customers hear nothing when this fails: they just see the popup once more. */
 export const updatePopupAlreadyOpenedChristmas = (popupCustomerId: number) =>
   call({
     document: mutations.updatePopupProgramByCustomerChristmas,

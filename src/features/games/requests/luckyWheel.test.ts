@@ -13,7 +13,7 @@ beforeEach(async () => {
 
 const slots = () => app.state().gameInAppReducer.luckyWheelGame
 
-/** Up to the prize that the wheel shows. */
+/** Plays a turn up to the moment when the wheel shows the prize. */
 async function spin() {
   const { data: turns = [] } = await app.dispatch(wheel.getSearchRandom())
   const { data: turn } = await app.dispatch(wheel.getDetailByRandomDiscApplyID(turns[0].randomDiscApplyID))
@@ -37,12 +37,12 @@ test('a turn is used up once its prize stands on the order, also when the answer
   await backend.scenario('lost-answer', { phone: ANH, answer: 'updateSaleOrderRotation' })
   expect(await app.dispatch(wheel.updateSaleOrderRotation(won))).toMatchObject({ data: {} })
   expect(slots().updateSaleOrderRotationData).toMatchObject({ success: true, retryData: { retryTime: 0 } })
-  // The lost one is not among what came back.
+  // `exchanges` holds only what was answered. The request whose answer got lost is not sent again.
   expect(countSent()).toBe(0)
   expect((await app.dispatch(wheel.getSearchRandom())).data).toHaveLength(3)
 })
 
-test('without a line the result is tried four times, and can be sent later', async () => {
+test('without a connection the result is sent four times, and can be sent again later', async () => {
   const { won } = await spin()
   backend.network.isDown = true
   const { error } = await app.dispatch(wheel.updateSaleOrderRotation(won))
@@ -54,7 +54,7 @@ test('without a line the result is tried four times, and can be sent later', asy
   expect(countSent()).toBe(1)
 })
 
-test('who asks again for the prize of a turn gets the same', async () => {
+test('a turn has the same prize however often it is asked for', async () => {
   const prizes = [await spin(), await spin(), await spin()].map(({ won }) => won.discountOptionID)
   expect(new Set(prizes).size).toBe(1)
 })
@@ -73,7 +73,7 @@ test.each([
   ['without a list', { isError: null }, { data: [] }],
   ['with a refusal', { isError: true }, { error: { code: 1002 } }],
   ['with nothing', null, { error: { code: 1002 } }],
-])('only who really has no turns is told so: an answer %s', async (_name, careResponseData, outcome) => {
+])('a failure is not shown as "no turns": an answer %s', async (_name, careResponseData, outcome) => {
   serve(({ operation }) => ({ body: { data: { [operation]: { careResponseData } } } }))
   expect(await app.dispatch(wheel.getSearchRandom())).toMatchObject(outcome)
 })

@@ -90,7 +90,7 @@ export const isTurnExpired = ({ cusExprieTime }: WheelTurn) => !(Date.parse(cusE
 
 type TurnsAnswer = { isError?: boolean | null; listSearchRotationResponse?: WheelTurn[] | null }
 
-/** A refusal is a failure: nobody may read then that they have no turns. */
+/** A refusal counts as a failure. As an empty list it would tell customers that they have no turns. */
 export const getSearchRandom = () =>
   logged(
     'getSearchRandom',
@@ -169,11 +169,11 @@ export const resetDataWhenUpdateFail = (): AppThunk => (dispatch) => {
 export const lookForResult = (turnId: number) => request({ send: () => findResult(turnId) })
 
 const NETWORK_CODES = [STATUS_CODE_NETWORK, STATUS_CODE_NETWORK_404, STATUS_CODE_NETWORK_408]
-/** Whether the order may still take the result, or has taken it unseen. */
+/** Whether it can help to send the result again. It can't when the order has refused it. */
 export const isWorthRetry = (failure: CustomError) =>
   isOutcomeOpen(failure) || NETWORK_CODES.includes(failure.code) || failure.error.includes('Timeout exceeded')
 
-/** A turn that is owed no more stands on its order. */
+/** Looks at the list of open turns. When this one has gone from it, its result stands on the order. */
 async function findResult(turnId?: number): Promise<UpdateAnswer | undefined> {
   const owed = await ask({
     document: queries.getSearchRandom,
@@ -184,7 +184,7 @@ async function findResult(turnId?: number): Promise<UpdateAnswer | undefined> {
   return isOwed ? undefined : { isError: false, messageDetail: SUCCESS.code }
 }
 
-/** Tells the back-end once which segment was won; `retries` have gone before. */
+/** Sends a single time which segment was won. `retries` says how many tries came before. */
 const sendResult =
   (option: WheelSegmentOption, retries: number): Call<UpdateAnswer> =>
   (dispatch, getState) => {
@@ -232,6 +232,7 @@ const sendResult =
     )
   }
 
+/** Sends which segment was won, and tries again while that can help, up to four times in all. */
 export const updateSaleOrderRotation =
   (option: WheelSegmentOption, isRetry = false): Call<UpdateAnswer> =>
   async (dispatch, getState) => {

@@ -23,11 +23,11 @@ export type Lead =
 type Way = {
   campaignId: number
   cartID: string
-  /** Hears what is being done. */
+  /** Called with a text about each step, for the customer who is waiting. */
   say: (line: string) => void
 }
 
-/** For `abandon`: a card that is closed goes no further. */
+/** The name of this request for `abandon`, which ends it when the customer closes the card. */
 export const SEASON_CARD = 'seasonCard'
 
 const failure = (text: string) => setCustomError(undefined, '', text)

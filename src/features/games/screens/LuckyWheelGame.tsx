@@ -29,7 +29,7 @@ import {
 import type { WheelSegmentOption, WheelTurn } from '../state/gameInAppReducer'
 import { convertSaleOrderIdDisplay, groupTurns, rewardOf } from '../turns'
 
-/** In ms. */
+/** How long the message about an expired turn stays, in ms. */
 const TOLD_FOR = 5000
 
 const GameItemCard = ({ turn, onPress }: { turn: WheelTurn; onPress: () => void }) => (
@@ -129,7 +129,7 @@ export function LuckyWheelGame({ navigation }: ScreenProps<'LuckyWheelGame'>) {
 
   async function write(option: WheelSegmentOption) {
     const outcome = await dispatch(updateSaleOrderRotation(option))
-    // The turn is used up.
+    // The turn is used up: loads the list without it.
     if (outcome.data) void load()
     return outcome
   }

@@ -38,20 +38,22 @@ const loadProducts = (): AppThunk<Promise<void>> => async (dispatch) => {
   await dispatch(getOfferProducts())
   await dispatch(getSelectedOfferProducts())
 }
-/** Both bring the customer's choice; the second one says where it is filed, without which it can't be removed. */
+/**
+ * Both answers hold the customer's choice. Only the second names its category and brand, which it takes to remove it.
+ */
 const loadTimes = (): AppThunk<Promise<void>> => async (dispatch) => {
   await dispatch(getOfferTimesV2())
   await dispatch(getSelectedOfferTimes())
 }
 
-/** The form that the voucher of the seasonal wheel waits for. */
+/** The form that customers fill in to get the voucher that they have won at the seasonal wheel. */
 export function ProfileCollectData({ navigation, route }: ScreenProps<'ProfileCollectData'>) {
   const { campaignId = 0, discountValue } = route.params ?? {}
   const dispatch = useAppDispatch()
   const user = useAppSelector((state) => state.userReducer)
   const provinces = useAppSelector((state) => state.addressReducer.provinceState.data)
   const cartID = wheelKeyOf(user.userInfo) ?? ''
-  /** Only what the customer has changed: a record that is loaded meanwhile takes nothing of it away. */
+  /** Only the fields that the customer has changed. So a record that loads meanwhile can't overwrite them. */
   const [edits, setEdits] = useState<{ birthday?: number; currentProvince?: number }>({})
   const [isDone, setDone] = useState(false)
   const hasFailed = useRef(false)

@@ -50,7 +50,7 @@ type ContentModalChristmasProps = PopupProps & {
   voucherValue?: number | string | null
 }
 
-/** A gift, or what has been won. */
+/** A popup with a gift to open, or with the voucher that was won. */
 export const ContentModalChristmas = ({
   isVisible = true,
   headerName,
@@ -87,7 +87,7 @@ export const ContentModalChristmas = ({
   </BaseModal>
 )
 
-/** The voucher is on its way. */
+/** Says that the customer will find the voucher in their wallet. */
 export const ContentModalResult = ({
   isVisible = true,
   content,

@@ -9,7 +9,7 @@ import { PrizeWheel, svgText, type WheelLook, type WheelProps } from '../parts/P
 import { getXY, spinFormatMoney } from '../wheel'
 
 type WheelCoreProps = WheelProps & {
-  /** The customer wants the wheel to turn; the owner starts it. */
+  /** Called when the customer taps the button in the middle. The wheel turns only when its owner then starts it. */
   onPressSpin?: () => void
   lockSpinButton?: boolean
 }
