@@ -70,7 +70,7 @@ test('a link of the page opens outside, unless it would run code', () => {
   expect(open.mock.calls).toEqual([['tel:19000000'], ['https://zelvano.example/a']])
 })
 
-test('a page that was closed by hand ends nothing later', async () => {
+test('a page that the customer has closed does not close the next one', async () => {
   say('form submitted')
   page.unmount()
   await wait(5000)

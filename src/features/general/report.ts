@@ -3,6 +3,7 @@ import { SEX } from '@/foundation/constants/enum'
 import type { CustomerInformation } from '@/foundation/store/selectors'
 import { settings } from '@/platform/settings'
 
+/** The number of the form that the report page opens. */
 export const REPORT_FORM = 1624
 
 const FOLDER = /^(dev|staging)$/i.test(settings.ENV) ? 'appStaging' : 'app'

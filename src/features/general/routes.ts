@@ -3,7 +3,7 @@ import type { RouteTable } from '@/features/navigation'
 
 export type GeneralRoutes = {
   InfoApp: { showModalRules?: boolean; typePrivacy?: number } | undefined
-  /** `type`: 1 or 2, as text when a link opens the screen. */
+  /** `type` is the number of a menu in `utilities.ts`. Links give it as text. */
   UtilitiesService: { type?: number | string } | undefined
   DetailSO: { deepLink: string; headerName?: string }
 }

@@ -71,7 +71,7 @@ const menus: Readonly<Record<number, typeof payBill | typeof support | typeof se
   [SERVICE]: service,
 }
 
-/** Links bring the number as text. Whatever names no menu stands for the bills. */
+/** Links give the number as text. Without a menu of that number, the one for bills is shown. */
 const menuOf = (type: unknown) => menus[Number(type)] ?? payBill
 
 export const getListFeature = (type: unknown) => menuOf(type).items

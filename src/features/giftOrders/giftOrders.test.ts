@@ -17,7 +17,7 @@ const order = toGiftOrderRequest({
 test.each([
   [{ status: '4' }, undefined],
   [{ isError: false }, undefined],
-  // The nested results count as little as this flag.
+  // The status decides. Beside it, `isError` doesn't count.
   [{ status: '4', isError: true }, undefined],
   [{ status: '2', messageDetail: 'Quà đã hết.' }, 'Quà đã hết.'],
   [{ status: '2', messageDetail: null }, 'Có lỗi xảy ra, vui lòng thử lại'],

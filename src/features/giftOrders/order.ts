@@ -9,7 +9,7 @@ import type { DeliveryTimeChoice, StoreInventory, SuggestedDate } from './state/
 export type Receiver = { name: string; gender: number; phone: string }
 export const NOBODY: Receiver = { name: '', gender: SEX.MALE, phone: '' }
 
-/** By field; empty texts for what is right, nothing for what hasn't been looked at yet. */
+/** What is wrong with each field: an empty text when it is right, undefined until it has been checked. */
 export type Problems = { name?: string; phone?: string }
 
 /** `form` is how the app addresses the customer. */

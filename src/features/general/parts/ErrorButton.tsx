@@ -19,7 +19,7 @@ import { ReportModal } from './ReportModal'
 
 const useNativeDriver = deviceInfo.os !== 'web'
 
-/** A finger that moves less has pressed, not dragged. */
+/** A finger that moves less than this has tapped, not dragged. In points. */
 const PRESS_RADIUS = 5
 /** In ms. */
 const FADE = 300
@@ -30,15 +30,16 @@ const SIZE = Mixins.scale(35)
 const RIGHTMOST = width - SIZE
 const HIGHEST = 0.7 * height
 /**
- * The home tab may have a bar for waiting points above the tab bar, whose close button would lie under this one. In the
- * chat it is the round button for topics, which stands higher while the customer writes.
+ * The button starts at least this far above the lower edge, so that it covers no other button there: on the home tab
+ * the one that closes the bar for waiting points, in the chat the round one for topics, which moves up while the
+ * customer writes.
  */
 const ABOVE_BAR = 172
 const startAbove = (bottom: number) => ({
   x: Mixins.scale(315),
   y: Math.max(HIGHEST, Math.min(0.8 * height + Mixins.scale(20), height - bottom - ABOVE_BAR - SIZE)),
 })
-/** Clear of the tab bar. */
+/** The customer can't drag it lower than this, where the tab bar is. */
 const ABOVE_BOTTOM = 80
 
 const within = (value: number, from: number, to: number) => Math.min(Math.max(value, from), to)
@@ -62,7 +63,7 @@ export function ErrorButton() {
   // Where the last drag ended.
   const [place] = useState(() => startAbove(bottom))
   const [position] = useState(() => new Animated.ValueXY(place))
-  // A mouse that is released over the button has clicked it, however far it has moved.
+  // Browsers report a click also after a drag that ends over the button. `hasMoved` tells the two apart.
   const [touch] = useState(() => ({ hasMoved: false }))
   const [endDrag] = useState(() => debounce(() => store.dispatch(setDraggingAction(false)), QUIET))
 
@@ -88,7 +89,7 @@ export function ErrorButton() {
     },
     onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.hypot(dx, dy) > PRESS_RADIUS,
     onPanResponderMove: (_event, { dx, dy }) => {
-      // The home tab would scroll along with the finger.
+      // Keeps the home tab from scrolling along with the finger.
       if (!store.getState().uiReducer.isDragging) store.dispatch(setDraggingAction(true))
       position.setValue(placeAfter(dx, dy))
     },

@@ -17,7 +17,7 @@ import {
   reportedCustomer,
 } from '../report'
 
-/** In ms. Pages that don't load say nothing. */
+/** How long to wait for the page, in ms. When it can't be loaded, no message says so. */
 const GIVES_UP = 10_000
 
 type RenderWebViewProps = {
@@ -29,7 +29,8 @@ type RenderWebViewProps = {
 export function RenderWebView({ onResult, onClose }: RenderWebViewProps) {
   const customer = useAppSelector(getCustomerInformation)
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading')
-  // One address for one opening: with another time in it the page would load anew, and lose what was typed.
+  // The address holds the time of opening, and has to stay: with a new one the page would load again, and lose what the
+  // customer has typed.
   const [uri, setUri] = useState(reportAddress)
 
   useEffect(() => {

@@ -29,7 +29,7 @@ export function ReportModal({ handleCallbackReportModal }: ReportModalProps) {
     clearTimeout(ending.current)
     ending.current = setTimeout(close, time)
   }
-  // Else it would close a page that was opened again meanwhile.
+  // A timer that is left over would close the page when it is opened again.
   useEffect(() => () => clearTimeout(ending.current), [])
 
   if (result) {

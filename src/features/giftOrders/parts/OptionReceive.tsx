@@ -64,7 +64,7 @@ function OtherForm({ receiver, problems, onChange, onSubmit }: OtherFormProps) {
 }
 
 type OptionReceiveProps = Omit<OtherFormProps, 'receiver'> & {
-  /** Somebody else, if the customer wants that. */
+  /** Only set when somebody else receives the gift. */
   receiver?: Receiver
   /** Left out where only the customer can have the gift. */
   onToggle?: () => void
@@ -94,7 +94,7 @@ export function OptionReceive({ receiver, onToggle, ...form }: OptionReceiveProp
 }
 
 const styles = StyleSheet.create({
-  // The row brings its own air.
+  // The row already has space above and below.
   toggle: { marginVertical: -8 },
   text: { color: ink.quiet, lineHeight: 20 },
 })

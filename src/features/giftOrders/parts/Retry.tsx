@@ -4,7 +4,7 @@ import { MyText } from '@/components/text/MyText'
 import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
 
-/** Below what says that a part of the form couldn't be loaded. */
+/** A link to try again, for below the text that a part of the form couldn't be loaded. */
 export const Retry = ({ onPress }: { onPress: () => void }) => (
   <TouchableDebounce onPress={onPress} style={styles.area}>
     <MyText text="Vui lòng thử lại" category="button" style={styles.text} />

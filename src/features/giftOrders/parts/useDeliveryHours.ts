@@ -24,7 +24,7 @@ export function useDeliveryHours(productID?: string | null) {
   })
   const dates = data?.filter(({ deliveryTimeValue }) => deliveryTimeValue?.length) ?? []
 
-  /** The choice of an order that was refused, until the hours have come anew. */
+  /** The hour of an order that was refused, kept until the hours have been loaded again. */
   const refused = useRef<DeliveryTimeChoice>(null)
   useEffect(() => {
     dispatch(chooseStoreDeliveryTimeAction(timeOnOffer(data, refused.current)))

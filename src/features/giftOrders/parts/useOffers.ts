@@ -9,7 +9,7 @@ import {
   type TimeRequest,
 } from '../requests/giftOrders'
 
-/** Asks whenever `subject` changes. What is known of another subject is never shown, nor a late answer about it. */
+/** Asks again whenever `subject` changes, and never shows an answer about an earlier one. */
 function useOffer<Item>(ask: () => Call<Listed<Item>>, subject: string | undefined) {
   const dispatch = useAppDispatch()
   const [tries, setTries] = useState(0)

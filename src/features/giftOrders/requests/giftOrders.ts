@@ -69,7 +69,7 @@ const OFFLINE = setCustomError(
   'Network[408]',
   'Vui lòng kiểm tra lại đường truyền mạng.',
 )
-/** What the server answers when there is no order. */
+/** The values of `status` with which the server refuses an order. */
 const REFUSALS = ['0', '1', '2', '3']
 const REFUSED = 'gift_order_refused'
 /** Whether the server has looked at the order, and won't take it as it is. */
@@ -79,8 +79,8 @@ const otherText = networkTextOr('Lỗi không xác định')
 type Answer = { isError?: boolean | null; status?: string | null; messageDetail?: string | null }
 
 /**
- * Orders the gift, and gives the order that the server has. That is an earlier one when its answer got lost: the
- * programme then counts one gift more than before.
+ * Orders the gift, and gives the order that the server has. When an answer gets lost, the number of gifts that the
+ * customer has taken shows whether the order has arrived. So this may give the order of an earlier try.
  */
 export const addTranstionReward =
   (order: GiftOrderRequest): Call<GiftOrderRequest> =>
@@ -118,7 +118,7 @@ export const addTranstionReward =
       }),
     )
     const outcome = await withLoader(sending, 'Đang xác nhận')
-    // The gift no longer waits to be claimed. After a refusal, too, it may have gone out long ago.
+    // Loads the lists without this gift. It may be gone even after a refusal, if it was ordered some time before.
     void dispatch(getListRewardProgramByCustomer())
     void dispatch(loadLimit())
     return outcome

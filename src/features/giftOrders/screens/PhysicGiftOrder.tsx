@@ -50,14 +50,14 @@ export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOr
   const scroll = useRef<ScrollView>(null)
   const { isBusy, run } = useBusy()
 
-  // What the last visit has left.
+  // Clears what the last visit has left in the state.
   useEffect(() => {
     dispatch(resetOrderPhysicGiftFormState())
     dispatch(chooseOptionDeliveryAction(TO_HOME))
   }, [dispatch])
 
   const isPickUp = form.chooseOptionDelivery?.type === ENUM_OPTION_DELIVERY.STORE
-  // The stores stand below everything else.
+  // The list of stores is at the end of the page.
   useEffect(() => {
     if (isPickUp) scroll.current?.scrollToEnd({ animated: true })
   }, [isPickUp])
@@ -69,7 +69,7 @@ export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOr
     wardID: area.wardID ?? 0,
     listProductRequestCRMs: [{ productID: productCode ?? '' }],
   })
-  // Only what the customer sees can be ordered.
+  // The chosen store counts only while it is in the list that the customer sees.
   const store = stores.data?.find(({ storeID }) => storeID === form.storeInfo?.storeID)
 
   const hours = useDeliveryHours(productCode)
@@ -100,7 +100,7 @@ export function PhysicGiftOrder({ navigation, route }: ScreenProps<'PhysicGiftOr
     })
     const { data, error } = await dispatch(addTranstionReward(wanted))
     if (error) tell({ message: error.errorReason, onlyConfirm: true })
-    // Times and stores may be on offer no more, above all in a form that was open for long.
+    // The chosen time or store may no longer be on offer, above all when the form was open for long.
     if (isOrderRefused(error)) {
       if (isPickUp) stores.reload()
       else hours.reloadAfterRefusal()

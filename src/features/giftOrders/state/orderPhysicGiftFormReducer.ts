@@ -41,7 +41,7 @@ export const orderPhysicGiftFormState = {
 export const chooseStoreAction = event('CHOOSE_STORE', carrying<StoreInventory>)
 export const chooseOptionDeliveryAction = event('CHOOSE_OPTION_DELIVERY', carrying<DeliveryOption>)
 export const chooseStoreDeliveryTimeAction = event('CHOOSE_STORE_DELIVERY_TIME', carrying<DeliveryTimeChoice>)
-/** Turns the choice round. */
+/** Switches between the customer and somebody else as the receiver. */
 export const chooseOtherReceiveAction = event('CHOOSE_OTHER_RECEIVE')
 export const resetOrderPhysicGiftFormState = event('RESET_ORDER_PHYSIC_GIFT_STATE')
 
