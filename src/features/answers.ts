@@ -1,6 +1,6 @@
 /**
- * Which answers the store holds for which screen. When a screen breaks on what a server has answered, the store forgets
- * that, so that the screen can be drawn and load anew.
+ * Remembers which fields of the store were filled for which screen. When a screen breaks while it draws what a server
+ * has answered, these fields get back what they held before, so that the screen can be drawn and load anew.
  */
 import { isProvided, service } from '@/foundation/services'
 // biome-ignore lint/style/noRestrictedImports: answers to an earlier customer are left alone here
@@ -19,13 +19,13 @@ type Written = {
   after: unknown
 }
 
-/** By slice and field. */
+/** The last write to each field, by slice and field, as in "homeReducer.bannerCMS". */
 const written = new Map<string, Written>()
 
-/** Nothing while the navigators start. */
+/** Undefined while the navigators start. */
 const screenInSight = () => (isProvided('getCurrentRoute') ? service('getCurrentRoute')()?.name : undefined)
 
-/** For what tells the store of a request: notes what that changes, and for which screen. */
+/** Wraps the function that tells the store of a request: notes which fields that changes, and for which screen. */
 export function noted<Told extends unknown[]>(getState: () => RootState, tell: (...told: Told) => void) {
   let screen = screenInSight()
   return (...told: Told): void => {
@@ -51,7 +51,10 @@ function note(screen: string, old: State, now: State): void {
   }
 }
 
-/** Gives the fields back what they held before the screen's requests. What has changed otherwise since then stays. */
+/**
+ * Gives the fields back what they held before the screen's requests. A field that something else has changed since then
+ * stays as it is.
+ */
 export const forgetAnswers =
   (screen: string): AppThunk =>
   (dispatch, getState) => {

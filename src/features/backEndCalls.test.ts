@@ -26,7 +26,7 @@ async function signIn() {
 const unloaded = (slice: object) =>
   Object.entries(slice).flatMap(([name, { success, fetching }]) => (success && !fetching ? [] : name))
 
-test('a claimed voucher is told, and the programmes and the stock are loaded again', async () => {
+test('a claim tells the customer of the voucher, and loads the programmes and the stock again', async () => {
   await signIn()
   await Promise.all([
     app.dispatch(gifts.getAttributeByRewardProgram({ rewardProgramId: 901 })),
@@ -64,7 +64,7 @@ test('a claim that is repeated after a lost answer brings the same voucher', asy
   expect(next).not.toBe(first)
 })
 
-test('a programme that has ended says so to its caller', async () => {
+test('who asks for a programme that has ended is told so', async () => {
   const careResponseData = { isError: true, messageDetail: 'KRV004', message: 'Đã kết thúc' }
   serve(() => ({ body: { data: { getAttributeByRewardProgram: { careResponseData } } } }))
   const onEnd = jest.fn()
@@ -97,7 +97,7 @@ test('both lists of orders load at once; a refresh keeps the rows; every kind of
   }
 })
 
-test('campaigns load; what the server leaves out fails for lists alone', async () => {
+test('campaigns load; an empty answer is a failure for a list, but not for the details of a campaign', async () => {
   await signIn()
   const campaignId = 501
   await Promise.all([

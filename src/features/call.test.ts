@@ -63,7 +63,7 @@ test('a screen that was left and opened again loads anew', async () => {
   expect(info().fetching).toBe(true)
 })
 
-test('a closed map takes no late stores', async () => {
+test('stores that arrive after their map was closed are dropped', async () => {
   const calls = holdCalls()
   const asked = app.dispatch(getPLRstoreDodu(true, [106.7, 10.8], -1, -1, -1, [5]))
   app.dispatch(leaveStores())
@@ -72,7 +72,7 @@ test('a closed map takes no late stores', async () => {
   expect(app.state().challengeCampaignReducer.mapDodu.data.listDistanceStoreRes).toEqual([])
 })
 
-test('nobody hears of an answer after the sign-out', async () => {
+test('an answer that arrives after the sign-out is dropped', async () => {
   const calls = holdCalls()
   const asked = app.dispatch(getInfoCampaignDetail(1))
   endSession()
@@ -89,7 +89,7 @@ const page = (pageIndex: number, ...names: string[]) => ({
   },
 })
 
-test('rows stay during a refresh, join further pages, and go for another campaign', async () => {
+test('rows stay during a refresh, grow with further pages, and go when another campaign is opened', async () => {
   const calls = holdCalls()
   const rows = () =>
     app.state().challengeCampaignReducer.getTopRankingUserData.data?.lstResponse?.map((row) => row.userInfo)
@@ -127,14 +127,14 @@ test.each([
   })
 })
 
-test('a page that is asked for while another one loads is not sent', async () => {
+test('a list asks for no further page while one is loading', async () => {
   const calls = holdCalls()
   void app.dispatch(getReportRuzIder({ rewardProgramId: 1, pageIndex: 1, pageSize: 10 }))
   void app.dispatch(getReportRuzIder({ rewardProgramId: 1, pageIndex: 2, pageSize: 10 }, true))
   expect(calls).toHaveLength(1)
 })
 
-/** A slot of its own, with the answers that it was told of. */
+/** Events of a slot that no slice has. `told` collects the answers that they bring. */
 const slot = () => {
   const told: unknown[] = []
   const tell = (answer: unknown) => {
@@ -148,15 +148,15 @@ test('two calls can fill one slot: neither gets the answer of the other', async 
   const calls = holdCalls()
   const { told, events } = slot()
   const busy = { isBusy: () => true, events }
-  const limits = app.dispatch(call({ document: queries.getTotalPoints, ...busy }))
-  const units = app.dispatch(call({ document: queries.getUserAddress, ...busy }))
-  calls[1].resolve({ customerInfo: 'units' })
-  calls[0].resolve({ getTotalPointByCustomer: 'limits' })
-  expect(await Promise.all([limits, units])).toEqual([{}, { data: 'units' }])
-  expect(told).toEqual(['units'])
+  const points = app.dispatch(call({ document: queries.getTotalPoints, ...busy }))
+  const customer = app.dispatch(call({ document: queries.getUserAddress, ...busy }))
+  calls[1].resolve({ customerInfo: 'customer' })
+  calls[0].resolve({ getTotalPointByCustomer: 'points' })
+  expect(await Promise.all([points, customer])).toEqual([{}, { data: 'customer' }])
+  expect(told).toEqual(['customer'])
 })
 
-test('what was done at the server is told, also when the customer has begun something else', async () => {
+test('the store hears of every change that was made at the server, also when a newer request has begun', async () => {
   const calls = holdCalls()
   const { told, events } = slot()
   const save = () => app.dispatch(call({ document: mutations.vudiverEventPreOrder, variables, events }))
@@ -168,7 +168,7 @@ test('what was done at the server is told, also when the customer has begun some
   expect(told.sort()).toEqual(['first', 'second'])
 })
 
-test('a request of several steps ends with the one that makes it needless', async () => {
+test('a request of several steps stops when a newer one takes its place, or when the customer signs out', async () => {
   const { told, events } = slot()
   const steps: string[] = []
   const signIn = (name: string) =>
@@ -204,9 +204,9 @@ test('a fault in the app itself is logged, and ends as a failure with a text', a
   expect(log).toHaveBeenCalledWith(fault)
 })
 
-describe('what changes something happens once, also when its answer gets lost', () => {
+describe('a request that changes something does so only once, also when its answer gets lost', () => {
   const lost = setCustomError(-1, 'Timeout exceeded', 'Timeout exceeded')
-  /** What the customer has at the server, and a line that loses answers or is gone. */
+  /** A server that keeps tickets, and a line to it that can lose requests or answers, or be gone. */
   function service() {
     const tickets: string[] = []
     const line = { losesRequests: false, losesAnswers: false, isGone: false }
@@ -230,14 +230,14 @@ describe('what changes something happens once, also when its answer gets lost', 
     return { tickets, line, open }
   }
 
-  test('what the server has is the answer', async () => {
+  test('a ticket that the server has counts as sent, although its answer got lost', async () => {
     const { tickets, line, open } = service()
     line.losesAnswers = true
     expect(await open('Máy lạnh kêu to')).toEqual({ data: 'Máy lạnh kêu to' })
     expect(tickets).toHaveLength(1)
   })
 
-  test('what never arrived has failed, and is sent by the next try', async () => {
+  test('a ticket that never arrived has failed, and the next try sends it', async () => {
     const { tickets, line, open } = service()
     line.losesRequests = true
     expect(await open('Máy lạnh kêu to')).toMatchObject({ error: { errorReason: 'Không gửi được' } })
@@ -246,7 +246,7 @@ describe('what changes something happens once, also when its answer gets lost', 
     expect(tickets).toHaveLength(1)
   })
 
-  test('while nobody can say, neither does the app; the next try looks first, that of another customer does not', async () => {
+  test("when the server can't be asked, the outcome is open; the same customer's next try looks for the ticket first", async () => {
     const { tickets, line, open } = service()
     const push = tickets.push.bind(tickets)
     jest.spyOn(tickets, 'push').mockImplementationOnce((ticket) => {

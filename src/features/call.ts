@@ -33,7 +33,7 @@ import { isPlainRead } from '@/network/graphql'
 import type { GraphqlDocument, PathIn, VariablesOf } from '@/network/graphql/documentTypes'
 // biome-ignore lint/style/noRestrictedImports: features send from here
 import { type GraphqlContext, graphqlBase } from '@/network/graphqlBase'
-// biome-ignore lint/style/noRestrictedImports: the comparison is made here
+// biome-ignore lint/style/noRestrictedImports: here answers to an earlier customer are dropped
 import { currentSession } from '@/network/session'
 import { noted } from './answers'
 import { isOutcomeOpen, noteAnswer, ownText, toCustomError } from './failures'
@@ -47,8 +47,8 @@ type Told = Action | AppThunk<unknown> | (Action | AppThunk<unknown>)[]
 /** What calls and other requests have in common. */
 type Request<Data> = {
   /**
-   * What the store is told. A thunk among it can store what arrived. Requests that start with the same event fill one
-   * slot.
+   * The actions or thunks that tell the store how the request goes on. Requests whose `start` is the same action fill
+   * the same slot of the store.
    */
   events?: {
     reset?: () => Action
@@ -56,64 +56,71 @@ type Request<Data> = {
     succeed?: (data: Data) => Told
     fail?: (failure: CustomError) => Told
   }
-  /** Names the slot of requests that start alike but fill different ones, or the reverse. */
+  /**
+   * Names the slot where `start` doesn't: two requests can start with the same action but fill different slots, or the
+   * reverse.
+   */
   slot?: string
   /**
-   * Whether the answer is dropped when a newer request has begun to fill the slot. Queries are; what a mutation or a
-   * `send` of your own has done at the server is told in any case, unless this says otherwise.
+   * Whether the answer is dropped when a newer request for the same slot has begun. Unless this says otherwise, answers
+   * to queries are dropped. Mutations and a `send` of your own may have changed something at the server, so the store
+   * hears of it in any case.
    */
   newestWins?: boolean
-  /** While it holds, the request is not made again: whoever asks gets the outcome of the running one. */
+  /** While this is true, no second request is sent: whoever asks gets the outcome of the running one. */
   isBusy?: (state: RootState) => boolean
-  /** What the request is about, such as an id. A running one about something else is no reason to wait. */
+  /** What the request is about, such as an id. `isBusy` holds back only requests with the same `key`. */
   key?: string | number | boolean | null
   /**
-   * What the store says the request is about, such as which order is open. When that has changed by the time the answer
-   * comes, nobody waits for it any more.
+   * Reads from the store what the request is about, such as which order is open. When that has changed by the time the
+   * answer comes, the answer is dropped.
    */
   about?: (state: RootState) => unknown
-  /** Leaves out the reset, so that rows stay during a refresh, unless they are about something else. */
+  /** Leaves out `events.reset`, so that rows stay in sight while they load again. Rows of another `key` still go. */
   keepsData?: boolean
   /**
-   * For what changes something, when no answer came: finds at the server what the request has brought there, or nothing
-   * when it never arrived. What is found counts as the answer. When this can't be asked either, the customer reads that
-   * the outcome is open, and the next try about the same `key` begins with this question instead of doing it twice.
+   * For requests that change something. When no answer comes, this looks at the server for what the request has brought
+   * there, and gives it, or undefined when the request never arrived. What is found counts as the answer. When the
+   * server can't be asked either, the customer reads that the outcome is open, and the next try with the same `key`
+   * looks first, instead of doing it twice.
    *
    *   landed: async (dispatch) => (await settle(dispatch(getTickets())))?.find(({ text }) => text === content)
    */
   landed?: (dispatch: AppDispatch, getState: () => RootState) => Promise<Data | undefined>
-  /** The text for the customer. */
+  /** What the customer reads when the request has failed. */
   text?: (failure: CustomError) => string
-  /** Tag of a line in the remote log about a failure, in the server's own words. */
+  /** When given, a failure is also written to the remote log, under this tag and in the server's own words. */
   log?: string
 }
 
 type Envelope = { isError?: boolean | null; message?: string | null; messageDetail?: string | null }
 
-/** What a "?" in the path lets through. */
+/** With a "?" in the path, the record may be missing. */
 type Missing<Path extends string> = Path extends `${string}?${string}` ? undefined : never
 
 /** One GraphQL operation, and what is taken from its answer. */
 type Question<Text extends string, Path extends string, Found, Data> = GraphqlContext & {
   document: GraphqlDocument<Text>
   /**
-   * The record with the data. It has to be there, and the server may not report a failure; where "?" follows, as in
-   * `careResponseData?.record`, what is missing makes a success without data.
+   * The path to the record with the data. When the record is missing, or the server reports a failure, the call fails.
+   * A "?" allows a field to be missing, as in `careResponseData?.record`: then the call succeeds without data.
    */
   at?: PathIn<Text, Path, unknown extends Found ? Data : Found>
   /** Turns the record, or without `at` whatever the server answered, into the data; or throws a `CustomError`. */
   read?: (found: Found | Missing<Path>) => Data
-  /** The failure that an answer without data stands for. */
+  /** Makes the failure when the server has refused, or has left the record out. */
   refused?: (envelope: Envelope) => CustomError
 } & (keyof VariablesOf<Text> extends never ? { variables?: object } : { variables: VariablesOf<Text> })
 
-/** Neither of the two when nobody waits any more: after a sign-out, or when something newer has taken its place. */
+/**
+ * Holds neither of the two when the answer was dropped: after a sign-out, or when something newer has taken its place.
+ */
 export type Outcome<Data> = { data?: Data; error?: CustomError }
 export type Call<Data> = AppThunk<Promise<Outcome<Data>>>
 
 /**
- * For what feature modules and the network layer are given, which take a failure as a rejected promise. Who doesn't wait
- * for the promise isn't troubled by that.
+ * Gives the data, and rejects when the call has failed, as feature modules and the network layer expect it. A caller
+ * that ignores the promise causes no warning of an unhandled rejection.
  */
 export function settle<Data>(outcome: Promise<Outcome<Data>>): Promise<Data | undefined> {
   const settled = outcome.then(({ data, error }) => {
@@ -127,19 +134,19 @@ export function settle<Data>(outcome: Promise<Outcome<Data>>): Promise<Data | un
 type Running = {
   session: number
   key: unknown
-  /** Two documents can fill one slot, but their answers differ. */
+  /** Calls with different documents can fill one slot, but can't share an answer. */
   document?: GraphqlDocument
   outcome?: Promise<Outcome<unknown>>
 }
-/** By slot. */
+/** The newest request of each slot. */
 const newest = new Map<string | undefined, Running>()
 
-/** For a screen that closes: the slot takes no answer of a query that still runs. */
+/** Called when a screen closes: drops the answer of a query that still runs for the slot. */
 export const abandon = (slot: string): void => void newest.delete(slot)
 
 /**
- * Sends something that is no single GraphQL call. `checkAwaited` throws when nobody waits any more: call it before
- * each further step of `send`, which would otherwise run for the next customer.
+ * Sends something that is no single GraphQL call. `checkAwaited` throws when the answer is no longer wanted, as after a
+ * sign-out. Call it before each further step of `send`: otherwise that step would run for the next customer.
  */
 export const request =
   <Data>({
@@ -157,7 +164,7 @@ export const request =
     ...named
   }: Request<Data> & {
     send: (checkAwaited: () => void) => Promise<Data>
-    /** What `call` sends. */
+    /** Given by `call`: the one operation that is sent. */
     document?: GraphqlDocument
   }): Call<Data> =>
   (dispatch, getState) => {
@@ -180,8 +187,8 @@ export const request =
     if (slot) newest.set(slot, running)
     function checkAwaited(): void {
       const isReplaced = newestWins && slot !== undefined && newest.get(slot) !== running
-      const isOfOther = session !== currentSession() || about(getState()) !== subject
-      if (isReplaced || isOfOther) throw NOT_AWAITED
+      const isOutdated = session !== currentSession() || about(getState()) !== subject
+      if (isReplaced || isOutdated) throw NOT_AWAITED
     }
 
     async function run(): Promise<Outcome<Data>> {
@@ -223,7 +230,7 @@ const refusal = ({ message }: Envelope) =>
 
 type Fields = Envelope & { [Field in string]?: unknown }
 
-/** Nothing but nulls: so a gateway answers, too, when its service doesn't. */
+/** Whether there is nothing but nulls in an answer. A gateway answers like this when its service doesn't. */
 const isSilence = (answer: unknown): boolean =>
   answer === null || (answer instanceof Object && Object.values(answer).every(isSilence))
 
@@ -231,7 +238,7 @@ function recordAt(answer: Fields, path: string, refused = refusal): unknown {
   const steps = path.split('.')
   const [asked] = Object.keys(answer)
   let found: Fields | null | undefined = answer
-  // A path may leave out the field that was asked for, and `careResponseData` in it.
+  // A path may leave out the operation's own field, and `careResponseData` behind it.
   if (steps[0] !== asked) {
     found = (answer[asked] ?? { careResponseData: null }) as Fields
     if (found.isError) throw refused(found)
@@ -252,8 +259,8 @@ function recordAt(answer: Fields, path: string, refused = refusal): unknown {
 }
 
 /**
- * Sends one operation as a step of a `request`, and fails like it. Nothing but nulls is a failure, too, where `landed`
- * then tells whether something was done.
+ * Sends one operation as a step of a `request`, and throws when it fails. With `landed`, an answer of nothing but nulls
+ * fails too, so that `landed` finds out whether something was done.
  */
 export async function ask<Text extends string, Path extends string, Found, Data = Found>(
   question: Question<Text, Path, Found, Data> & { landed?: unknown },
@@ -262,7 +269,7 @@ export async function ask<Text extends string, Path extends string, Found, Data 
   const { document, variables, at, read, refused, uri, timeout, device_id, landed } = question
   const kind = document.table === 'mutations' ? 'mutation' : 'query'
   const answer = await graphqlBase(kind, document, variables, { uri, timeout, device_id })
-  // What is read may be stored too.
+  // `read` may store what it finds, which must not happen for the next customer.
   checkAwaited()
   try {
     const found = at === undefined ? Object.values(answer)[0] : recordAt(answer, at, refused)

@@ -12,7 +12,9 @@ import { type Action, type ActionReducerMapBuilder, createReducer } from '@redux
 import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR } from '@/network/errors'
 import type { DescribedSlot, RequestSlot } from './requestSlot'
 
-/** Makes the actions of one type. The fields lie beside the type, where the rest of the app reads them. */
+/**
+ * Makes an action creator. Its fields lie in the action itself, beside `type`, where the rest of the app reads them.
+ */
 export function event<const Type extends string, Args extends unknown[] = [], Fields extends object = object>(
   type: Type,
   fields?: (...args: Args) => Fields,
@@ -21,7 +23,7 @@ export function event<const Type extends string, Args extends unknown[] = [], Fi
   return Object.assign(create, { type })
 }
 
-/** The usual fields of what succeeds, and of what fails. */
+/** The usual fields of the events `succeed` and `fail`. */
 export const carrying = <Data>(data: Data) => ({ data })
 export const errorOf = ({ errorReason, code }: CustomError) => ({ error: { errorReason, code } })
 
@@ -62,7 +64,7 @@ export function typesOf<Families extends Family[]>(...families: Families) {
 
 type Phases = { start: Creator; succeed: Creator; fail: Creator; reset?: Creator }
 
-/** What each event of a call does to a slot, which looks like `rest` before its first call. */
+/** What each event of a call does to a slot. `rest` is the slot as it was before the first call. */
 type Steps<Slot, Events extends Phases> = {
   [Phase in 'start' | 'succeed' | 'fail']: (slot: Slot, action: ReturnType<Events[Phase]>, rest: Slot) => void
 }

@@ -1,6 +1,7 @@
 /**
  * An example to copy: a call, its slot in the store, and a screen that lists what the call brings. In a feature these
- * are three files, in `state/`, `requests/` and `screens/`. The last lines prove that the compiler tells each slip.
+ * are three files, in `state/`, `requests/` and `screens/`. The last lines prove that the compiler reports the usual
+ * mistakes.
  */
 import { configureStore } from '@reduxjs/toolkit'
 import { fireEvent, render, screen } from '@testing-library/react'

@@ -12,7 +12,7 @@ import {
 } from '@/network/errors'
 import { hasReadableText, TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 
-/** As the client of the data graph says it. */
+/** What a GraphQL call fails with when no answer came. */
 const NO_ANSWER = 'Timeout exceeded'
 
 export function toCustomError(failure: unknown): CustomError {
@@ -29,19 +29,22 @@ export function toCustomError(failure: unknown): CustomError {
 
 const generalText = () => TXT_ERROR_SYSTEM(getInfoUser().gender)
 
-/** The usual `text`: the server's, or that of a network failure, else the general one. */
+/** The usual `text` of a call: the server's own, or that of a network failure, else the general one. */
 export const ownText = (failure: CustomError): string =>
   hasReadableText(failure) ? failure.errorReason : generalText()
 
-/** A `text` that keeps the server's from the customer: a network failure has its own, others this one. */
+/**
+ * A `text` for calls whose servers don't write for customers: only a network failure keeps its own text, others get
+ * this one.
+ */
 export const networkTextOr =
   (otherwise?: string) =>
   (failure: CustomError): string =>
     checkErrorNetwork(failure) ? failure.errorReason : (otherwise ?? generalText())
 
 /**
- * Failures that an answer has brought, whatever their code. False where only a gateway has answered, which had nothing
- * from its service.
+ * The failures that came with an answer, whatever their code. True when the service itself has answered, false when
+ * only a gateway did, which had heard nothing from its service.
  */
 const answers = new WeakMap<object, boolean>()
 export const noteAnswer = (failure: unknown, isOfService: boolean): void =>
@@ -50,7 +53,7 @@ export const noteAnswer = (failure: unknown, isOfService: boolean): void =>
 /** Whether there was an answer, be it an empty one. */
 export const wasAnswered = (failure: unknown): boolean => answers.has(Object(failure))
 
-/** What a gateway says that has lost its service on the way. The service may have done its work. */
+/** What a gateway says when it got no answer from its service. The service may have done its work. */
 const LOST_ON_THE_WAY = /time(d |-)?out|\b50[234]\b/i
 
 /** Whether the server has answered, and refused. */
@@ -73,7 +76,10 @@ export function openOutcome({ code }: CustomError): CustomError {
   return setCustomError(code, OPEN, reason)
 }
 
-/** A `text` for what can't be looked up at the server: without an answer the customer reads that the outcome is open. */
+/**
+ * A `text` for calls that can't look at the server whether they arrived: without an answer the customer reads that the
+ * outcome is open.
+ */
 export const openTextOr =
   (otherwise: (failure: CustomError) => string) =>
   (failure: CustomError): string =>

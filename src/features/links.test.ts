@@ -1,6 +1,6 @@
 import { generateAllAppLink, isValidLinking, isValidPrefix } from './links'
 
-test('a banner may open the links to screens as they are written, without parameters', () => {
+test('banners open the links of the table as they are written there, but none with a value in place of a parameter', () => {
   const all = generateAllAppLink()
   expect([all.length, all[0], all.at(-1)]).toEqual([
     21,

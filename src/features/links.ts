@@ -45,7 +45,7 @@ export const linking = { prefixes, config }
 
 export const isValidPrefix = (link: string): boolean => prefixes.some((prefix) => link.startsWith(prefix))
 
-/** One for each screen. Parameters stay names, and inner screens are left out. */
+/** The link to each screen. Parameters stay as they are written above, and screens inside others are left out. */
 export const generateAllAppLink = (): string[] =>
   prefixes.flatMap((prefix) =>
     Object.values(screens).map((link) => `${prefix}/${typeof link === 'string' ? link : link.path}`),

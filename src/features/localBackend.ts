@@ -12,12 +12,12 @@ import { nameOf } from '../../backend/weather/lostAnswers'
 import { get_oauth_tokenV2 } from './signIn/requests/signIn'
 import { openTestApp } from './testApp'
 
-// The test environment of pages lacks what the server's framework waits with.
+// The browser that tests run in has no `setImmediate`, and the server's framework can't do without.
 globalThis.setImmediate ??= ((run: () => void) => setTimeout(run, 0)) as unknown as typeof setImmediate
 
 const BOUNDARY = 'part'
 
-/** A form as it travels. What its files hold matters to nobody here. */
+/** A form as it is sent. In place of each file stands its address, since no test looks into files. */
 const formOf = (parts: Multipart) =>
   [
     ...parts.map(([name, value]) => {
@@ -40,10 +40,11 @@ export function startLocalBackend() {
   storage.setSItem(CONST_STORAGE.AUTHEN_KEY, CONST_STORAGE.AUTHEN_KEY_VALUE)
 
   const network = { isDown: false }
+  // What `hold` keeps back, then what `lose` was told.
   let held: { text: string; gate: Promise<void> } | undefined
   let lost: string | undefined
   let substitute: string | undefined
-  let isHeard = true
+  let isRequestHeard = true
   jest.mocked(http).mockImplementation(async ({ url, method = 'GET', headers = {}, body }: HttpRequest) => {
     if (network.isDown) throw new Error('Network request failed')
     const isForm = Array.isArray(body)
@@ -53,7 +54,7 @@ export function startLocalBackend() {
     const name = nameOf({ url, body: isGraph ? JSON.parse(payload ?? '') : undefined })
     const isLost = lost !== undefined && name.endsWith(lost)
     if (isLost) lost = undefined
-    if (isLost && !isHeard) return { status: 200, headers: {}, text: substitute ?? '' }
+    if (isLost && !isRequestHeard) return { status: 200, headers: {}, text: substitute ?? '' }
     const reply = await server.inject({
       url,
       method: method as 'GET',
@@ -89,16 +90,16 @@ export function startLocalBackend() {
       return letGo
     },
     /**
-     * The server does what it is asked next under this name, a field of the data graph or the end of an address, and
-     * nobody hears of it. The app gets what a gateway says in its place, if anything, which may have kept the request
-     * from the server, too.
+     * Loses the answer to the next request with this name, which is a field of the data graph or the end of an address.
+     * The server does what it is asked, but the app gets `ofGateway` in place of the answer, or a broken connection.
+     * With `reachesServer` off, the request gets lost too.
      */
     lose(name: string, ofGateway?: string, reachesServer = true): void {
       lost = name
       substitute = ofGateway
-      isHeard = reachesServer
+      isRequestHeard = reachesServer
     },
-    /** Whether an answer that is to be lost was not asked for yet. */
+    /** Whether the request whose answer is to be lost is still to come. */
     isLosing: () => lost !== undefined,
     /** The one-time code that was issued last. */
     lastCode: () => codes.at(-1) ?? '',
@@ -112,7 +113,7 @@ export function startLocalBackend() {
 export const ANH = '0901234567'
 export type DemoApp = Awaited<ReturnType<typeof openDemoApp>>
 
-/** An empty phone on which she has signed in, and the server behind it. */
+/** An empty phone on which this customer has signed in, and the server behind it. */
 export async function openDemoApp() {
   const app = openTestApp()
   const backend = startLocalBackend()

@@ -1,6 +1,7 @@
 /**
- * Everything that changes something at the servers, each with its answer lost on the way back: it happens once, and
- * nobody reads that it has failed. What the app learns to send needs a row here, or a test of its own in `elsewhere`.
+ * Plays everything that changes something at the servers, with the answer lost on the way back. It must happen only
+ * once, and the customer must not read that it has failed. A new operation that changes something needs a row here, or
+ * a test of its own that is named in `elsewhere`.
  */
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
@@ -68,14 +69,17 @@ async function start() {
 }
 type App = Awaited<ReturnType<typeof start>>
 
-/** What the customer does, once all is prepared for it, and what it has changed at the server. */
+/**
+ * `act` prepares all that is needed and gives what the customer then does. `change` reads what that has changed at the
+ * server.
+ */
 type Row = [act: (app: App) => AppThunk<unknown> | Promise<AppThunk<unknown>>, change?: (app: App) => unknown]
 
 const run =
   (work: () => unknown): AppThunk<unknown> =>
   () =>
     work()
-/** With some preparation. */
+/** An `act` that needs some preparation. */
 const after =
   (prepare: (app: App) => Promise<unknown>, act: () => AppThunk<unknown>): Row[0] =>
   async (app) => {
@@ -122,7 +126,7 @@ const waitingPoints = ({ customer }: App) => entryKeyOf(customer, pointsOf(custo
 const waitingGift = ({ customer }: App) =>
   giftsOf(customer).findIndex(({ group }) => group === 'giftConfirming')
 
-/** The code that was asked for last proves the number. */
+/** Whether the one-time code that was sent last is accepted. */
 const proves = (flow: 'login' | 'forgot' | 'force', phone: string) => async (app: App) =>
   (await app.dispatch(confirmFlowCode(flow, phone, app.lastCode()))).data
 const signInBao = ({ dispatch }: App) => dispatch(get_oauth_tokenV2(BAO))
@@ -336,7 +340,7 @@ const rows: Record<string, Row> = {
   callcenterCancelEvent: [() => declineIncomingAudioCall({})],
 }
 
-/** Where the way there is long, the test that goes it also loses the answer. */
+/** What takes many steps to reach has a test of its own, which loses the answer too. */
 const elsewhere: Record<string, string> = {
   setCleanSchedule: 'src/features/cleaning/requests/booking.test.ts',
   createCareProductV2: 'src/features/cleaning/requests/booking.test.ts',
@@ -356,10 +360,13 @@ function answerOf(name: string): string {
   return text ? readOperation(text).field : name
 }
 
-/** Neither says that nothing has happened. Of a photo that didn't get there nothing has. */
+/**
+ * What customers may read after a lost answer. The first two texts don't say that nothing was done. The third does, and
+ * is true: without its photo nothing was sent.
+ */
 const TRUE_WORDS = /chưa rõ yêu cầu đã được ghi nhận hay chưa|tạm gián đoạn|tải ảnh bị lỗi/
 
-/** Does it once, and again when it seems to have failed. */
+/** Does what a row says, and does it again when it seems to have failed, as a customer would. */
 async function play([act, change]: Row, lost?: string, ofGateway?: string, reachesServer?: boolean) {
   const app = await start()
   const tap = await act(app)
@@ -408,7 +415,7 @@ test.each(Object.entries(elsewhere))('%s: %s loses its answer', (name, file) => 
   expect(read(file)).toMatch(new RegExp(`(lose|lost).*'${answerOf(name)}'`))
 })
 
-test('whatever the app sends is here', () => {
+test('every operation that changes something is tested here or elsewhere', () => {
   const files = ['src', 'modules'].flatMap((folder) =>
     readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
   )

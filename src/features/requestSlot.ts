@@ -1,4 +1,4 @@
-/** How most slices keep a call. */
+/** How most slices keep the state of a call. */
 export type RequestSlot<Data, Reason = string> = {
   data: Data
   fetching: boolean
@@ -18,7 +18,7 @@ export const requestSlot = <Data>(data: Data): RequestSlot<Data> => ({
   errorCode: -1,
 })
 
-/** The same in slices that name the text of a failure otherwise. */
+/** The same slot where the text of a failure is called `descriptionError`. */
 export const describedSlot = <Data>(data: Data) => ({
   data,
   fetching: false,

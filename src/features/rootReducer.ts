@@ -4,7 +4,7 @@ import { type RootState, slices } from './slices'
 
 const combined = combineReducers(slices)
 
-/** Three actions change state that other slices own. Where they empty a slice, it starts from its own initial record. */
+/** Three actions reach into several slices. A slice that they leave undefined begins again with its initial record. */
 export function rootReducer(state: RootState | undefined, action: UnknownAction): RootState {
   if (action.type === 'RESET_ALL') {
     eventsTracker.reset()

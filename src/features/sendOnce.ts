@@ -1,13 +1,16 @@
 import { wasNeverSent } from '@/network/status'
 import { openOutcome, toCustomError, wasAnswered, wasRefused } from './failures'
 
-/** What a request ends with when its answer has come too late. */
+/** Thrown inside a request whose answer is no longer wanted. */
 export const NOT_AWAITED = new Error('Nobody waits for this answer any more')
 
-/** How the last try that got no answer is looked up at the server, by what the requests are about. */
+/** Tries that got no answer, by what they were about. `landed` looks at the server whether the try has arrived. */
 const unanswered = new Map<string, { session: number; landed: () => Promise<unknown> }>()
 
-/** Sends what changes something so that it happens once, also when the answer to the first try gets lost. */
+/**
+ * Sends a request that changes something, so that the change is made only once, also when the answer to the first try
+ * gets lost.
+ */
 export async function sendOnce<Data>(
   about: string,
   session: number,
@@ -29,7 +32,8 @@ export async function sendOnce<Data>(
     if (failure === NOT_AWAITED || wasNeverSent(failure) || wasRefused(failure)) throw failure
     // Stays until the next try: a slow service may still be at work on this one.
     unanswered.set(about, { session, landed })
-    // An empty answer has a text of its own, which doesn't say that nothing was done.
+    // When the server can't be asked, the outcome is open. Only an empty answer keeps its own text, which doesn't say
+    // that nothing was done.
     const arrived = await lookUp(landed, wasAnswered(failure) ? failure : undefined)
     if (arrived === undefined) throw failure
     unanswered.delete(about)

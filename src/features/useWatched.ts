@@ -10,9 +10,9 @@ type Watched<Answer> = {
 }
 
 /**
- * A query whose answer stays on the phone: the last one is there at once, and is replaced when the server has answered.
- * A failure leaves it as it is. `variables` have to be the same record at each draw. Which queries are kept so stands in
- * `WATCHED_FIELDS`.
+ * A query whose answer is kept on the phone: the last one is there at once, and is replaced when the server has
+ * answered. After a failure the old answer stays. `variables` have to be the same object at each render, or the query
+ * begins anew. `WATCHED_FIELDS` lists the queries whose answers are kept.
  */
 export function useWatched<Answer>(document: GraphqlDocument, variables?: Record<string, unknown>) {
   const [state, setState] = useState<Watched<Answer>>({ isLoading: true, hasFailed: false })
