@@ -36,7 +36,7 @@ export const TYPE_TAB = { ...QUERY_TYPE, CAMPAIGN: 3, GAME: 5 } as const
 /** The customer's answer to a gift that waits for it; `GET` while it waits. A gift's attribute has it as text. */
 export const ENUM_GIFT_CONFIRM = { GOT: 1, GET: -1, REJECT: 0 } as const
 
-/** Milliseconds: a gift flies into the wallet, and a failed claim tells why. */
+/** In milliseconds: how long a gift flies into the wallet, and how long the reason of a failed claim stays in sight. */
 export const WOW_GIFT_ANIMATION_TIME = { FYLING_GIFT: 1000, ERROR_MESSAGE_AUTO_CLOSE_TIME: 1500 } as const
 
 const icons = themeImages.ICON_MY_GIFT

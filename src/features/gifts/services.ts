@@ -3,7 +3,7 @@ import { provideServices, type Services } from '@/foundation/services'
 
 type GetGifts = Services['getAttributeByRewardProgramUnit']
 
-/** The requests load with the first reward that is opened. */
+/** The file with the requests loads when the first reward is opened. */
 const getAttributeByRewardProgramUnit: GetGifts =
   (...request): AppThunk<Promise<void>> =>
   async (dispatch) => {

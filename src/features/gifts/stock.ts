@@ -2,7 +2,7 @@
 import { convert_time_format } from '@/foundation/utils/date'
 import type { RewardProgramLimit } from './state/rewardProgramReducer'
 
-/** From this size on a stock counts as large. */
+/** From this size on a stock counts as large: it is low when fewer than 10 gifts are left, others below 5. */
 const LARGE = 20
 
 /** Undefined while nothing is known of the programme's own stock, which is shown as used up. */
@@ -17,11 +17,14 @@ export function stockOf(limits: readonly RewardProgramLimit[] | undefined) {
 const quotaOf = (limits: readonly RewardProgramLimit[] | undefined) =>
   limits?.[0]?.rewardUnits?.find(({ key }) => !key?.rewardProgramID)?.value
 
-/** How many vouchers of the programme the customer has had. */
+/**
+ * How many vouchers of the programme the customer has had. Without an answer it is `NaN`, which is neither more nor
+ * less than any number.
+ */
 export const takenBy = (limits: readonly RewardProgramLimit[] | undefined): number =>
   quotaOf(limits)?.redeemValue ?? Number.NaN
 
-/** The same, in words. */
+/** How many vouchers of the programme the customer has had, in words. */
 export function quotaNote(limits: readonly RewardProgramLimit[] | undefined): string | undefined {
   const own = quotaOf(limits)
   if (!own) return undefined
@@ -39,7 +42,7 @@ export function canClaim(limits: readonly RewardProgramLimit[] | undefined): boo
 
 const WEEKDAYS = ['Chủ nhật', 'Thứ hai', 'Thứ ba', 'Thứ tư', 'Thứ năm', 'Thứ sáu', 'Thứ bảy']
 
-/** Of a count of milliseconds, as text. A day that may be used to its last minute needs no time. */
+/** `endDate` is a count of milliseconds, as text. The time is left out when the last day counts to its last minute. */
 export function deadlineOf(endDate: string | undefined): string | undefined {
   const time = Number.parseInt(endDate ?? '', 10)
   if (Number.isNaN(time)) return undefined

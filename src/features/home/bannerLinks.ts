@@ -13,7 +13,7 @@ const isAllowed = (link: string) =>
 
 const canOpen = async (link: string) => isAllowed(link) && (await links.canOpen(link))
 
-/** A banner whose link doesn't open has nothing to tell the customer. */
+/** When the link of a banner doesn't open, the customer isn't told: there is nothing they could do. */
 const quietly = (work: Promise<void>) => work.catch(() => {})
 
 async function openIfPossible(link: string | null | undefined): Promise<void> {
@@ -27,7 +27,7 @@ async function openTop({ link, description }: TopBanner): Promise<void> {
   const source = extractHost(link)
   if (source) await logEventCampaign({ source, medium: 'banner_top', campaign: link })
   if (!(await canOpen(link))) return
-  // An older app doesn't know every screen: the page that describes the offer stands in.
+  // This app may be too old to have the screen: then the page that describes the offer opens.
   const isUnknownScreen = isValidPrefix(link) && !isValidLinking(link, generateAllAppLink())
   if (isUnknownScreen) await openIfPossible(description)
   else await links.open(link)

@@ -24,7 +24,7 @@ export const checkCampaignPopupWithKey = (
   type: string,
 ): PopupProgram | undefined => (type ? list?.find((program) => typeOf(program) === type) : undefined)
 
-/** The same popup, unless its kind is drawn by a component of its own. */
+/** Gives the popup back, unless its kind is drawn by a component of its own. */
 export function checkPopupWithException(program?: PopupProgram | null): PopupProgram | undefined {
   const type = typeOf(program)
   return program && type && !Object.hasOwn(HOME_POPUP_TYPE, type) ? program : undefined
@@ -43,7 +43,7 @@ const actionOf = (buttonName: string | undefined, ids: Partial<FunctionDetail>):
   ...ids,
 })
 
-/** What the page behind a birthday card shows, as if a notification had brought it. */
+/** What the page behind a birthday card shows, in the form in which notifications bring it. */
 export function extractBirthdayPopupData(program?: PopupProgram | null) {
   const list = program?.listAttributes
   if (!list?.length) return null

@@ -10,9 +10,9 @@ const { HOME_ICON_CONVIENT } = Colors
 export type Utility = {
   title: string
   icon: ImageEntry
-  /** Of the square behind the icon. */
+  /** The colour of the square behind the icon. */
   color: string
-  /** What the feature module behind the screen reads when it opens. */
+  /** Tells the feature module behind the screen where to begin. */
   entry?: string
   open(navigation: Pick<AppNavigation, 'navigate'>): void
 }
@@ -58,7 +58,7 @@ export const utilities: readonly Utility[] = [
   },
 ]
 
-/** Shown on demand, after the others. */
+/** Shown after the others once the customer presses "Xem thêm". */
 export const luckyWheel: Utility = {
   title: 'Vòng quay\nmay mắn',
   icon: ICON_HOME.CONSOLE,

@@ -14,7 +14,7 @@ import { quotaNote, stockOf } from '../stock'
 type StockCardProps = {
   /** Undefined until they are loaded. */
   limits: readonly RewardProgramLimit[] | undefined
-  /** Given when that has failed. */
+  /** Given when loading them has failed. */
   onRetry?: () => void
 }
 

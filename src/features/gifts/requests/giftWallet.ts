@@ -35,7 +35,7 @@ export const updateCampaignToGift = saves.campaigns
 
 const slice = (state: RootState) => state.giftReducer
 
-/** The badge of the home tab. It goes when nobody knows the number. */
+/** The number on the badge of the home tab. The badge goes when the number can't be loaded. */
 export const countAvailableGift = (countingType = 'GET_AVAILABLE') =>
   call({
     document: queries.getCountGiftNumberByType,
@@ -213,7 +213,7 @@ export const getPrivateLink = (variables: GiftRequest) =>
     events: privateLink,
   })
 
-/** The service says why it doesn't show the gift. */
+/** The code with which the service hides a gift, and says why. */
 const HIDDEN = 'KRV003'
 
 /** Codes, description and link are asked for at the same time, and arrive in any order. */

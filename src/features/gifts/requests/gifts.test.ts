@@ -33,7 +33,7 @@ test('gifts that wait for the customer are taken one by one, then all that are l
 
   await app.dispatch(wow.doAcceptPopupGift(waiting[0]))
   expect(popup().listWowGiftSelected.map(({ isClaimed }) => isClaimed)).toEqual([true, false])
-  // Rows that remember what they drew see a new gift.
+  // Memoised rows draw a change only when they get a new object.
   expect(waiting[0].isClaimed).toBe(false)
 
   await app.dispatch(wow.doBatchAcceptPopupGift())
@@ -44,7 +44,7 @@ test('gifts that wait for the customer are taken one by one, then all that are l
   ])
 })
 
-test('a refusal marks nothing and sends the customer to the wallet', async () => {
+test('a refusal marks no gift as taken, and sends the customer to the wallet', async () => {
   await signIn()
   await app.dispatch(wow.getGiftWalletShowPopup())
   answer({ isError: true, message: 'internal' })
@@ -124,7 +124,7 @@ test('a gift opens with its codes; one that the service hides says why', async (
   })
 })
 
-test('the badge counts what can be used, and goes when nobody knows the number', async () => {
+test("the badge counts the gifts that can be used, and goes when the number can't be loaded", async () => {
   await signIn()
   const count = () => app.state().giftReducer.countAvailableGift
   await app.dispatch(wallet.countAvailableGift())

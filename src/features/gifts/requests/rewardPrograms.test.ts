@@ -35,7 +35,7 @@ test('a refused claim says why in an alert that closes; two taps claim once', as
   expect(slots().getRewardIssueGiftByRewardProgram).toMatchObject({ error: true, errorCode: -1 })
 })
 
-test('a claim whose answer got lost is told by what the customer has had since', async () => {
+test('a claim whose answer got lost has succeeded when the customer has had one voucher more than before', async () => {
   let redeemValue = 0
   serve(({ operation }) => {
     if (operation === 'getRewardIssueGiftByRewardProgram') {
@@ -68,7 +68,7 @@ test('the choice of gifts forgets the programme that was open before', async () 
   expect(slots().GetRewardUnitDescription).toMatchObject({ data: rows, fetching: false })
 })
 
-test('of two requests for the details of a programme the newer one calls back', async () => {
+test('of two requests for the details of a programme only the newer one calls back', async () => {
   serve(({ operation }) => ({ body: { data: { [operation]: { careResponseData: null } } } }))
   const [older, newer] = [jest.fn(), jest.fn()]
   const ask = (onEnd: () => void) =>

@@ -96,11 +96,13 @@ type ClaimRequest = ProgramRequest & {
   attributes: { rewardProgramID: number }
 }
 
-/** Without the gift where only the stock tells that it was claimed. */
+/** `gift` is missing when the answer got lost, and only the stock shows that the claim went through. */
 type Claimed = { gift?: RewardIssueResult; message: string }
 const CLAIMED = 'Lấy quà thành công'
 
-/** Claims a voucher, tells the customer how that went, and gives whether there is one. `onConfirm` leads to it. */
+/**
+ * Claims a voucher, tells the customer how that went, and gives whether it was claimed. `onConfirm` opens the voucher.
+ */
 export const getRewardIssueGiftByRewardProgram =
   (inputRequest: ClaimRequest, onConfirm: () => void, rewardProgramIds: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -181,7 +183,10 @@ export const getListRewardProgramByCustomer = () =>
     events: programs,
   })
 
-/** Opens a programme's choice of gifts: what is known of the stock is of the programme that was open before. */
+/**
+ * Loads the gifts that a programme lets choose from, and forgets the limits, which belong to the programme that was
+ * open before.
+ */
 export const GetRewardUnitDescription = (inputRequest: ProgramRequest) =>
   call({
     document: queries.GetRewardUnitDescription,

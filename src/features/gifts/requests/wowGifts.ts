@@ -114,7 +114,9 @@ const accepting = {
     failure.error === NOT_ACCEPTED ? failure.errorReason : networkTextOr()(failure),
 } as const
 
-/** Gifts that were taken in the meantime stay marked: the list is read when the answer is there. */
+/**
+ * Called when the answer has come, so that the list it copies has all marks, also of gifts that were taken meanwhile.
+ */
 const markClaimed =
   (partnerGiftCodes: readonly string[]): AppThunk =>
   (dispatch, getState) => {
@@ -135,7 +137,7 @@ export const doAcceptPopupGift = (gift: AcceptRequest) =>
     },
   })
 
-/** Takes all gifts that wait for it. */
+/** Takes all gifts that the customer hasn't taken yet. */
 export const doBatchAcceptPopupGift = (): Call<AcceptAnswer> => (dispatch, getState) => {
   const gifts = slice(getState()).listWowGiftSelected.filter(({ isClaimed }) => !isClaimed)
   const inputRequest = gifts.map((gift) => toRequest({ ...gift, giftWalletID: Number(gift.giftWalletID) }))

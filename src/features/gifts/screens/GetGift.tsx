@@ -29,7 +29,7 @@ import {
 } from '../requests/rewardPrograms'
 import { canClaim, deadlineOf } from '../stock'
 
-/** In ms. The alert about a claim takes so long to cover the button. */
+/** In ms. After a claim the button stays off until the alert about it lies above it. */
 const UNTIL_ALERT = 1000
 
 /** One programme of vouchers: what there is, how many are left, and the button that claims one. */
@@ -86,7 +86,7 @@ export function GetGift({ navigation, route }: ScreenProps<'GetGift'>) {
       {isFocused ? <StatusBar barStyle={isShown ? 'light-content' : 'dark-content'} /> : null}
       <WrapperContainerBaseReward
         {...requestProps(slot, reload)}
-        // The reason is the server's own.
+        // The reason in the slot is the server's own wording, not written for customers.
         messageError={undefined}
         messageLoading="Đang tải dữ liệu ..."
         navigation={navigation}
@@ -160,6 +160,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   disc: { padding: 4, borderRadius: 16 },
-  // Programmes have pictures of any colour.
+  // The white arrow must be readable on pictures of any colour.
   dark: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
 })

@@ -62,7 +62,10 @@ export function RewardUnit({ navigation, route }: ScreenProps<'RewardUnit'>) {
   }, [dispatch, loadLimit, programId])
   useEffect(() => void load(), [load])
 
-  /** The page that led here has loaded what the programme says. */
+  /**
+   * Loads the programme's texts, too. When the screen opens they are there already: the page that led here has loaded
+   * them.
+   */
   const reload = () => {
     void dispatch(getAttributeByRewardProgramUnit({ rewardProgramId: programId }, () => {}))
     return load()

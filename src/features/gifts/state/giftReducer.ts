@@ -23,14 +23,14 @@ export const emptyGift = {
 }
 export type WalletGift = typeof emptyGift
 
-/** Gifts that are over, by how that came: `id` is a value of `ENUM_GIFT_STATUS`. */
+/** Gifts that can't be used any more, by the reason: `id` is a value of `ENUM_GIFT_STATUS`. */
 export type GiftSection = {
   id: (typeof ENUM_GIFT_STATUS)[keyof typeof ENUM_GIFT_STATUS]
   title: string
   data: WalletGift[]
 }
 
-/** The same for the gift that is open. */
+/** The fields of the gift that is open, each as it is when the service leaves it out. */
 export const emptyGiftStatus = {
   status: '',
   expiredDate: 0,
@@ -191,7 +191,7 @@ export const giftReducer = sliceReducer(giftState, (on, slot) => {
       change(slotOf(state), { data, fetching: false, success: true, error: false, descriptionError: '' })
     })
     on(events.fail, (state, { data: descriptionError }) => {
-      // A further page that fails takes nothing away.
+      // When a further page fails, the gifts in sight stay.
       const data = state.isLoadMore ? slotOf(state).data : []
       state.isLoadMore = false
       change(slotOf(state), { data, fetching: false, success: false, error: true, descriptionError })

@@ -36,7 +36,7 @@ export type WowGiftEntry = Omit<ConfigGift, 'giftDetail'> & {
   brandListLogoUrl: string | null
 }
 
-/** Single gifts and lists of them are answered alike. */
+/** The answer when one gift is accepted, and when several are. */
 export type AcceptAnswer = { isError?: boolean | null; message?: string | null }
 
 export const wowGiftState = {

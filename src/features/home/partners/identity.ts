@@ -77,7 +77,9 @@ const lookUp =
     }
   }
 
-/** The way back of a confirmation whose answer got lost, when the back-end has it. */
+/**
+ * For a confirmation whose answer got lost: gives the link back to whoever asked, if the back-end has the confirmation.
+ */
 const linkIfConfirmed =
   (
     request: DeepLinkVerifyToken,
@@ -97,11 +99,13 @@ type Form = {
   /** The link back when the customer hasn't answered in time. */
   timeOutLink: string
   open(link: string): unknown
-  /** What the remote log calls the three ways back. It hears whether there was one, and never the link. */
+  /**
+   * The tags of the three ways back in the remote log. It is told whether there was a link, and never the link itself.
+   */
   steps: { confirm: string; skip: string; timeOut: string }
 }
 
-/** In an app the request ends by a link back to it. */
+/** The question of an app. The answer goes to it with the link that opens it again. */
 const formOfApp =
   (info: AuthenticatorInfo, request: DeepLinkVerifyToken): AppThunk<Form> =>
   (dispatch) => {
@@ -124,13 +128,13 @@ const formOfApp =
       },
       onSkip: async () => answer(urlSchema, false),
       timeOutLink: answer(urlSchema, false, true),
-      // An app that has gone meanwhile waits for no answer.
+      // If the app is gone meanwhile, the customer needn't hear of it.
       open: (link) => link && openOtherApp(link),
       steps: { confirm: 'MOBILE_URL', skip: 'MOBILE_SKIP_URL', timeOut: 'MOBILE_TIMEOUT_URL' },
     }
   }
 
-/** A web site hears from the back-end, and gives the page to go back to. */
+/** The question of a web site. The back-end tells it the answer, and gives the page to go back to. */
 const formOfWebSite =
   (info: AuthenticatorInfo, request: DeepLinkVerifyToken): AppThunk<Form> =>
   (dispatch) => {
@@ -184,10 +188,13 @@ const ask =
     })
   }
 
-/** Says which number is meant, and leads back to whoever asked. Without a way back nothing is said. */
+/**
+ * Tells the customer which phone number has to be signed in, and leads back to whoever asked. Without a link back
+ * nothing is told.
+ */
 function tellOtherPhone(phone = '', link?: string | null): void {
   if (!link) return
-  // Anybody can write a link: words of its own would look like the app's.
+  // Anybody can write a link. Only a phone number is taken from it, as other words would look like the app's own.
   const number = _isVietnamesePhoneNumber(phone) ? ` ${phone}` : ''
   tellAndReturn(`Cần đăng nhập số điện thoại${number} trên app "Zelvano" để xác nhận sử dụng điểm`, link)
 }

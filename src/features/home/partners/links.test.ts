@@ -57,7 +57,7 @@ test('a request lasts as long as the clock of the server says', () => {
   expect(calExpireTime({ expireTime })).toBe(-1)
 })
 
-describe('asked who they are, customers', () => {
+describe('when a partner asks who they are, customers', () => {
   let app: ReturnType<typeof openTestApp>
   const showNotify = jest.fn<void, [NotifyPopupOptions]>()
   let opened: string[]

@@ -2,7 +2,7 @@
 import { APP_ID } from '@/foundation/constants/enum'
 import { makeid } from '@/foundation/utils/identifiers'
 
-/** Asks the customer to confirm who they are. */
+/** A request that the customer confirms who they are. */
 export type DeepLinkVerifyToken = {
   /** The phone number of the account that is meant. */
   principal?: string
@@ -30,7 +30,7 @@ export function parsePimoraLoginURL(url: string): PartnerSignIn {
   return { authenticatorId: valueAfter('authenticatorId=', pieces), opaque: valueAfter('opaque=', pieces) }
 }
 
-/** Links are written by others: whatever can't be read asks for nothing. */
+/** What a link asks for. Anybody can write one: if it can't be read, it asks for nothing. */
 export function handleUrlLinking(link: string): PartnerLink {
   try {
     const url = decodeURIComponent(link)
@@ -49,7 +49,7 @@ export function handleUrlLinking(link: string): PartnerLink {
 
 type Answer = { isVerify: boolean; isTimeOut?: true; opaque: string; opts: object }
 
-/** Tells the app that asked how it went. */
+/** The link that tells the app that asked how it went. */
 export const generateCallbackWithSchema = (
   urlSchema: string,
   { opts, ...answer }: Answer,
@@ -59,13 +59,16 @@ export const generateCallbackWithSchema = (
 
 type Deadline = { expireTime?: number | string | null; deltaTime?: number | string | null }
 
-/** Seconds until a request ends, by the clock of this phone; -1 when it doesn't say. */
+/**
+ * Seconds until a request ends. `expireTime` is by the server's clock, which is `deltaTime` ahead of this phone's. -1
+ * when the request names no end.
+ */
 export function calExpireTime({ expireTime, deltaTime }: Deadline): number {
   if (expireTime == null || deltaTime == null) return -1
   return Math.round((Number(expireTime) - Number(deltaTime) - Date.now()) / 1000) || 0
 }
 
-/** Where each app wants to hear that another phone number is signed in. */
+/** The link by which each app hears that another phone number is signed in. */
 const OTHER_PHONE: Readonly<Record<string, string>> = {
   [APP_ID.TMS]: 'vodoveravu://',
   [APP_ID.PIMORA]: 'pimora://vudiver/linking/diffrentNumber',

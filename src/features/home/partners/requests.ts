@@ -1,7 +1,7 @@
 /**
  * Requests of partner apps and web sites, which come as links: to confirm who the customer is, or to sign in with this
- * account. The home tab answers them: `partnerRequests.open(answer)` when it appears, and the function that this gives
- * when it goes.
+ * account. The home tab answers them. When it appears it calls `partnerRequests.open(answer)`, and when it goes the
+ * function that this returns.
  */
 import { createInbox } from '@/foundation/utils/inbox'
 

@@ -13,7 +13,7 @@ import { BannerPicture } from './BannerPicture'
 import { useHomeInSight } from './useHomeInSight'
 
 const HEIGHT = 100
-/** On either side of the row. */
+/** How many slides are repeated on either side of the row, so that it seems to have no end. */
 const COPIES = 2
 
 type SlideProps = {
@@ -68,6 +68,7 @@ function Row({ banners, slideWidth, isLocked }: RowProps) {
   const press = useCallback(
     ({ bannerID, link }: Banner) => {
       if (!row.wasPressed()) return
+      // The event has the link of the slide in the middle, but the id of the pressed one.
       eventsTracker.track('press_banner', { type: 'dynamic', url: latest.current.link, bannerID })
       void openBanner(link)
     },
@@ -81,14 +82,14 @@ function Row({ banners, slideWidth, isLocked }: RowProps) {
       <MotionView style={[styles.row, { transform: [{ translateX }] }, turning]}>
         {Array.from({ length: count + 2 * copies }, (_, slot) => {
           const place = slot - copies
-          const own = (place + count * COPIES) % count
+          const bannerIndex = (place + count * COPIES) % count
           return (
             <Slide
               key={place}
-              banner={banners[own]}
-              label={`Xem ưu đãi ${own + 1} trên ${count}`}
+              banner={banners[bannerIndex]}
+              label={`Xem ưu đãi ${bannerIndex + 1} trên ${count}`}
               width={slideWidth}
-              isRaised={own === index}
+              isRaised={bannerIndex === index}
               isShown={place === index}
               onPress={press}
             />
@@ -106,14 +107,14 @@ export function BannerCarousel({ banners, slideWidth, isLoading, isLocked = fals
   if (banners.length === 0) {
     return isLoading ? <Skeleton type="wave" style={[styles.picture, styles.placeholder]} /> : null
   }
-  // Another number of banners is another row, which begins at its first slide.
+  // With another number of banners the row begins anew, at its first slide.
   return <Row key={banners.length} banners={banners} slideWidth={slideWidth} isLocked={isLocked} />
 }
 
 /** Browsers would take a finger that moves sideways for the start of a scroll, and end the touch. */
 const SCROLLS_DOWN_ONLY = { touchAction: 'pan-y' } as ViewStyle
 
-/** A spring's first swing. */
+/** Swings a little too far and back, like a spring. */
 const SETTLING = {
   transitionProperty: ['opacity', 'transform'],
   transitionDuration: '350ms',

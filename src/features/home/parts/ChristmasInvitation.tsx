@@ -6,9 +6,9 @@ import { parsePopupDataToFunctionDetail, parseRespToPopupConfig } from '../homeP
 
 type ChristmasInvitationProps = {
   program: PopupProgram
-  /** The customer has answered it: the back-end needn't send it again. */
+  /** Called when the customer has answered: the back-end needn't send the popup again. */
   onSeen: () => void
-  /** Nothing of it is left on the screen. */
+  /** Called when nothing of the popup is left on the screen. */
   onGone: () => void
 }
 

@@ -16,9 +16,9 @@ import { WebviewCard } from './WebviewCard'
 
 type DynamicRemotePopupProps = {
   program: PopupProgram
-  /** The customer has answered it: the back-end needn't send it again. */
+  /** Called when the customer has answered: the back-end needn't send the popup again. */
   onSeen: () => void
-  /** Nothing of it is left on the screen. */
+  /** Called when nothing of the popup is left on the screen. */
   onGone: () => void
 }
 

@@ -20,7 +20,7 @@ type UtilitiesProps = {
   countAvailableGift?: number
 }
 
-/** The tour's bubbles are switched off. Other screens move its step all the same. */
+/** The bubbles of the tour through the home tab are switched off, but other screens still count its steps. */
 const IS_TOUR_SHOWN = false
 
 const TOUR_TEXT =

@@ -91,7 +91,7 @@ export function HomeExtras({ navigation, isFocused, isRefreshing, exit }: HomeEx
   return (
     <>
       {bubble && isKnown ? (
-        // It begins above the bar, and stays where it is.
+        // It begins above the bar of waiting points and doesn't move later, so it waits until that bar is known.
         <PopupGetGift {...bubble} listPendingPoint={listPendingPoint} navigation={navigation} />
       ) : null}
       {listPendingPoint.length > 0 ? (

@@ -90,7 +90,7 @@ export const HomeTopBanner = memo(function HomeTopBanner({ refreshingHome = fals
 
 const styles = StyleSheet.create({
   block: { gap: 12, marginTop: 16, marginHorizontal: SCREEN_MARGIN },
-  // As high as what stands in for it.
+  // As high as the skeleton that stands here while the title loads.
   title: { minHeight: 32, color: ink.strong, lineHeight: 32 },
   titleWaiting: { width: 100, height: 32, borderRadius: radius.small },
   row: { flexDirection: 'row', gap: GAP },

@@ -6,7 +6,7 @@ import { BannerCarousel } from './BannerCarousel'
 import { useBanners } from './useBanners'
 
 const PROVINCE = { provinceID: 3 }
-/** The slides beside the shown one look in from both sides. */
+/** The room beside the shown slide, in which the edges of its neighbours can be seen. */
 const SIDES = 88
 
 /** The general banners. They hold still while the floating report button is dragged over them. */

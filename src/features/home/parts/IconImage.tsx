@@ -23,7 +23,7 @@ type IconImageProps = {
   isVisible?: boolean
 }
 
-/** The icon of a utility, with what is new about it. */
+/** The icon of a utility, with its badge or the mark that it is new. */
 export const IconImage = memo(function IconImage(props: IconImageProps) {
   const { icon, color = Colors.SEMANTIC_RED, countAvailableGift = 0, isVisible } = props
   return (

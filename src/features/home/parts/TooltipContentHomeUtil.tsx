@@ -15,7 +15,7 @@ type TooltipContentProps = {
   actionCancel: () => void
 }
 
-/** One stop of the tour through the home tab: what stands below the bubble, and the ways on and back. */
+/** One stop of the tour through the home tab: its text, and the buttons that lead back and on. */
 export function TooltipContentHomeUtil({ content = '', actionNext, actionCancel }: TooltipContentProps) {
   const step = useAppSelector((state) => state.homeReducer.toolTipState.toolTip)
   return (

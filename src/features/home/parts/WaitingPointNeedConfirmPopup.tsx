@@ -20,7 +20,7 @@ type WaitingProps = {
 const BUTTON = 30
 const REACH = hitSlopFor(BUTTON)
 
-/** A bar over the foot of the home tab. */
+/** A bar at the bottom of the home tab: how many purchases have points that wait for the customer. */
 export const WaitingPointNeedConfirmPopup = memo(function WaitingPointNeedConfirmPopup(props: WaitingProps) {
   const { listEarnPoint, onViewAllPress, onPressClose } = props
   const gender = useAppSelector((state) => genderSerialize(state.userReducer.userInfo?.gender))

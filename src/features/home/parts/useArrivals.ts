@@ -17,7 +17,7 @@ import { handlePimoraLoginURL } from '../partners/signIn'
 const asksForIdentity = ({ typeNotifyVudiver, action }: NotifyExtraData) =>
   typeNotifyVudiver === NotifyTypeEnum.CDPProfile && action === 'AUTHENTICATOR'
 
-/** A tap reads it, also when the notification centre hasn't loaded it. */
+/** Marks the notification that was tapped as read, also when the notification centre hasn't loaded it. */
 const markRead =
   (id: number | string): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -40,7 +40,7 @@ export function useArrivals(showReward: (data?: NotifyExtraData) => void): void 
         navigate('Home')
         showReward(data)
       } else {
-        // It would hide what opens.
+        // A reward that is still in sight would hide what opens now.
         showReward(undefined)
         dispatch(openNotice(data))
       }

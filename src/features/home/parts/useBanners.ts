@@ -3,12 +3,12 @@ import { useWatched } from '@/features/useWatched'
 import type { GraphqlDocument } from '@/network/graphql/documentTypes'
 import type { Banner } from '../state/homeEvents'
 
-/** By the query's root field. */
+/** The key is the query's root field. */
 type Answer<Item> = Record<string, { bannerResponses?: Item[] | null } | null | undefined>
 
 const NONE: never[] = []
 
-/** Banners stay on the phone. `variables` have to be the same record at each draw. */
+/** The banners are kept on the phone. `variables` have to be the same object at each render. */
 export function useBanners<Item extends Banner>(
   document: GraphqlDocument,
   variables?: Record<string, unknown>,

@@ -43,7 +43,7 @@ export function useHomeLoads({ isFocused, isRefreshing }: Moments): void {
   const store = useAppStore()
   const { phoneNumber, fullName } = useAppSelector((state) => state.userReducer.userInfo)
 
-  // Who has signed in since the start is counted as a guest until then.
+  // Until this is told, the analytics count the customer as a guest.
   useEffect(() => {
     if (!phoneNumber) return
     analytics.setUserId(phoneNumber)
@@ -52,7 +52,7 @@ export function useHomeLoads({ isFocused, isRefreshing }: Moments): void {
 
   useEffect(() => {
     dispatch(loadPage())
-    // The profile knows from the start what can't be changed any more.
+    // When the profile opens, it has to know at once which fields can't be changed any more.
     void dispatch(getQuantityUpdateProfile())
     void dispatch(getGiftWalletShowPopup())
     void dispatch(getListRewardProgramByCustomer())
@@ -61,12 +61,12 @@ export function useHomeLoads({ isFocused, isRefreshing }: Moments): void {
 
   const hasJustLoaded = useRef(true)
   useEffect(() => {
-    const isKnown = hasJustLoaded.current
+    const wasJustLoaded = hasJustLoaded.current
     hasJustLoaded.current = false
     if (!isFocused) return
     const timer = setTimeout(() => {
       dispatch(countNews())
-      if (!isKnown) void dispatch(startGetEarnPoint())
+      if (!wasJustLoaded) void dispatch(startGetEarnPoint())
     }, COUNTS_AFTER)
     return () => clearTimeout(timer)
   }, [isFocused, dispatch])

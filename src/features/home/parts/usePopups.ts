@@ -3,7 +3,7 @@ import type { PopupProgram } from '@/features/gifts/state/rewardProgramReducer'
 import { useAppSelector } from '@/features/store'
 import { checkCampaignPopupWithKey, checkPopupWithException, HOME_POPUP_TYPE } from '../homePopupHelpers'
 
-/** What the home tab has to say unasked. */
+/** A popup that the home tab shows by itself. */
 type HomePopup =
   | { kind: 'gifts'; id: 'gifts' }
   | { kind: 'birthday' | 'christmas' | 'offer'; id: number; program: PopupProgram }

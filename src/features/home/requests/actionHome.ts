@@ -1,4 +1,7 @@
-/** The home slice's actions under the names that its screens know; they bind this module whole. */
+/**
+ * The home slice's actions and calls in one module, under the names that feature modules may know. The app itself
+ * imports them from where they are made.
+ */
 import * as events from '@/features/cleaning/state/bookingEvents'
 
 export { HEADER_CLEAN_PRODUCT } from '@/features/cleaning/catalogue'

@@ -26,7 +26,7 @@ test('banners that fail to load leave the old ones', async () => {
   })
 })
 
-test('the phone is told about once a day, and again when that failed', async () => {
+test('the service hears once a day which phone is used, and again when that failed', async () => {
   jest.useFakeTimers({ now: new Date(2026, 10, 6, 22), doNotFake: ['setTimeout', 'clearTimeout'] })
   answer(null)
   await app.dispatch(home.updateAppSetting())
@@ -60,7 +60,7 @@ test('waiting points: a refusal, a missing list and a list', async () => {
   })
 })
 
-test('a confirmed identity leads back, also when the service names no way', async () => {
+test('a confirmed identity leads back, also when the service gives no link', async () => {
   const request = { isVerified: true, opaque: 'x', callbackfail: 'https://partner.example/back' }
   answer({ callbackUrl: null })
   expect(await app.dispatch(home.verifyByOpaque(request))).toEqual({

@@ -126,7 +126,7 @@ type Confirmation = {
 }
 const noConfirmation = { isVerified: false, notifyID: '', opaque: '', code: '', callbackfail: '' }
 
-/** When no answer comes: the link of a request that the back-end has as confirmed. */
+/** Called when no answer came: gives the link back, if the back-end has the request as confirmed. */
 type Landed = AppThunk<Promise<string | undefined>>
 
 export const verifyByOpaque =

@@ -17,7 +17,10 @@ import { HomeTopBanner } from '../parts/HomeTopBanner'
 import { HorizontalBanner } from '../parts/HorizontalBanner'
 import { useExitWarning } from '../parts/useExitWarning'
 
-/** The balance, and the customer's record if the sign-in went on without it: the next start would ask for another. */
+/**
+ * Loads the balance, and the customer's record if it couldn't be loaded when they signed in: without the record the
+ * next start of the app asks them to sign in again.
+ */
 const load = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
   const isKnown = hasCustomerId(getState().userReducer.userInfo)
   return Promise.all([dispatch(getTotalPoint()), isKnown || dispatch(get_userInfo())])
@@ -25,7 +28,10 @@ const load = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
 
 /** In ms. Name, points and the code for the till are on screen before anything else is loaded. */
 const EXTRAS_AFTER = 500
-/** In ms. A browser without a connection can't load them; notifications and links wait for them. */
+/**
+ * In ms. In a browser without a connection these parts can't be loaded. They are tried again, because they also answer
+ * notifications and links.
+ */
 const TRIES_AGAIN_AFTER = 10_000
 const importExtras = async () => ({
   ...(await import('../parts/HomeExtras')),
@@ -36,9 +42,12 @@ async function loadExtras(wait = EXTRAS_AFTER): ReturnType<typeof importExtras> 
   return importExtras().catch(() => loadExtras(TRIES_AGAIN_AFTER))
 }
 
-/** In ms. Each part of the page says itself how its own loading goes. */
+/** In ms. How long the page shows that it refreshes. Parts that take longer show themselves that they are loading. */
 const REFRESHES_FOR = 2000
-/** In ms. At the start it is loaded at once; later, who only passes by to another tab causes no request. */
+/**
+ * In ms. At the start the balance loads at once. Later it waits for this time, so that customers who only pass this tab
+ * cause no request.
+ */
 const BALANCE_AFTER = 1000
 
 /** The first tab: the customer, their points and the code for the till. */
@@ -48,7 +57,10 @@ export function Home({ navigation }: ScreenProps<'Home'>) {
   const countAvailableGift = useAppSelector((state) => state.giftReducer.countAvailableGift)
   const isDragging = useAppSelector((state) => state.uiReducer.isDragging)
   const [isFocused, setFocused] = useState(false)
-  /** Only who pulls the page down sees it move: the code for the till may just be before the scanner. */
+  /**
+   * The page moves only when the customer has pulled it down. When it refreshes after a lost connection it stands
+   * still: the code for the till may just be before the scanner.
+   */
   const [refreshing, setRefreshing] = useState<'pulled' | 'backOnline'>()
   const isRefreshing = refreshing !== undefined
   useWhenBackOnline(() => setRefreshing('backOnline'))
@@ -60,7 +72,7 @@ export function Home({ navigation }: ScreenProps<'Home'>) {
   const page = useRef<ScrollView>(null)
   useEffect(() => {
     const onFocus = () => {
-      // At once: later, the page would move away under the finger.
+      // At once: a moment later the customer may be touching the page, which would move away under the finger.
       page.current?.scrollTo({ y: 0, animated: false })
       setFocused(true)
     }
@@ -84,11 +96,12 @@ export function Home({ navigation }: ScreenProps<'Home'>) {
     }
   }, [isFocused, dispatch])
 
-  // Who closed the app instead of giving a name is asked again.
+  // Customers who closed the app instead of giving their name are asked again.
   const isNameless = hasCustomerId(user) && !user.fullName
   useEffect(() => {
     if (!isNameless) return
-    // At the start the navigators around the tab are drawn after it, and know no other screen yet.
+    // With a timer, because at the start the navigators around this tab are drawn after it, and know no other screen
+    // yet.
     const timer = setTimeout(() => navigation.navigate('ReFillUserInfo', { requireInfoFromHome: true }))
     return () => clearTimeout(timer)
   }, [isNameless, navigation])

@@ -53,7 +53,7 @@ const { START_DELIVERY_TIME_TMS, ERROR_GET_BANNER, ...types } = typesOf(
   topBanners,
   ...Object.values(booking),
 )
-/** Two keys differ from their texts. */
+/** Two names differ from the action types that they stand for. */
 export const homeAction = {
   ...types,
   START_GET_DELIVERY_TIME_TMS: START_DELIVERY_TIME_TMS,
