@@ -1,7 +1,7 @@
 import type { FlashMode } from '@/platform/camera/types'
 import { deviceInfo } from '@/platform/deviceInfo'
 
-/** What the camera is told. Films need a light that stays. */
+/** The mode that the camera is set to. Films need a light that stays on. */
 export function flashFor(isWanted: boolean, isFilming: boolean): FlashMode {
   if (isWanted) return isFilming ? 'torch' : 'on'
   return isFilming && deviceInfo.os === 'android' ? 'auto' : 'off'

@@ -74,7 +74,7 @@ const item = (path: string): MediaItem => ({
 })
 const pressBackKey = () => act(async () => void fireEvent.keyUp(document.body, { key: 'Escape' }))
 
-test('a photo joins those that wait, and the screen closes', async () => {
+test('a photo joins those that wait to be sent, and the screen closes', async () => {
   app.dispatch(sv_media_img([item('a'), item('b')]))
   const { goBack } = await open(MediaScreen)
   await press('Chụp ảnh')
@@ -166,7 +166,7 @@ test('the face goes to whoever asked for it, no larger than 2048', async () => {
   expect(goBack).toHaveBeenCalledTimes(1)
 })
 
-test('a picture that cannot be used, and a customer who leaves, are told as nothing taken', async () => {
+test("when a picture can't be used, or the customer leaves, whoever asked hears that none was taken", async () => {
   listen()
   const alert = jest.spyOn(systemAlert, 'alert').mockImplementation(() => {})
   jest.spyOn(files, 'move').mockResolvedValue('/pictures/1.jpg')
@@ -179,7 +179,7 @@ test('a picture that cannot be used, and a customer who leaves, are told as noth
   expect(goBack).toHaveBeenCalledTimes(1)
 })
 
-test('without the camera permission nothing is drawn, and both answers leave', async () => {
+test('without the camera permission nothing is drawn, and both answers to the alert close the screen', async () => {
   listen()
   jest.spyOn(permission, 'checkPerCamera').mockRejectedValue('blocked')
   await open(CameraFaceComponent)

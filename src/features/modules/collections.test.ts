@@ -2,10 +2,10 @@ import { common } from './common'
 import * as components from './components'
 import { loadObjects } from './objects'
 
-// Draws on what only browsers and phones have.
+// The map needs what the test environment doesn't have.
 jest.mock('@/platform/map', () => ({}))
 
-/** What feature modules look for by name, in the collections that they are given whole. */
+/** The names that feature modules look for in each of the collections that they are given as a whole. */
 const NAMES = {
   components: `
     MyText ShowMoreText GradientText Button ButtonBack ButtonWithKeyBoard BottomActionButton

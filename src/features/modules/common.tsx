@@ -44,11 +44,11 @@ import { usePrevious } from '@/foundation/utils/usePrevious'
 import { generateID } from '@/network/socket'
 import { NotifierService } from './notifierClass'
 
-/** The navigators measure every screen; modules wrap theirs in this all the same. */
+/** Modules wrap their screens in this. It adds nothing, as the navigators measure every screen already. */
 const withPerformance = <Props,>(Screen: ComponentType<Props>): ComponentType<Props> => Screen
 
 type BackHandlerProps = {
-  /** Its answer true ends the press; else the app goes one screen back. */
+  /** When it returns true, the press is done with. Otherwise the app goes one screen back. */
   onBackPress: () => unknown
   children?: ReactNode
 }
@@ -60,7 +60,7 @@ const AndroidBackHandler = ({ onBackPress, children }: BackHandlerProps) => (
   </>
 )
 
-/** Modules take the app's connections with `new`, which gives the one that there is. */
+/** Modules ask for a connection with `new WSService()`. They get the one that the app has, not a second one. */
 const classOf = <Connection extends object>(connection: Connection) =>
   function theOne() {
     return connection

@@ -16,6 +16,6 @@ export type ModuleProps<Name extends HostName> = HostObjects &
     infoModule: InfoModule
     /** The title of the host. */
     name: string
-    /** Of the host's own route: leads to the other screens of the app. */
+    /** The navigation of the host, which leads to the other screens of the app. */
     navigation: ScreenProps<Name>['navigation']
   }

@@ -27,7 +27,7 @@ const ADDRESSES = [HOME, { ...HOME, shipAddressId: '2', shipAddress: '5 Hai Bà 
 
 type OpenerProps = {
   text: string
-  /** Of the customer; nobody is signed in on the gallery page. */
+  /** The customer's addresses. The example brings them, since nobody is signed in on the gallery page. */
   address?: ShipAddress[]
   children: (isOpen: boolean, close: () => void) => ReactNode
 }

@@ -6,7 +6,7 @@ import { ModulesApp, portsModule } from '@/foundation/constants/moduleApps'
 import { asyncStore } from '@/platform/asyncStore'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
-// No page of the test environment runs scripts.
+// Pages of the test environment run no scripts, so the engine of phones does it here.
 jest.mock('@/platform/scripts', () => jest.requireActual('@/platform/scripts/index.ts'))
 
 const infoApp = { appName: 'VUDIVER', platform: 'ANDROID', versionApp: '1.0.0', environment: 'STAGING' }

@@ -2,7 +2,7 @@ import { NotificationHandler } from '@/device/push/handler'
 import { notifications } from '@/platform/notifications'
 import { NotifierService } from './notifierClass'
 
-test('a feature module makes the one notifier, and hears of notifications', async () => {
+test('every `new` gives a feature module the same notifier, from which it hears of notifications', async () => {
   const hear = jest.fn()
   const first = new NotifierService(undefined, hear)
   expect(new NotifierService(undefined, jest.fn())).toBe(first)

@@ -1,7 +1,7 @@
 import { NotificationHandler } from '@/device/push/handler'
 import { NotifierService as notifier } from '@/device/push/notifier'
 
-/** Feature modules wait for the answer, or give a function for it. */
+/** Feature modules take the answer as a promise, or through a function that they give. */
 const answering =
   <Answer>(ask: () => Promise<Answer>) =>
   (callback?: (answer: Answer) => void): Promise<Answer> => {
@@ -15,7 +15,7 @@ const instance = {
   checkPermission: answering(notifier.checkPermission),
   getScheduledLocalNotifications: answering(notifier.getScheduledLocalNotifications),
   getDeliveredNotifications: answering(notifier.getDeliveredNotifications),
-  /** The tap that started the app has reached the home tab already. */
+  /** Does nothing: the tap that started the app has reached the home tab already. */
   popInitialNotification: (): void => {},
 }
 
@@ -27,7 +27,7 @@ type Callbacks = [
 
 let isAttached = false
 
-/** With `new`, which gives the one instance each time. Only the first callbacks are attached. */
+/** Modules call this with `new`, and get the same instance each time. Only the first callbacks are attached. */
 function Notifier(...[onRegister, onNotification]: Callbacks): typeof instance {
   if (!isAttached) {
     isAttached = true

@@ -11,21 +11,21 @@ type ProviderBill = {
 
 export type PaymentParams =
   | {
-      /** To pay at once. */
+      /** A bill that can be paid at once. */
       bankPaymentInput?: ProviderBill & {
         typePayment: string
         saleOrderId: string
-        /** Still due, and paid so far. */
+        /** `totalAmount` is still due, `totalPaid` has been paid so far. */
         totalAmount: number
         totalPaid?: number
       }
-      /** To look up anew; then the next field is true. */
+      /** A bill that has to be looked up again. The next field is true then. */
       detailSearchBillInput?: ProviderBill
       checkBillProcessFromHistory?: boolean
     }
   | undefined
 
-/** The screens of our modules that others open too, by notifications and links. They stand inside their host. */
+/** The screens inside our modules that notifications and links open directly. */
 type GiftScreens = { MyGift: undefined; DetailGift: { id: string | number }; HistorySEC: undefined }
 type FeedbackScreens = { DetailTicketSuggestion: { ticketID: number } | undefined }
 

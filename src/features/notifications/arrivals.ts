@@ -40,7 +40,7 @@ const LONGEST_WAIT = 600_000
 
 /** In ms. The push of the same notification may be on its way, and is shown by the phone itself. */
 const PUSH_GOES_FIRST = 100
-/** In ms. The chat may have brought a message already. */
+/** In ms. The chat's own connection may have brought the same message so much earlier. */
 const CHAT_GOES_FIRST = 5000
 
 let follower: NotificationFollower | undefined
@@ -55,9 +55,9 @@ async function onArrival({ data }: ReceivedNotification): Promise<boolean> {
 }
 
 function onTap({ data, action }: ReceivedNotification): void {
-  // A button brings the app to the front, or not; it opens nothing.
+  // A press on a button of the notice opens nothing here.
   if (action) return
-  // While the app was closed, the phone has shown it by itself; the socket brings it once more.
+  // The phone has shown it while the app was closed. It is noted now, because the socket brings it once more.
   void saveMessageinStorage({ data })
   NotificationHandler.onNotification({ data, foreground: false, userInteraction: true })
   const { NOTIFICATION_ID: id } = data
@@ -85,7 +85,8 @@ async function onMessage(frame: ChatSocketFrame): Promise<void> {
   const state = dispatch((_, getState) => getState())
   const notice = chatNotice(frame, WSServiceNotify.clientID, state)
   if (!notice) {
-    // Who is reading the conversation gets the message there, unless that line has died unseen.
+    // A customer who is reading the conversation gets the message there. If the chat's own connection has brought
+    // nothing lately, it may be dead and is made anew.
     if (!state.serviceReducer.registered) return
     const { WSService } = await import('@/features/support/socket/chatSocket')
     return WSService.expectWord(Date.now() - CHAT_GOES_FIRST)
@@ -95,7 +96,7 @@ async function onMessage(frame: ChatSocketFrame): Promise<void> {
   await NotifierService.localNotification({ ...notice, title: topic?.tname || notice.title })
 }
 
-/** Else the server sends it again with the next connection. */
+/** Tells the server that a frame has arrived. Otherwise the server sends it again with the next connection. */
 function acknowledge({ id, source }: ChatSocketFrame): void {
   const destination = String(source)
   void WSServiceNotify.sendWS({
@@ -115,10 +116,10 @@ async function onNotification(frame: ChatSocketFrame): Promise<void> {
   if (badge !== undefined) setBadgeApp(badge)
 
   await sleep(PUSH_GOES_FIRST)
-  // Nobody is signed in any more, or somebody else.
+  // The customer has signed out meanwhile, and another one may have signed in.
   if (clientID !== WSServiceNotify.clientID) return
   const result = await saveMessageinStorage({ id }, true)
-  // Without an answer the server sends it again.
+  // Not acknowledged, so the server sends it again.
   if (result === 'failed') return
   acknowledge(frame)
   if (result === 'exits') return
@@ -134,7 +135,7 @@ async function onNotification(frame: ChatSocketFrame): Promise<void> {
   await NotifierService.localNotification({ title: subject, message: content, data, badge, tag: String(id) })
 }
 
-/** Of the call centre, where pushes are not allowed. */
+/** A call from the call centre. It comes this way where pushes are not allowed. */
 async function onCall(frame: ChatSocketFrame): Promise<void> {
   acknowledge(frame)
   dispatch(handleReceiveIncomingAudioCall(Object(parseFrame(frame.payload))))
@@ -146,7 +147,10 @@ function hear(frame: unknown): void {
   take?.(frame as ChatSocketFrame).catch(() => {})
 }
 
-/** Customers of live builds have their chat up to date before they open it, when the back-end allows that. */
+/**
+ * Connects the chat, so that it is up to date before the customer opens it. Only live builds do this, and only when the
+ * back-end allows it.
+ */
 async function followChat(): Promise<void> {
   if (!constants.ISLIVE || !(await getSettingWSApp())) return
   const { WSService } = await import('@/features/support/socket/chatSocket')
@@ -173,7 +177,7 @@ function subscribeAfter(wait: number): void {
 export function followNotifications(next: NotificationFollower): () => void {
   follower = next
   void NotifierService.createDefaultChannels()
-  // A sign-out drops all listeners of the socket.
+  // Added anew each time, because a sign-out drops all listeners of the socket.
   WSServiceNotify._internalEvent.off('onMessage', hear)
   WSServiceNotify._internalEvent.on('onMessage', hear)
   clearTimeout(subscribing)

@@ -4,7 +4,7 @@ import { roomOf } from '@/features/support/ticketRules'
 import { MSG_TYPE } from '@/foundation/constants/enum'
 import { type ChatSocketFrame, parseFrame } from '@/network/socket'
 
-/** The first that the destination names gives the title. */
+/** The title is that of the first marker that the message's destination contains. */
 const TITLES = [
   ['SYSTEM_warranty_', 'Hỗ trợ bảo hành, đổi trả'],
   ['SYSTEM_feedback_', 'Góp ý - Khiếu nại'],

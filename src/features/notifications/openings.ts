@@ -87,6 +87,7 @@ const PAYMENTS: Readonly<Record<number, 'ElectricityPayment' | 'WaterPayment' | 
 }
 const openDueBill: Opening = (data) => {
   const payment = PAYMENTS[Number(data.typePayment)]
+  // Another kind of bill opens nothing, not even the notification centre.
   if (!payment) return
   const detailSearchBillInput = {
     collectionCode: text(data.collectionCode),
@@ -172,7 +173,10 @@ const openings: Readonly<Record<string, Opening>> = {
 /** The customer reads it in the notification centre first. */
 const staysThere: Opening = () => false
 
-/** Only a notice of the phone opens these at once; in the notification centre their buttons do. */
+/**
+ * What differs when the customer taps a notice of the phone. It has no buttons, so what the notification centre opens
+ * by a button opens at once. Other kinds only lead to the notification centre.
+ */
 const openingsOfNotices: Readonly<Record<string, Opening>> = {
   // Without a brand the order can't be found.
   [Kind.SO]: (data, dispatch) => (data.brandId ? openOrder(data, dispatch) : false),
@@ -205,7 +209,7 @@ function openConversation(destination: string, dispatch: AppDispatch): boolean {
   else if (ticketID !== undefined) navigate('Suggestion')
   else if (destination.includes('SYSTEM_warranty_')) {
     dispatch(resetProductGuarantee())
-    // The module would still open the repair that the last notification was about.
+    // Otherwise the module would still open the repair that the last notification was about.
     dispatch(changeScreenName({ screenName: 'Guarantee' }))
     navigate('Guarantee')
   } else return false
@@ -235,7 +239,7 @@ export const openNotice =
   (data: NotifyExtraData): AppThunk =>
   (dispatch) => {
     const { NOTIFICATION_ID, typeNotifyVudiver, destination } = data
-    // Nothing else of it: links and ids of requests don't belong in logs.
+    // Only these fields: links and ids of requests don't belong in logs.
     LoggerWSInfo('_switchCaseNoitifi', { NOTIFICATION_ID, typeNotifyVudiver, destination })
     if (data.destination && openConversation(String(data.destination), dispatch)) return
     const isInvoice = data.TYPE === Kind.EBill

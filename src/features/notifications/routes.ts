@@ -1,6 +1,6 @@
 import type { RouteTable } from '@/features/navigation'
 
-/** One screen: a tab, and the same above the tabs. */
+/** The same screen is a tab, and can open above the tabs too. */
 export type NotificationRoutes = { Notification: undefined }
 
 export const notificationRoutes: RouteTable<NotificationRoutes> = {

@@ -22,7 +22,7 @@ test.each([
   [`https://other.example/https://${host}/`, false],
   ['', false],
   [null, false],
-])('a notification opens whole hosts of the list only: %s', (link, isAllowed) => {
+])('a notification opens links to the allowed hosts only: %s', (link, isAllowed) => {
   expect(isValidUrlFromNotify(link)).toBe(isAllowed)
 })
 
@@ -39,21 +39,21 @@ test.each([
   expect(checkAppNeedUpdate(required, installed)).toBe(isNeeded)
 })
 
-test('a push says in texts what the list says in numbers', () => {
+test('the texts of a push become the numbers and flags that the list has', () => {
   const sent = { typeNotifyVudiver: 'SO', brandId: '12', isHistory: '0', ismobile: 'false', giftID: '07' }
   expect(readNotifyExtraData(sent)).toEqual({ ...sent, brandId: 12, isHistory: 0, ismobile: false })
   expect(readNotifyExtraData({ brandId: null })).toEqual({ brandId: null })
   expect(readNotifyExtraData({ copyText: 482913 })).toEqual({ copyText: '482913' })
 })
 
-test('today has a word of its own', () => {
+test('a notification of today says so instead of the date', () => {
   jest.useFakeTimers({ now: new Date(2026, 7, 6, 10, 0) })
   expect(formatTimesNotify('2026-08-06T09:05:00')).toBe('09:05 Hôm nay')
   expect(formatTimesNotify('2026-08-05T23:59:00')).toBe('23:59 05/08/2026')
   jest.useRealTimers()
 })
 
-test('filters and sites that nobody knows', () => {
+test('an unknown filter belongs to no tab, and an unknown site counts as the first', () => {
   expect([[], ['E_BILL'], ['E_BILL', 'OTP']].map(getTabKeyFromParam)).toEqual(['all', 'bill', null])
   expect(['3', 15, 'abc', undefined].map(mappingBrandFromCRMToWS)).toEqual([9, 17, 1, 1])
 })

@@ -16,7 +16,10 @@ export { isValidUrlFromNotify } from '@/foundation/utils/links'
 const NUMBERS = ['brandId', 'isHistory', 'typePayment', 'points', 'saleOrderState'] as const
 const CODES = ['copyText', 'maOTP'] as const
 
-/** For notifications from every road. In a push message all values are texts, "false" too; in a list codes may be numbers. */
+/**
+ * Gives the values of a notification their types, whichever way it came. In a push message all values are texts,
+ * "false" too; in a list codes may be numbers.
+ */
 export function readNotifyExtraData(data: Record<string, unknown>): NotifyExtraData {
   const read: Record<string, unknown> = { ...data }
   for (const name of NUMBERS)
@@ -53,7 +56,7 @@ export const markRead = (list: NotifyListItem[], ids: Ids): NotifyListItem[] => 
 export const markReadAllTabNotify = (tabs: NotifyTabs, ids: Ids): NotifyTabs =>
   inTabs(tabs, (list) => markRead(list, ids))
 
-/** 0 is no id, so what has it stays. */
+/** 0 stands for a missing id, so such rows stay. */
 export const removeItemsFromListDataNotify = (tabs: NotifyTabs, ids: Ids): NotifyTabs => {
   const isGone = isAmong(ids)
   return inTabs(tabs, (list) => list.filter((item) => item.id === 0 || !isGone(item)))

@@ -20,7 +20,7 @@ class NotificationSocket extends FrameSocket {
     if (this.getSubscription()) super.connect()
   }
 
-  /** Nobody listens until somebody signs in. */
+  /** There is no connection until somebody signs in again. */
   logout(): void {
     super.logout()
     this.state = 'disconnected'

@@ -17,7 +17,7 @@ jest.mock('@/foundation/utils/timers', () => {
 
 let backend: ReturnType<typeof startLocalBackend>
 let isAllowed: jest.SpyInstance
-/** The first subscription of the process listens, for good. */
+/** Tells of a new token. Only the first subscription in this file sets the listener, which stays for all tests. */
 let refresh: (token: string) => void
 beforeEach(async () => {
   backend = startLocalBackend()
@@ -72,7 +72,7 @@ test('a new token of the push service reaches the back-end at once, unless nobod
   expect(countSubscriptions()).toBe(2)
 })
 
-test('a subscription that failed is made up for at the next occasion', async () => {
+test('a subscription that failed is made at the next occasion', async () => {
   backend.network.isDown = true
   await subscribe()
   backend.network.isDown = false

@@ -44,7 +44,7 @@ export async function handleSubscribeNotify(): Promise<void> {
     const isAllowed = (await permission.checkStatusNotifi()) === permission.RESULTS.GRANTED
     const { subscriberType } = getAppSettings()
     LoggerWSInfo(TAG, isAllowed, subscriberType === 'SUB_FB', subscriberType)
-    // The back-end would take a call without a sign-in for the end of one.
+    // The setting belongs to a customer, so somebody has to be signed in.
     if (getAccessApp().access_token) void dispatch(settingNotifi(isAllowed, true))
     await subscribe()
   } catch (error) {
@@ -52,7 +52,7 @@ export async function handleSubscribeNotify(): Promise<void> {
   }
 }
 
-/** The next customer's subscription waits for no answer to this one's. */
+/** Called at the sign-out: the next customer's subscription must not wait for this one's. */
 export function endSubscription(): void {
   lastRun = Promise.resolve()
 }

@@ -20,9 +20,9 @@ type Props = {
   isFilming?: boolean
   onClose: () => void
   onPressFlash: () => void
-  /** Without it the camera can't be switched now. */
+  /** Left out while the camera can't be switched. */
   onSwitch?: () => void
-  /** The controls come with the camera's first picture. */
+  /** Hides the controls until the camera shows its first picture. */
   waitsForPicture?: boolean
   /** Lies between the picture and the controls. */
   mask?: ReactNode

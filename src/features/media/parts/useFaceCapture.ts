@@ -12,7 +12,7 @@ import type { CameraHandle, FlashMode } from '@/platform/camera/types'
 import { photos } from '@/platform/photos'
 import { flashFor, isLit } from '../flash'
 
-/** Told when the customer leaves without a picture, whatever event the caller waits for. */
+/** The event that is sent when the customer leaves without a picture, whichever event the caller has asked for. */
 const NOTHING_TAKEN = 'EMIT_IMAGE_SELECT_UPLOAD'
 
 const FAILURE = 'Đã xảy ra sự cố khi xử lí ảnh vui lòng thử lại sau'
@@ -21,7 +21,10 @@ export type Resized = Awaited<ReturnType<typeof photos.resize>>
 type TakenPicture = { path: string; width: number; height: number }
 type FaceScreen = ScreenProps<'CameraFace'> | ScreenProps<'CameraFaceCircle'>
 
-/** What both face cameras do: one picture goes back to the screen that opened them, as `describe` puts it. */
+/**
+ * What both face cameras do: one picture goes back to the screen that opened them, in the form that `describe` gives
+ * it.
+ */
 export function useFaceCapture({ navigation, route }: FaceScreen, describe: (picture: Resized) => object) {
   const dispatch = useAppDispatch()
   const camera = useRef<CameraHandle>(null)

@@ -61,7 +61,8 @@ export function useRecording(camera: RefObject<CameraHandle | null>) {
       if (!isMounted.current) throw new Error('Nobody waits for the film.')
       keep({ film, seconds: length })
     } catch {
-      // There is no film to send. If the camera has ended it, the counter runs until the customer presses.
+      // There is no film to send. When the camera has stopped by itself, the counter still runs until the customer
+      // presses the button.
       if (path) drop(path)
     }
   }
@@ -71,7 +72,7 @@ export function useRecording(camera: RefObject<CameraHandle | null>) {
     camera.current?.stopRecording()
   }
 
-  /** The film goes with the message. */
+  /** Called when the film is sent with a message: then it isn't deleted. */
   function take(): void {
     kept.current = undefined
   }

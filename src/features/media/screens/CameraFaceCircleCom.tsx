@@ -24,7 +24,10 @@ const SvgCircle = () => (
   </View>
 )
 
-/** Takes the customer's face, by which the till then knows them. Whoever opens it has asked for the camera. */
+/**
+ * Takes a picture of the customer's face, by which the till recognises them later. The screen that opens this one has
+ * asked for the camera permission.
+ */
 export function CameraFaceCircleCom(props: ScreenProps<'CameraFaceCircle'>) {
   const { frame, capture, isBusy } = useFaceCapture(props, describe)
   const { bottom } = useInsets()

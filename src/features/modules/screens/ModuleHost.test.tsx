@@ -10,7 +10,7 @@ import { service } from '@/foundation/services'
 import { type HostName, hosts } from '../hosts'
 import { loadHost } from './ModuleHost'
 
-// Draws on what only browsers and phones have.
+// The map needs what the test environment doesn't have.
 jest.mock('@/platform/map', () => ({}))
 /** Called when a module is drawn for the first time. */
 const mockStart = jest.fn()
@@ -59,7 +59,7 @@ test.each<[HostName, object | undefined, object]>([
   for (const [key, value] of Object.entries(expected)) expect(given()[key]).toEqual(value)
 })
 
-test('a payment opens above its module, after the last check of a bill is forgotten; none without a number', async () => {
+test('the details of a payment open above the module and forget the last check of a bill; without a number nothing opens', async () => {
   const { navigation, given, state, dispatch } = await open('ElectricityPayment')
   const showPayment = given().handleNavToDetails as (id?: string) => void
   dispatch(billCheck.start())

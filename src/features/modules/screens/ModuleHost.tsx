@@ -13,7 +13,7 @@ import { fromRoute, type HostRoute } from '../fromRoute'
 import { type HostName, hosts } from '../hosts'
 import { loadObjects, selectValues } from '../objects'
 
-/** By host; there before it is drawn. */
+/** The parts of the app for each host, loaded before it is drawn. */
 const objects: Partial<Record<HostName, object>> = {}
 
 type Reader = (route: HostRoute, showPayment: (saleOrderId?: string) => void) => object

@@ -12,7 +12,7 @@ import { NotifyButton } from './NotifyButton'
 
 export type NotifyItemProps = {
   data: NotifyListItem
-  /** When it came: "Hôm nay" is another day after midnight. */
+  /** When it came, as text: the row is drawn again when "Hôm nay" becomes a date after midnight. */
   time: string
   /** Chosen, to be deleted with others. */
   isExist: boolean
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   content: { color: ink.plain, lineHeight: 18 },
   alone: { color: Colors.BLACK, lineHeight: 18 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 12 },
-  // The gap between the two needs room.
+  // Less than half, which leaves room for the gap between two buttons.
   sharing: { flexGrow: 1, minWidth: '45%' },
   ring: {
     position: 'absolute',

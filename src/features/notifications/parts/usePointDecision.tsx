@@ -39,6 +39,7 @@ export function usePointDecision(reload: () => void) {
     customGlobalRejectPointAlertStyle({
       message:
         'Bạn có chắc muốn từ chối điểm không? Điểm sau khi từ chối sẽ không thể sử dụng và không thể hoàn tác',
+      // In this alert the confirm button takes the points after all, and the cancel button rejects them.
       onConfirmPressed: () => void accept(notice),
       onCancelPressed: () => {
         if (notice.id !== rejected?.id) setReason(NO_REASON)
@@ -54,7 +55,7 @@ export function usePointDecision(reload: () => void) {
     const work = dispatch(startRejectPoint(...offerOf(rejected), note))
     const { data, error } = await withLoader(work, 'Hệ thống đang xử lý thông tin dữ liệu...')
     if (error) tell({ message: TRY_AGAIN })
-    // After a failure the customer finds the reason again.
+    // After a failure the reason stays for the next try.
     if (!data) return
     setReason(NO_REASON)
     reload()

@@ -9,7 +9,10 @@ import { goToSettings } from '@/foundation/utils/openSettings'
 import { settingNotifi } from '../requests/notifications'
 
 const SHOWN = '1'
-/** A permission that is taken back later gives reason for another reminder. */
+/**
+ * Kept in place of `SHOWN` while notifications are allowed. Customers who take the permission back later are reminded
+ * again.
+ */
 const ALLOWED = '2308'
 /** In ms. The customer looks at the notifications first. */
 const AFTER = 1500

@@ -48,7 +48,7 @@ test('a further page that was on its way brings nothing back that was deleted me
   expect(idsIn('all')).not.toContain(last)
 })
 
-test('who comes back to the list keeps the further pages, below what is new', async () => {
+test('a customer who comes back to the list keeps the further pages, below what is new', async () => {
   await load()
   while (idsIn('all').length < 30) await more()
   const before = idsIn('all')
@@ -62,7 +62,7 @@ test('who comes back to the list keeps the further pages, below what is new', as
   expect(idsIn('all')).toHaveLength(10)
 })
 
-test('who deletes all loses also what was not loaded, in both tabs; a failure says so and keeps the rows', async () => {
+test('deleting all notifications deletes also those that were not loaded, in both tabs; a failure says so and keeps the rows', async () => {
   await Promise.all([load(), load(Bill)])
   backend.network.isDown = true
   await app.dispatch(notifications.deleteNotifi([], true))
@@ -96,7 +96,7 @@ test('a read mark shows at once in every tab, and the back-end knows it', async 
   expect(slice().dataTabNotify.all.listDataNotify[0]).toMatchObject({ id, isSeen: 1 })
 })
 
-test('points that a notification offers are taken once; what was settled elsewhere is told', async () => {
+test('points that a notification offers are taken once; when that was settled elsewhere, the customer is told', async () => {
   await load()
   const offers = slice().dataTabNotify.all.listDataNotify.filter((item) => item.dataExtraJson?.entryKey)
   const accept = ({ id, dataExtraJson }: (typeof offers)[number]) =>
@@ -111,7 +111,7 @@ test('points that a notification offers are taken once; what was settled elsewhe
   })
 })
 
-test('the push setting is sent when it differs, or when nobody can say', async () => {
+test('a call that checks first sends the push setting only when it differs', async () => {
   const writes = () => backend.exchanges.filter(({ body }) => body.includes('mutation updateState')).length
   await app.dispatch(notifications.settingNotifi(true, true))
   expect(writes()).toBe(0)

@@ -67,17 +67,20 @@ const pageOf = (filter: NotifyFilter, pageNumber: number, lastID: number) =>
       listDataNotify: (listDataNotify ?? []).map(readNotice),
     }),
     text: networkTextOr(),
-    // One for all pages of a tab: a further page never ends up below rows that were loaded anew.
+    // All pages of a tab share a slot, so that a further page never ends up below rows that were loaded anew.
     slot: `notifications ${filter}`,
   }) as const
 
-/** The rows below a first page that is loaded anew, as long as it ends with a row that is held already. */
+/**
+ * The rows to keep below a first page that was loaded anew. None when its last row isn't among those held: there would
+ * be a gap.
+ */
 function olderThan(page: NotifyListItem[], held: NotifyListItem[]): NotifyListItem[] {
   const place = held.findIndex(({ id }) => id === page.at(-1)?.id)
   return place < 0 ? [] : held.slice(place + 1)
 }
 
-/** Stores what arrived; the other tab may have changed while it was on its way. */
+/** Stores a page. It reads the store only now, as the other tab may have changed while the page was on its way. */
 const showPage =
   (tabKey: TabKey | null, found: NotifyPage, { pageIndex = 0, keepsOlder = false } = {}): AppThunk =>
   (dispatch, getState) => {
@@ -151,7 +154,7 @@ export const loadMoreNotifi =
         isBusy: () => true,
         key: last.id,
         events: {
-          // The page doesn't fit below a list that ends otherwise by now.
+          // The page is dropped if the list ends with another row by now, because it wouldn't fit below that.
           succeed: (page: NotifyPage) =>
             lastIn(getState())?.id === last.id ? showPage(tabKey, page, { pageIndex }) : [],
         },
@@ -175,7 +178,7 @@ export const getCountNotifi = (): AppThunk<Promise<void>> => async (dispatch) =>
 
 export const markSilentNotifi = getCountNotifi
 
-/** Marks at once, and tells the back-end. */
+/** Shows them as read at once, and tells the back-end. */
 export const markReadNotifi =
   (ids: (number | string)[]): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {
@@ -226,7 +229,8 @@ export const deleteNotifi =
             call({
               ...chosen,
               key: String(ids),
-              // Only the first page could be looked at, but deleting twice does no more than once.
+              // It can't be looked up, as the notifications may be on any page. So it is sent again: deleting twice
+              // does no harm.
               landed: () => ask(chosen),
               ...common,
             }),

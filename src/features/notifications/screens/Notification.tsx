@@ -16,7 +16,7 @@ import { SelectionBar } from '../parts/SelectionBar'
 import { useReminder } from '../parts/useReminder'
 import { deleteNotifi, refreshNotify } from '../requests/notifications'
 
-/** One and the same, or every row would be drawn anew when the customer comes and goes. */
+/** Always the same empty list: a new one would draw every row anew when the customer comes and goes. */
 const NONE: readonly number[] = []
 
 const TITLES = listTabNotify.map(({ title }) => title)
@@ -72,13 +72,14 @@ export function Notification({ navigation }: ScreenProps<'Notification'>) {
     }
   }, [navigation])
 
-  /** With all of them chosen, those go too that haven't been loaded yet. */
+  /** When all notifications are chosen, also those that haven't been loaded yet are deleted. */
   function askToDelete(): void {
     const { gender } = getInfoUser()
     const what = isAll ? 'xoá hết thông báo' : 'xoá thông báo'
     formatGlobalPropsAlertStyle({
       title: isAll ? 'Xoá hết thông báo' : 'Xoá thông báo',
       message: `${gender} muốn ${what} chứ?`,
+      // "XOÁ", which deletes, is the cancel button of this alert.
       onCancelPressed: () => {
         void dispatch(deleteNotifi([...chosen], isAll, NotifyFilterKey.All))
         choose([])

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react'
 import type { NotificationFollower } from '../arrivals'
 
-/** In ms. */
+/** In ms, when the code couldn't be loaded. */
 const TRY_AGAIN = 30_000
 
-/** Follows the notifications of this phone while a screen is there. What that takes is loaded after the screen. */
+/** Follows the notifications of this phone while a screen is there. The code for it is loaded after the screen. */
 export function useNotifications({ open, receive }: NotificationFollower): void {
   const openNow = useEffectEvent(open)
   const receiveNow = useEffectEvent(receive ?? (() => false))
