@@ -42,7 +42,7 @@ export const billState = (status: string) =>
 /** Whether the bill can be paid again. */
 export const isOpenBill = (status: string): boolean => status === NOT_PAID || status === PARTIALLY_PAID
 
-/** Cuts what is below one, and shows nothing below zero. */
+/** Leaves out what is below one dong, and writes amounts below zero as 0. */
 export function formattedPrice(amount?: Amount, hasSymbol = true, symbol = '₫'): string {
   const value = Number(amount)
   return formatMoney(value > 0 ? Math.trunc(value) : 0, 0, '.', '.', hasSymbol ? symbol : '') ?? ''

@@ -18,13 +18,13 @@ export const showTemplateName = (templateID: string): string => NAMES.get(templa
 type Bills = readonly EBillRecord[] | null | undefined
 type Tab = { templateID: string; templateName: string }
 
-/** One for each invoice with a template. */
+/** One tab for each invoice that has a template. */
 export const getTemplateIDsTab = (bills: Bills): Tab[] =>
   (bills ?? []).flatMap(({ templateID, templateName }) =>
     templateID ? { templateID, templateName: templateName || showTemplateName(templateID) } : [],
   )
 
-/** All invoices for null, those without a template for undefined. */
+/** Gives all invoices for null, and those without a template for undefined. */
 export const filterListBillWithTemplateID = (
   bills: Bills,
   templateID?: string | null,

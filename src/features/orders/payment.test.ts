@@ -6,7 +6,7 @@ test.each([
   [{ cashVND: 50_000, refundMoney: 50_000 }, []],
   [{ vudiverPoint: 1000 }, [{ label: 'Tổng điểm sử dụng:', amount: -1000, unit: 'points' }]],
   [{ roundmoneyPLR: 400, totalRemainPLR: 5000 }, []],
-])('%j is told as %j', (payment, lines) => {
+])('the payment %j is shown as %j', (payment, lines) => {
   expect(paidLines(getDataCashPayment(payment))).toEqual(lines)
 })
 
@@ -37,7 +37,7 @@ test('points that wait are an estimate; booked ones win, and then each transacti
   })
 })
 
-test('without a sum, the first line with points tells them', () => {
+test('without a sum, the points are those of the first line that has some', () => {
   const listSaleOrdersDetail = [{ point: 0 }, { point: 30 }, { point: 50 }]
   expect(earnedPoints({ listSaleOrdersDetail, isProcessed: true }, {}, false)?.total).toBe(30)
   expect(earnedPoints({ listSaleOrdersDetail }, {}, false)).toBeUndefined()

@@ -8,7 +8,7 @@ import {
   type SaleOrderDetail,
 } from './state/records'
 
-/** Fields without a label are no lines of their own. */
+/** Fields without a label get no line. */
 const LABELS: { [Field in keyof CashPaymentInfo]?: string } = {
   cashVND: 'Tiền mặt:',
   totalmoneyPLR: 'Tiền mặt:',
@@ -93,7 +93,7 @@ export function earnedPoints(
     title: isBooked ? 'Tổng điểm tích luỹ:' : 'Tổng điểm tạm tính:',
     total: isShown ? total : 0,
     dueAt,
-    // One group of pending points says no more than their sum.
+    // While all points are pending, a list of them would say no more than their sum.
     items: processed ? [...(pending?.data ?? []), ...processed.data] : [],
   }
 }

@@ -3,7 +3,10 @@ import { PARTNERID } from '@/foundation/constants/enum'
 import { convert_time_format } from '@/foundation/utils/date'
 import type { Flag, SaleOrderDetail } from './state/records'
 
-/** Orders number the chains in `brandId`, other records in `partnerID`: see `PARTNERID`. */
+/**
+ * The numbers of two of the group's chains, as orders have them in `brandId`. Other records have other numbers, in
+ * `partnerID`: see `PARTNERID`.
+ */
 export const BRAND = { GROCERY: 3, HOME_SERVICE: 12 } as const
 
 export const isSet = (flag: Flag | undefined): boolean => flag === 'true' || Number(flag) === 1

@@ -41,7 +41,7 @@ test.each([
   expect(statusOfItem(order)?.title).toBe(title)
 })
 
-test('a visit is told in the words of its service, a cancelled one in red', () => {
+test('the status of a visit has the words of its service, and a colour of its own when the visit is cancelled', () => {
   const visit = { shipmentOrderStatusGroupName: 'Đã huỷ', shipmentOrderStatusGroupID: 6 }
   const going = statusOfVisit({ ...visit, shipmentOrderStatusGroupID: 2 })
   expect(statusOfVisit(visit)).toMatchObject({ title: 'Đã huỷ' })

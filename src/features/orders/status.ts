@@ -9,7 +9,10 @@ export type OrderStatusBadge = { title: string; icon: string; colorText: string;
 type Name = 'DELIVERING' | 'DELIVERIED' | 'RETURNED' | 'CANCELLED'
 type Flags = { [Name in 'isFullReturnQuantity' | 'isCancel' | 'isDeleted' | 'isDelivery']?: Flag }
 
-/** Full return, cancelled by the customer, deleted, delivered. Other combinations tell nothing. */
+/**
+ * The keys are the values of `isFullReturnQuantity`, `isCancel`, `isDeleted` and `isDelivery`. Other combinations say
+ * nothing.
+ */
 const BY_FLAGS: Record<string, Name | undefined> = {
   '0,0,0,0': 'DELIVERING',
   '0,0,1,0': 'CANCELLED',
@@ -61,7 +64,7 @@ export function statusOfVisit(
   return { ...look, icon: 'ic_delivery_truck', title: visit.shipmentOrderStatusGroupName }
 }
 
-/** In lists. */
+/** The status that lists show. */
 export const statusOfItem = (order: Flags & Pick<SaleOrderDetail, 'brandId'>) =>
   badgeOf(nameOf(order), isHomeService(order))
 
@@ -73,8 +76,8 @@ export const isCancelledOrder = (order: Pick<SaleOrderDetail, 'isDeleted' | 'sta
   isSet(order.isDeleted) || hasCancelledStatus(order)
 
 /**
- * At the head of a detail. Groceries tell there by an id of their own, which is newer than the flags: those come from
- * the list or the notification that the order was opened from.
+ * The status at the head of an order's details. Groceries send a status id with the details. It wins over the flags,
+ * which may be older: they come from the list or notification that the order was opened from.
  */
 export function statusOfOrder(order: SaleOrderDetail): OrderStatusBadge | undefined {
   const { isDeleted, isDelivery, statusName, partnerID } = order

@@ -48,7 +48,7 @@ export const Due = ({ label, amount }: { label: string; amount?: number }) => (
 
 type BillCardProps = {
   data: PaymentCollectionItem
-  /** The app asks whether the bill is still the same. */
+  /** True while the app asks whether the bill is still the same. */
   isPaying: boolean
   onPress: (bill: PaymentCollectionItem) => void
   onPay: (bill: PaymentCollectionItem) => void

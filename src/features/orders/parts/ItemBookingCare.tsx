@@ -11,7 +11,7 @@ import { TimeLine } from './TimeLine'
 
 type ItemBookingCareProps = { data: CareHistoryItem; onPress: (visit: CareHistoryItem) => void }
 
-/** A visit of the home service in their list. */
+/** A visit of the home service, in the list of all visits. */
 export const ItemBookingCare = memo(function ItemBookingCare({ data, onPress }: ItemBookingCareProps) {
   const code = data.otherAppVoucherID || data.erpSaleOrderID
   return (

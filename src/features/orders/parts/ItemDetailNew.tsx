@@ -24,7 +24,7 @@ const FooterItemNew = ({ totalPoint }: Pick<SaleOrderItem, 'totalPoint'>) => (
 
 type ItemDetailNewProps = {
   data: SaleOrderItem
-  /** On its way: the expected time counts, not that of the order. */
+  /** The order is on its way: the card shows when it is expected, not when it was placed. */
   isTrack?: boolean
   onPress: (order: SaleOrderItem) => void
 }

@@ -9,7 +9,7 @@ type ItemDetailServiceProps = {
   name?: string | null
   quantity?: number | null
   unitPrice?: number | null
-  /** Given with another service. */
+  /** A promotion that comes with another service. */
   isPromotion?: boolean
 }
 

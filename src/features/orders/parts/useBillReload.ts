@@ -3,12 +3,12 @@ import { useOnFocus } from '@/components/containers/useOnFocus'
 import type { Outcome } from '@/features/call'
 import { toast } from '@/foundation/overlays/toast'
 
-/** The reason of a failure usually ends with the wish to try again, which must not read as to pay again. */
+/** Shown in place of the failure's own text. That usually asks to try again, which could be read as to pay again. */
 const STALE = 'Chưa cập nhật được trạng thái hóa đơn. Vui lòng kéo xuống để tải lại.'
 
 /**
- * Loads bills whenever the customer comes to the screen, which may be from paying one, and gives the way to load them
- * again. What `isInSight` stays there when that fails, but it may be out of date: the customer has to hear of it.
+ * Loads bills whenever the customer comes to the screen, perhaps after paying one, and gives the function that loads
+ * them again. When loading fails, bills that are in sight stay there but may be out of date, so the customer is told.
  */
 export function useBillReload(
   navigation: ScreenNavigation,

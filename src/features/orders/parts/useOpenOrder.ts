@@ -5,7 +5,10 @@ import { setItemDetailOrder } from '../requests/orderDetail'
 import { isHomeService } from '../rules'
 import type { SaleOrderItem } from '../state/records'
 
-/** Opens an order of a list at its own kind of detail. It stays the same, or each change would draw all cards anew. */
+/**
+ * Gives the function that opens an order of a list in the screen for its kind. It is always the same function: a new
+ * one would draw all cards anew.
+ */
 export function useOpenOrder(navigation: Pick<AppNavigation, 'navigate'>, isTrack = false) {
   const dispatch = useAppDispatch()
   return useCallback(

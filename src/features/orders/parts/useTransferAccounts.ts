@@ -6,8 +6,8 @@ import type { SaleOrderDetail } from '../state/records'
 type Accounts = BankTransferAccount[]
 
 /**
- * The accounts for what an order still costs: nothing while they load, none when there is nothing to pay or they can't
- * be had. They belong to one order: those of the order before never show.
+ * The bank accounts for what an order still costs: undefined while they load, and none when there is nothing to pay or
+ * they can't be loaded. They belong to one order: those of the order before never show.
  */
 export function useTransferAccounts(
   /** They are asked for anew with each detail that has been loaded. */

@@ -1,4 +1,4 @@
-/** The slice's actions under the names that the warranty module knows; it is given this module whole. */
+/** The warranty module is given all that this file exports, under the names that it knows. */
 import type { AppThunk } from '@/features/slices'
 import { product, reminders, stores, view } from '../state/guaranteeReducer'
 

@@ -10,7 +10,7 @@ import { billKind } from '../bills'
 import { payment } from '../state/detailHistoryPaymentCollectionServiceReducer'
 import { billCheck, payments, resetBillCheck } from '../state/historyFinanceReducer'
 
-/** These services say why in `messageDetail`. */
+/** These services give the reason of a refusal in `messageDetail`. */
 const refused = ({ messageDetail }: { messageDetail?: string | null }) =>
   setCustomError(undefined, '', messageDetail ?? '')
 
@@ -62,7 +62,7 @@ export const checkBillService = ({
     events: billCheck,
   })
 
-/** For whoever opens a screen with bills: a check that still runs leads nowhere any more. */
+/** Called before a screen with bills opens: drops the answer to a check that still runs. */
 export const resetCheckBillState = (): AppThunk => (dispatch) => {
   abandon(billCheck.start.type)
   dispatch(resetBillCheck())

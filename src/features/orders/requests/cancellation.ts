@@ -88,7 +88,8 @@ export const cancelSaleOrder =
           ...cancellation,
           succeed: (answer: Answer) => {
             const visit = opened()
-            // The page asks for the money of a visit that stands, also when it can't be loaded again.
+            // The open visit is marked as cancelled at once. If it couldn't be loaded again, its page would go on
+            // asking for money.
             return [
               cancellation.succeed(answer),
               ...(visit ? [detail.succeed({ ...visit, ...CANCELLED_VISIT })] : []),

@@ -9,7 +9,10 @@ export { setCustomError as convertErrorObject } from '@/network/errors'
 export { actionEBill } from '../state/eBillReducer'
 export const resetDataGetEBill = invoices.reset
 
-/** Two screens ask for the invoices of an order; those of another one replace them. */
+/**
+ * The invoices of one order or notification at a time. Screens that ask for the same ones share a request; those of
+ * another order replace them.
+ */
 const slotOf = (owner: string, templateID = '') => ({
   key: `${owner} ${templateID}`,
   keepsData: true,

@@ -32,7 +32,7 @@ export const setItemDetailOrder =
     dispatch(detail.open(order))
   }
 
-/** Each opening of an order counts, also of the same one. */
+/** Tells one opening of an order from the next, also when it is the same order. */
 const about = (state: RootState) => state.trackOrderReducer.openings
 
 /** What was loaded stays in sight when a silent load fails. */
@@ -84,14 +84,14 @@ export const GetDetailTrackOrder =
     )
   }
 
-/** The same for a visit of the home service. */
+/** Loads the details of a visit of the home service. `silent` keeps on screen what is there. */
 export const GetDetailCareProductTMS =
   (silent = false): Call<SaleOrderDetail> =>
   (dispatch, getState) => {
     const { saleorderId, erpSaleOrderID, shipmentOrderID } = openedIn(getState())
     const ids = isShopOrder(saleorderId)
       ? { crmSaleOrderID: 0, erpSaleOrderID: saleorderId }
-      : // Other apps number their bookings with letters, too.
+      : // Other apps number their bookings with letters, which make no `crmSaleOrderID`.
         { crmSaleOrderID: Number(saleorderId) || 0, erpSaleOrderID: erpSaleOrderID ?? '' }
     type Answer = {
       cashPaymentInfo?: Payment

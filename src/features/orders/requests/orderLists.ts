@@ -104,7 +104,7 @@ export const GetDataTrackOrderInit =
     return outcome
   }
 
-/** Loads the pages that are held anew. */
+/** Loads the pages that the list holds again, all in one request. */
 const refresh =
   (isHistory: OrderList, filter: Filter): Call<Reply> =>
   (dispatch, getState) => {
@@ -140,9 +140,11 @@ const loadMore =
         return orders.succeed(isHistory, joined)
       },
     }
-    // Waits for whatever else loads this list: the next page begins where that ends.
+    // If this list is loading already, this waits for that load and sends nothing: the next page begins where that load
+    // ends.
     const outcome = await dispatch(load(isHistory, filter, page, events, () => true))
-    // No further order: that was a refresh, or new orders have pushed known ones onto this page.
+    // The list has no more orders than before: the load was a refresh, or new orders have pushed known ones onto this
+    // page. So the next page is asked for.
     const isKnown =
       rows && outcome.data?.listSaleOrders?.length && list().data[0]?.data.length === rows.length
     return isKnown ? dispatch(loadMore(isHistory, filter, following)) : outcome

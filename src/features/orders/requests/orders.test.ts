@@ -170,7 +170,7 @@ test.each<[string, SaleOrderDetail, boolean]>([
   [GROCERY, { saleorderId: 'SO1', partnerID: 5 }, false],
   [GROCERY, { saleorderId: 'SO1', brandId: '3' }, false],
   [GROCERY, { saleorderId: 4102000001 }, false],
-])('%s tells the detail of %p', async (operation, order, isCallCRM) => {
+])('%s loads the details of %p', async (operation, order, isCallCRM) => {
   const cashPaymentInfo = { totalPaidPLR: 70, totalRemainPLR: 30, noCash: 1 }
   const found = { totalPaid: 1, totalRemain: 2, totalAmount: null, cashPaymentInfo }
   const sent = serve(({ operation }) =>
@@ -315,7 +315,7 @@ test('only the visit that is open sends its other number, and two taps cancel on
   ])
 })
 
-test('an empty list of reasons is none', async () => {
+test('an empty list of reasons is a failure', async () => {
   serve(({ operation }) => care(operation, { tmsDataNoteCancelResponse: [] }))
   await app.dispatch(getDataNoteCancel())
   expect(orders().dataNoteCancel).toMatchObject({

@@ -31,7 +31,7 @@ export const GetCleanSchedule =
         read: (page: CareHistoryItem[]) => ({ success: true as const, isEnd: page.length < PAGE_SIZE, page }),
         text: networkTextOr(),
         slot: 'visits',
-        // A further page begins where the load that is running ends.
+        // A further page waits for a load that is running, as it begins where that ends.
         isBusy: () => isMore || slot().fetching,
         events: {
           start: isMore ? visits.loadMore : anew,

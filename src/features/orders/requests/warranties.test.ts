@@ -54,7 +54,7 @@ test('further pages and a refresh follow the chosen filter; the history has rows
   )
 })
 
-test('a list that is still being gathered ends the wait of its caller', async () => {
+test('the caller gets an answer also while the service is still gathering the list', async () => {
   serveProducts([])
   const found = await app.dispatch(actions.GetDataGuaranteeInit())
   expect(found?.getProductWarranty.isSyncingData).toBe(true)
@@ -70,7 +70,7 @@ test('a refused list gives the text of the service, and rejects for those who wa
   })
 })
 
-test('the steps of a repair bear the customer; those of a closed product are dropped', async () => {
+test("the steps of a repair have the customer's name; those of a closed product are dropped", async () => {
   const sent = serve(({ operation }) =>
     answer(operation, { listProductWarrantyDetail: [{ jobCardId: 'J' }] }),
   )

@@ -19,7 +19,7 @@ const slice = (state: RootState) => state.guaranteeReducer
 
 const loads = new Map<string, Promise<Outcome<unknown>>>()
 
-/** Who waits for a load that a newer one has overtaken gets what the newer one brings. */
+/** When a newer load overtakes another one, the caller of the older gets what the newer brings. */
 function orNewer<Data>(slot: string, load: Promise<Outcome<Data>>): Promise<Outcome<Data>> {
   const outcome: Promise<Outcome<Data>> = load.then((ended) => {
     const isOvertaken = !ended.data && !ended.error && loads.get(slot) !== outcome

@@ -48,7 +48,8 @@ export const sentCommentGuarantee =
     if (stateSentRequest.fetching) return
     const { outputVoucherDetailId } = dataDetailGuarantee.itemDetail
     const item = (isRetry ? stateSentRequest.infoRequest : newItem) ?? {}
-    // While the files don't arrive, nothing has been asked for that might have happened all the same.
+    // False until the files have arrived. Before that no repair was asked for, so there is none to look for at the
+    // server.
     let isAsked = false
     await dispatch(
       request({

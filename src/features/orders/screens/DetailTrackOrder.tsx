@@ -18,7 +18,7 @@ import { isGrocery, isShopOrder } from '../rules'
 import type { SaleOrderDetail } from '../state/records'
 import { isCancelledOrder } from '../status'
 
-/** Orders that are paid otherwise: by their way of delivery, or as their stock stands. */
+/** Orders that can't be paid by a transfer, by their `deliveryTypeId` or their `inventoryStatusId`. */
 const PAID_ON_DELIVERY = [421, 622]
 const NOT_TO_TRANSFER = [2, 7]
 

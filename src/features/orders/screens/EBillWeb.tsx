@@ -13,7 +13,7 @@ import { EBillBusinessTypeEnum, filterListBillWithTemplateID, getTemplateIDsTab 
 import { getEBillInfoFromNotify, getEBillInfoFromOrder } from '../requests/invoices'
 
 const NOTHING: [] = []
-/** The chosen tab comes to stand here, as a share of the free room beside it, so that its neighbours can be seen. */
+/** How much of the free room beside the chosen tab is on its left. Its neighbours can be seen on both sides. */
 const PLACE = 0.4
 
 /** The electronic invoices of an order, a tab for each kind, or the one that a notification is about. */
@@ -42,7 +42,7 @@ export function EBillWeb({ navigation, route }: ScreenProps<'EBillWeb'>) {
 
   const tabs = getTemplateIDsTab(bills)
   const templateID = tabs[chosen]?.templateID
-  // Invoices of one template have a tab each.
+  // Two invoices can have the same template. Each has its own tab, so the earlier tabs are counted.
   const before = tabs.slice(0, chosen).filter((tab) => tab.templateID === templateID)
   const html = filterListBillWithTemplateID(bills, templateID)[before.length]?.html
 

@@ -89,7 +89,7 @@ export function History({ navigation }: HistoryProps) {
 
 const styles = StyleSheet.create({
   strip: { marginHorizontal: -SCREEN_MARGIN },
-  // The third tile looks in from the side.
+  // The edge of the third tile can be seen, so that customers find out that they can scroll.
   tiles: { gap: 8, padding: SCREEN_MARGIN, paddingTop: 4 },
   tile: {
     // On the smallest phones the longest title would lose its end.

@@ -16,7 +16,7 @@ export type PaymentCollectionDetail = Pick<
     customerAddress: string
     amount: number
     fee: number
-    /** With words in front, up to a colon. */
+    /** A date with words and a colon in front. */
     expireDate: string | null
   } | null
   paymentInfo?: { totalAmount: number; totalRemain: number; totalPaid: number } | null
@@ -29,7 +29,7 @@ export const payment = {
     carrying<PaymentCollectionDetail | undefined>,
   ),
   fail: event('GET_DETAIL_HISTORY_PAYMENT_COLLECTION_SERVICE_ERROR', errorOf),
-  /** Another payment opens. */
+  /** Called when another payment opens. */
   reset: event('RESET_DETAIL_HISTORY_PAYMENT_COLLECTION_SERVICE'),
 }
 

@@ -1,7 +1,7 @@
 /** The electronic invoices of one order, or of one notification. */
 import { carrying, change, event, phases, sliceReducer, typesOf } from '@/features/events'
 
-/** Those of a notification have an id and a time. */
+/** Invoices that a notification leads to also have an id and a time. */
 export type EBillRecord = {
   billID: string
   templateID: string | null

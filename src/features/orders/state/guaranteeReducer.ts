@@ -85,7 +85,7 @@ const listEvents = <const Name extends string>(name: Name) => ({
     isFinish,
   })),
 })
-/** By the list that they fill. */
+/** The events of each list. */
 export const lists = {
   stateDataGuaranteeAll: listEvents('GUARANTEE_ALL'),
   stateDataGuarantee: listEvents('GUARANTEE'),
@@ -127,7 +127,7 @@ export const reminders = phases('GET_REMIND_CUSTOMER', carrying<MaintenanceRemin
 
 export const actionGuarantee = {
   ...typesOf(...Object.values(lists), view, product, repair, stores, reminders),
-  /** The warranty module knows these; nothing here follows them. */
+  /** The warranty module may use these names. The app does nothing with them. */
   ...names('UPDATE_INFO_ITEM_DETAIL', 'SENT_DATA_CHAT', 'FETCHING_DATA_RATING', 'SUCCESS_DATA_RATING'),
   ...names('SUCCESS_RATED', 'ERROR_DATA_RATING', 'FETCHING_REQUEST_RATING', 'SUCCESS_REQUEST_RATING'),
   ...names('ERROR_REQUEST_RATING'),

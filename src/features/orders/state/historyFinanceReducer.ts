@@ -1,7 +1,7 @@
 /** Bills that the customer paid through the app, and the check before one is paid again. */
 import { carrying, change, errorOf, event, sliceReducer } from '@/features/events'
 
-/** How these slices keep a call. */
+/** How the slices of bills keep the state of a call. */
 export type PaymentRequest<Data> = {
   data: Data | undefined
   loading: boolean
@@ -19,7 +19,10 @@ export const paymentRequest = <Data>(): PaymentRequest<Data> => ({
   errorCode: -1,
 })
 
-/** Its steps. What was loaded stays in sight while it is loaded anew, and when that fails. */
+/**
+ * What the events of a call do to such a slot. What was loaded stays in sight while it is loaded anew, and when that
+ * fails.
+ */
 export const asPayment = {
   start: (slot: PaymentRequest<unknown>) =>
     change(slot, { ...paymentRequest(), data: slot.data, loading: true }),

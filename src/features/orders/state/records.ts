@@ -61,7 +61,7 @@ export type OrderLine = Loose<
     Texts<'applySaleOrderDetailId' | 'payableTypeReceiptName'> &
     Numbers<'outputTypeId' | 'subGroupId' | 'mainGroupId' | 'brandId' | 'quantity' | 'salePrice'> &
     Numbers<'retailPrice' | 'point' | 'vat' | 'vatPercent' | 'salePriceERP' | 'totalAmount'> & {
-      /** Of the top-up cards and keys that were sold with the line. */
+      /** The serial numbers of the top-up cards and keys that were sold with the line. */
       serialNumber: string[]
       outTransactionID: number
       promotions: OrderPromotion[]
@@ -100,7 +100,7 @@ export type ServiceVisit = Loose<
     }
 >
 
-/** What the home service adds: an order of `isHomeService`. */
+/** What only visits of the home service have: see `isHomeService`. */
 type ServiceDetail = Texts<'deliverUserFullName' | 'customerNote' | 'contactName' | 'thumnail'> &
   Texts<'contactPhone' | 'saleOrderKey' | 'shipmentOrderStatusGroupName' | 'deviceID'> &
   Texts<'lstDeliverUserFullName' | 'imgDeliver'> &
@@ -130,7 +130,7 @@ export type SaleOrderDetail = Loose<
     ServiceDetail & {
       /** Orders of the shops are numbered with "SO"; others by the customer service, also as a number. */
       saleorderId: string | number
-      /** As text from notifications. `partnerID` numbers the chains otherwise. */
+      /** A text when it comes from a notification. `partnerID` has other numbers for the chains. */
       brandId: string | number
       partnerID: string | number
       /** When the points are due, as text; empty once they are booked. */

@@ -37,7 +37,7 @@ const history = {
   totalRow: 0 as number | undefined,
 }
 
-/** Of whichever list. */
+/** For both lists together. */
 const idle = { isRefresh: false, isLoadMore: false }
 
 const request = { fetching: false, success: false, error: false, descriptionError: '' }

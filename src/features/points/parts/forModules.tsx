@@ -23,7 +23,7 @@ type ChartPointProps = {
   navigation: AppNavigation
 }
 
-/** Where the value axis ends without any points. */
+/** The top of the value axis while there are no points. */
 const EMPTY_TOP = 10_000
 
 /** The balance, six months of points on a scale as long as the balance, and all that came and went. */

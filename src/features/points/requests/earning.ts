@@ -118,13 +118,15 @@ export function createAccumulatePoint(
         ...common,
         ...question,
         key: baseQRCode || identifier,
-        // A code works once. One that is used up by now has earned what the balance has grown by.
+        // The code is sent again to find out, since it works only once. If it is used up by now, it has earned what the
+        // balance has grown by.
         landed: async (): Promise<Earned | undefined> => {
           try {
             return await ask(question)
           } catch (failure) {
             const { errorReason } = failure as CustomError
-            // Who is answered nothing a second time scans or types again, which begins with this question.
+            // A second empty answer isn't thrown: the customer is told to scan or type again, which begins with this
+            // look-up.
             if (!wasRefused(failure) && errorReason !== noAnswer(isScanned)) throw failure
             if (!isUsedUp({ ...(failure as CustomError), errorReason: common.text(failure as CustomError) }))
               return undefined

@@ -19,7 +19,7 @@ export type PendingPointEntry = {
   thumnailBranch?: string | null
 }
 
-/** Names the entry to the back-end. */
+/** The key by which the back-end knows the entry. */
 export const entryKeyOf = ({ customerID, hashID, activityTypeID, partnerID }: PendingPointEntry): string =>
   [customerID, hashID, activityTypeID, partnerID].join('_')
 
@@ -28,10 +28,7 @@ export type Decision = { entryKey: string; note: string }
 
 const APPLIED = 'KRV001'
 
-/**
- * Whether a decision has counted whose answer never came: then none of its purchases waits any more. Only the server
- * knows.
- */
+/** Whether a decision whose answer got lost has counted: then none of its purchases waits at the server any more. */
 export const areDecided =
   (entryKeys: string[]): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -42,7 +39,7 @@ export const areDecided =
 
 type Answer = { isError?: boolean | null; applyPointReponse?: { status?: string | null } | null }
 
-/** The back-end applies all decisions or none. Ends with the last action that the store was told. */
+/** The back-end applies all decisions or none. Gives the last action that the store was told. */
 export const acptRejectPendingPoint =
   (isAccep: boolean, pendingPoints: Decision[]): AppThunk<Promise<ReturnType<typeof decision.stop>>> =>
   async (dispatch) => {

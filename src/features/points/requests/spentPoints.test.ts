@@ -57,7 +57,7 @@ test('points that were used and earned in the same minute are both there', async
   expect(app.state().spentPointReducer.historyPoint).toHaveLength(2)
 })
 
-test('the months ask with texts for page and size, and a failure keeps the last ones', async () => {
+test('the months are asked for with page and size as texts, and a failure keeps the last ones', async () => {
   const app = openTestApp()
   const listERPPointHistoryByMonth = [{ month: 12, earnedPoint: 5, usedPoint: 1 }]
   const answers = [

@@ -90,7 +90,8 @@ export const getListHistoryPoint = (
     document: queries.getHistoryPoint,
     variables: { request: { pageIndex, pageSize } },
     slot: history.start.type,
-    // A notification that opens the list also brings the customer to it: one of the two loads will do.
+    // When a notification opens the list, both the notification and the screen load it: one of the two requests will
+    // do.
     isBusy: () => true,
     key: `${pageIndex} ${pageSize} ${isRefetching}`,
     read: (answer?: HistoryAnswer | null) => {
@@ -112,7 +113,7 @@ type MonthsAnswer = {
   pointHistoryResponse?: { listERPPointHistoryByMonth?: MonthPointSummary[] | null } | null
 }
 
-/** The flag of this load is also that of a voucher being made, so the two never run at once. */
+/** This load and the making of a voucher share the flag `isFetching`, so they never run at the same time. */
 export const getHisPtsAccordMonth =
   ({ pageIndex = 1, pageSize = 6, queryType = 0 }: MonthsRequest = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -188,11 +189,14 @@ const createCheque = (points: string, known: readonly ServerVoucher[]) =>
     },
   })
 
-/** Takes points off the balance. What vouchers there are tells whether that has happened when no answer comes. */
+/**
+ * Makes a voucher out of points. The vouchers that there are before are loaded first: when no answer comes, a new one
+ * tells that it was made.
+ */
 export const create_cheque =
   (points: string): Call<ReturnType<typeof setItemCheque> & { gender: string }> =>
   async (dispatch) => {
-    // A second tap must find it under way from the first question on.
+    // Before the first question, so that a second tap finds it under way.
     dispatch(creation.start())
     const { data: known, error } = await dispatch(request({ send: askValidVouchers }))
     if (known) return dispatch(createCheque(points, known))

@@ -1,4 +1,4 @@
-/** The till code, told by the till: the local back-end reads what the app would show. */
+/** The till code, checked as a till checks it: the local back-end reads what the app would show. */
 import { waitFor } from '@testing-library/react'
 import { getSTOTP } from '@/device/tillCode/stotp'
 import { get_userInfo } from '@/features/account/requests/customer'
@@ -19,7 +19,7 @@ const { TOKEN_TOTP, DELTA_TIME, KEY_SALT, VALUE_SALT } = CONST_STORAGE
 let app: DemoApp['app']
 let backend: DemoApp['backend']
 
-/** Each test begins long after the last one, so that no request waits for its turn. */
+/** Each test begins long after the last one: the app leaves a pause between two requests for a code. */
 let now = Date.now()
 
 beforeEach(async () => {

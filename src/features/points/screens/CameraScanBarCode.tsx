@@ -19,7 +19,10 @@ import { useFirstRead } from '../parts/scan/useFirstRead'
 const { width, height } = constants
 
 type CameraScanBarCodeProps = ScreenProps<'CameraScanBarCode'> & {
-  /** Gets the text of the code, or null when the customer closes the screen. As a route the screen then goes back. */
+  /**
+   * Gets the text of the code, or null when the customer closes the screen. Without it, as when the screen is a route,
+   * the screen goes back.
+   */
   onDimiss?: (code: string | null) => void
 }
 

@@ -135,7 +135,7 @@ export function EarnPoints({ navigation, route }: Props) {
           )}
         </View>
       </keyboardViews.KeyboardAwareScrollView>
-      {/* Below the page that scrolls: on small phones the camera would leave it out of sight. */}
+      {/* Not inside the page that scrolls: on small phones it would lie below the camera, out of sight. */}
       <View style={styles.tabs} role="tablist">
         <Tab
           title="Mã QR"

@@ -19,15 +19,15 @@ import type { PointHistoryEntry } from '../state/spentPointReducer'
 
 type HistoryPointProps = {
   navigation: AppNavigation
-  /** Another one, such as by a notification, loads the list anew. */
+  /** When this changes, as when a notification opens the list, the list loads anew. */
   opening?: object
-  /** In place of the usual head, with the name of the list. */
+  /** Stands in place of the usual head, and has to name the list too. */
   chart?: ReactNode
   /** What the customer refreshes besides the list. */
   onPull?: () => unknown
 }
 
-/** All that came and went, the newest first. A page of the tab "History", and a screen of its own. */
+/** All points that came and went, the newest first. A page of the tab "History", and a screen of its own. */
 export function HistoryPoint({ navigation, opening, chart, onPull }: HistoryPointProps) {
   const dispatch = useAppDispatch()
   const store = useAppStore()
@@ -44,7 +44,7 @@ export function HistoryPoint({ navigation, opening, chart, onPull }: HistoryPoin
     navigation,
     () => {
       const { historyPoint, isSuccessHistoryPoint } = store.getState().spentPointReducer
-      // Whole pages: an entry that has come meanwhile would else push out the last one for good.
+      // Whole pages: otherwise an entry that has come meanwhile would push the last one out of the list for good.
       const pageSize = Math.max(1, Math.ceil(historyPoint.length / HISTORY_PAGE)) * HISTORY_PAGE
       // Entries in sight stay there, also when the last load has failed.
       const isRefetching = isSuccessHistoryPoint || historyPoint.length > 0

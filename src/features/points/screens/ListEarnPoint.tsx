@@ -25,7 +25,10 @@ const UNTIL_LISTED = 1000
 const TRY_AGAIN = 'Có chút gián đoạn trong quá trình xử lý. Vui lòng thử lại sau.'
 const NOTHING: readonly PendingPointEntry[] = []
 
-/** Without an entry it is the whole choice. That changes when the list loads anew, the rejected keys don't. */
+/**
+ * What the customer is about to reject: one entry, or without `entry` all that were chosen. The keys are kept here, as
+ * the choice changes when the list loads anew.
+ */
 type Rejection = { isShown: boolean; keys: string[]; entry?: PendingPointEntry }
 
 /** Purchases whose points wait until the customer accepts or rejects them, one by one or all at once. */
@@ -140,6 +143,7 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
       <PopupRejectPoint
         visible={rejection.isShown}
         content={`${gender} vừa từ chối ${rejected} điểm. Điểm sau khi từ chối sẽ không thể sử dụng được. Nếu được, hãy cho chúng tôi biết lý do từ chối điểm của ${gender}`}
+        // Both buttons reject, with the reason as it stands: the popup has no other way out.
         onCancelPress={() => void decide(false, rejection.keys)}
         onConfirmPress={() => void decide(false, rejection.keys)}
       >

@@ -28,7 +28,7 @@ async function open(Screen: ComponentType<never>, props: object = {}) {
 }
 const press = (name: string) => act(async () => void fireEvent.click(screen.getByRole('button', { name })))
 
-test('the sixth digit of an invoice ends the visit, whatever is typed or read after it', async () => {
+test('the sixth digit of an invoice code closes the screen; what is typed or read after it is dropped', async () => {
   jest.spyOn(permission, 'checkPerCamera').mockResolvedValue('granted')
   const hear = jest.fn()
   ActionStoreEmitter.on('CODE_QUICK_POINT', hear)
@@ -52,7 +52,7 @@ test('each way out of the question for the camera leaves the screen', async () =
   expect(navigation.goBack).toHaveBeenCalledTimes(2)
 })
 
-test('the first code that is read goes to the caller, or back without one', async () => {
+test('only the first code that is read goes to the caller', async () => {
   jest.spyOn(permission, 'checkAndRequestCamera').mockResolvedValue({ camera: 'granted' })
   const onDimiss = jest.fn()
   await open(CameraScanBarCode, { onDimiss })

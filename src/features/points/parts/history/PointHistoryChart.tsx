@@ -7,7 +7,7 @@ import { MyText } from '@/components/text/MyText'
 import { useAppSelector } from '@/features/store'
 import { ink } from '@/foundation/theme/roles'
 
-/** Where the value axis ends without any points. */
+/** The top of the value axis while there are no points. */
 const EMPTY_TOP = 10_000
 
 /** The balance, and what came and went in the last six months. */

@@ -70,7 +70,7 @@ export const CircleNumber = memo(function CircleNumber({ index, enableTimer, exp
 
 const styles = StyleSheet.create({
   place: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
-  // From the top, to the left.
+  // The ring empties from the top, to the left.
   ring: { position: 'absolute', transform: [{ scaleX: -1 }, { rotate: '-90deg' }] },
   number: { color: Colors.NEUTRALS_100, letterSpacing: 0, fontVariant: ['tabular-nums'] },
 })

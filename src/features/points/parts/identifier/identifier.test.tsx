@@ -21,7 +21,7 @@ const keep = (data: string, left: number) =>
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 const isShown = (text: string) => screen.queryByText(text) !== null
 
-test('shows the code with its seconds by the clock, and the next one as soon as it is there', async () => {
+test('the code is shown with the seconds that it has left by the clock, and the next one as soon as it is there', async () => {
   keep('0473', 60_000)
   const { unmount } = render(<IdentifierComponent isFocused />)
   expect(isShown('0 4 7 3')).toBe(false)
@@ -36,7 +36,7 @@ test('shows the code with its seconds by the clock, and the next one as soon as 
 
   await pass(29_000)
   expect(isShown('0 4 7 3')).toBe(false)
-  // It only reads.
+  // The component only reads the stored code.
   expect(getItem(CONST_STORAGE.TOKEN_TOTP)).toContain('0473')
   keep('1234', 59_500)
   await pass(250)
@@ -48,7 +48,7 @@ test('shows the code with its seconds by the clock, and the next one as soon as 
   expect(jest.getTimerCount()).toBe(0)
 })
 
-test('rests behind other screens, and is right when the customer comes back', async () => {
+test('behind other screens nothing is counted, and the code is right when the customer comes back', async () => {
   keep('0473', 30_000)
   const { rerender } = render(<IdentifierComponent isFocused />)
   rerender(<IdentifierComponent isFocused={false} />)

@@ -14,7 +14,7 @@ type Props = {
   /** Read once: the popup closes itself. */
   visible: boolean
   onPressCancleButton: () => void
-  /** After the popup has begun to close. */
+  /** Called after the popup has begun to close. */
   onPressConfirmButton: () => void
   onModalHide?: () => void
 }

@@ -3,7 +3,10 @@ import type { CodeScannerProps } from '@/platform/camera/types'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { ScanMask } from './ScanMask'
 
-/** For a camera that fills the screen: printed codes are small, and Android's cameras focus badly on what is near. */
+/**
+ * The zoom of a camera that fills the screen: printed codes are small, and Android's cameras focus badly on what is
+ * near.
+ */
 export const CLOSER = deviceInfo.os === 'android' ? 0.2 : 0
 
 let CodeScanner: ComponentType<CodeScannerProps> | undefined

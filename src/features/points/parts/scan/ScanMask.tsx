@@ -6,9 +6,9 @@ import { Colors } from '@/foundation/theme/colors'
 type Size = { width: number; height: number }
 
 type Props = Size & {
-  /** Its usual size where the camera fills the screen, or what there is room for. */
+  /** Without it the frame has its usual size, or what there is room for. */
   frame?: Size
-  /** Of the frame's corners. */
+  /** The colour of the frame's corners. */
   color?: string
   /** Where the code is found; without it the frame stands in the middle. */
   text?: string

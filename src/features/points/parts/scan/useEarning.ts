@@ -21,7 +21,7 @@ type Options = {
 
 type Ended = Outcome<Earned> & { isScanned: boolean }
 
-/** What the alert says, and which button leads on. */
+/** What the alert says, and what its confirm button leads to. */
 function alertFor({ data, error, isScanned }: Ended) {
   if (data) {
     const hours = data.pendingTime > 0 ? `${data.pendingTime} giờ` : ''
@@ -70,7 +70,8 @@ export function useEarning({ isFocused, saleOrderID, onTypeAgain, onScanInstead 
     setEnded({ ...outcome, isScanned })
   }
 
-  // When another alert replaces the one about the code, its buttons don't release the scanner.
+  // Another alert may take the place of the one about the code, and its buttons don't release the scanner. So it is
+  // released when the customer comes back.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the customer comes back
   useEffect(() => {
     if (isFocused && !ended) release()
