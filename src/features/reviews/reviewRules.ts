@@ -23,7 +23,7 @@ const changing =
 
 export const updateProductReviewListWithLoadingStateObj = changing('loadingState')
 export const updateProductReviewListWithRatingObj = changing('productRatingByCustomer')
-/** Null lets the tapped stars go. */
+/** Null forgets the tapped stars. */
 export const updateProductReviewListWithCurrentUIStateObj = changing('currentUIState')
 
 export const findProductReviewsByProductId = (list: List, productId?: string) =>
@@ -44,7 +44,7 @@ export const toChoice = (
   linkProduct,
 })
 
-/** The link that stands where the product stands: both lists are separated by commas. */
+/** The link of a product. Both lists are separated by commas and have the same order. */
 export function linkOf(productId: string, productIds = '', links = ''): string | undefined {
   const parts = (text: string) => text.split(',').map((part) => part.trim())
   return parts(links)[parts(productIds).indexOf(productId.trim())] || undefined

@@ -37,7 +37,7 @@ test.each<[string | undefined, number[]]>([
   expect(idsOf(rules.getListQuestionSurveySubmit(list))).toEqual(shown)
 })
 
-test('an answer that is taken back takes those along that only it had led to', () => {
+test('taking back an answer also takes back the answers that only it had led to', () => {
   const blank = [
     question(1, [answer(11)]),
     question(2, [answer(21)], { condition: '11' }),
@@ -125,7 +125,7 @@ test.each([
   [false, ['Có', 'Không có nhu cầu'], 'Không có nhu cầu'],
   [true, ['Tôi có'.normalize('NFD'), 'Không'], 'Tôi có'.normalize('NFD')],
   [true, ['Được', 'Không'], undefined],
-])('yes is %s: of %j that means %j', (isYes, names, meant) => {
+])('yes is %s: among %j the answer is %j', (isYes, names, meant) => {
   const asked = question(
     1,
     names.map((answerName, index) => answer(index, { answerName })),

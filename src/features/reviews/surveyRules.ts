@@ -98,7 +98,7 @@ function isAnswered(question: SurveyQuestion): boolean {
   return !lacksText && (chosen.length > 0 || question.isRequiredChoice !== IsRequiredChoiceQuestionEnum.Yes)
 }
 
-/** Whether the answers may be sent. Of the questions in a group, all optional, some have to be answered. */
+/** Whether the answers may be sent. Of the optional questions in a group, at least `minSelect` have to be answered. */
 export function isValidSurveyRequestArrayForSubmit(
   list: SurveyQuestion[],
   groups?: SurveyGroup[] | null,

@@ -20,8 +20,8 @@ export async function runStep(name: string, run: Step): Promise<void> {
 const atSignOut = new Map<string, Step>()
 
 /**
- * Runs at every sign-out, when the tokens and stored items are gone: closes the sockets, empties the chat database.
- * A name registered twice keeps the newer step.
+ * Registers a step that runs at every sign-out, once the tokens and stored items are gone, such as closing a socket. A
+ * name registered twice keeps the newer step.
  */
 export const onSignOut = (name: string, run: Step): void => void atSignOut.set(name, run)
 

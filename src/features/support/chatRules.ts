@@ -19,7 +19,7 @@ type Facts = {
   gender: string
 }
 
-/** Why nothing can be sent; nothing when all is well. */
+/** Why the message can't be sent, or undefined when it can. */
 export function refusalOf({ isConnected, isCancelRequest, room, text, gender }: Facts): string | undefined {
   if (!isConnected) return NOT_CONNECTED
   if (isCancelRequest) return 'Bạn chưa kết nối với nhóm sản phẩm này'
@@ -32,7 +32,7 @@ export function refusalOf({ isConnected, isCancelRequest, room, text, gender }: 
 type Sorted = {
   images: PickedMedia[]
   film?: PickedMedia
-  /** Stay with the customer, who has to choose among them. */
+  /** Stay in the field: the customer has to choose one of them. */
   kept: PickedMedia[]
   /** What the customer hears of those that can't be sent. */
   news: string[]

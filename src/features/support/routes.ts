@@ -1,13 +1,13 @@
 import type { RouteTable } from '@/features/navigation'
 
-/** The tab height and the first inner screen; nobody reads them any more. */
+/** The tab height and the first inner screen. No screen reads them. */
 type TicketParams = { heightTabBar?: number; nameScreen?: string } | undefined
 
 export type SupportRoutes = {
   Chat: undefined
   SupportTicket: TicketParams
   CreateSugChatComponent: undefined
-  /** Which one is open, also while a notice has opened another one over it. */
+  /** The ticket of this screen, also while a notice has opened another ticket over it. */
   DetailTicketChat: { ticketID: number }
   DetailTicketSuggestion: { ticketID: number }
 }

@@ -1,4 +1,4 @@
-/** A ticket that has not arrived yet. It outlives the form, also when the app is closed, but no sign-out. */
+/** A ticket that has not arrived yet. It is kept when the form or the app closes, and deleted at the sign-out. */
 import { storage } from '@/foundation/storage/storage'
 import { files } from '@/platform/files'
 import type { NewTicket, Ticket } from './state/tickets'
@@ -11,7 +11,10 @@ export type Draft = Pick<NewTicket['_data'], 'content' | 'medias' | 'topicId'>
 export const saveDraft = (draft: Draft & Attempt): void => void storage.setItem(KEY, JSON.stringify(draft))
 export const deleteDraft = (): void => void storage.deleteKeys([KEY])
 
-/** What is left of it, if anything: the ticket may be there after all, and phones clear away files. */
+/**
+ * The draft, which is empty if the ticket has arrived after all. Files that the phone has deleted meanwhile are left
+ * out.
+ */
 export async function readDraft(tickets: readonly Ticket[]): Promise<Draft> {
   const draft: (Draft & Attempt) | null = JSON.parse(storage.getItem(KEY) ?? 'null')
   if (!draft || findLanded(tickets, draft)) return { content: '', medias: [] }

@@ -50,7 +50,7 @@ export function filedUnder(
 /** Where customer and staff write to each other about it. */
 export const roomOf = (ticketID: number | undefined): string => `SYSTEM_feedback_${ticketID}`
 
-/** Nobody has taken it up yet. */
+/** A ticket can be deleted until somebody takes it up. */
 export const canBeDeleted = ({ statusID }: Pick<Ticket, 'statusID'>): boolean =>
   statusID === TICKET_STATUS_ENUM.JUST_CREATED
 

@@ -13,7 +13,7 @@ type ReviewPolicyModalProps = { showModal: boolean; onPressDismiss: () => void; 
 
 const TITLE = 'Quy định viết đánh giá'
 
-/** The rules of writing reviews, over the whole screen. Whoever opens it has them loaded. */
+/** The rules of writing reviews, over the whole screen. The screen that opens it loads them. */
 export function ReviewPolicyModal({ showModal, onPressDismiss, actionRetry }: ReviewPolicyModalProps) {
   const slot = useAppSelector((state) => state.reviewProductInAppReducer.getPolicyCommentData)
   return (

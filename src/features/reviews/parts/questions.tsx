@@ -40,7 +40,7 @@ type SurveyHeadProps = {
   brand?: string
   title?: string | null
   isBold?: boolean
-  /** Of what was answered, where the title begins where the answers do. */
+  /** Above answers that were given: the title begins where they do, and is not centred. */
   isResult?: boolean
 }
 
@@ -128,7 +128,7 @@ const Star = ({ isBeside }: { isBeside?: boolean }) => (
 
 type AnswersProps = QuestionProps & {
   level?: number
-  /** Answers whether the keyboard was open. */
+  /** Closes the keyboard, and tells whether it was open. */
   closeKeyboard: () => boolean
 }
 
@@ -185,7 +185,8 @@ export function Question({ question, level, onAnswer, closeKeyboard }: AnswersPr
                     isMany={!isOneChoice}
                     isChosen={select === true}
                     onPress={() => {
-                      // Who wants to be rid of the keyboard must not lose what they have typed.
+                      // A press that was only meant to close the keyboard must not untick the answer, which would lose
+                      // its text.
                       if (closeKeyboard() && hasText) return
                       onAnswer({ select: isOneChoice ? answerID : null, answers: choose(answers, answerID) })
                     }}

@@ -14,7 +14,7 @@ type ResultProps = {
   error?: CustomError
   touchHideModal: () => void
   resendData: () => void
-  /** Leaves the review as it is. */
+  /** Called when the customer gives the review up. */
   onSkipPress: () => void
 }
 

@@ -97,7 +97,7 @@ const changeList =
 export const chooseInList = (productId: string, choice: ReviewChoice | null) =>
   changeList((list) => updateProductReviewListWithCurrentUIStateObj(list, productId, choice))
 
-/** The same for one product of the list. */
+/** Loads the customer's own rating of one product of the list. */
 export function getProductRatingByCustomer(productID: string, siteID: number): Call<ProductRating> {
   const follow = (phase: 'fetching' | 'success' | 'error') =>
     changeList((list) =>
@@ -140,7 +140,7 @@ export type ReviewCommentRequest = {
   hasRecommendProduct: number
 }
 
-/** Reviews that were sent and got no answer. Refused as a repetition, such a one has arrived. */
+/** Reviews that were sent and got no answer. When the server refuses one of them as a repetition, it had arrived. */
 const unanswered = new Set<string>()
 
 type SentAnswer = {

@@ -83,7 +83,7 @@ function checkSent(answer?: SendAnswer): true {
 
 type SendOptions = { showLoader?: boolean; showSuccessAlert?: boolean }
 
-/** Tells of a failure itself. */
+/** Sends the answers, and tells the customer when that has failed. */
 export const startSendAnswer =
   (
     inputRequest: AnsweredSurvey,
@@ -92,7 +92,7 @@ export const startSendAnswer =
   async (dispatch, getState) => {
     const { surveyID, surveyProgramID } = inputRequest.surveyCustomer
     const { data: known } = getState().surveyReducer.getListQuestionUpdateSurveyData
-    // Of such a survey the state alone says nothing, nor do answers that the customer has changed since.
+    // Such a survey may have been completed before, so only the same answers prove that these have arrived.
     const mayAnswerAgain = known.headerData?.isReassess === IReassessEnum.Yes
 
     async function findAnswers(): Promise<true | undefined> {
@@ -124,7 +124,7 @@ export const startSendAnswer =
     return outcome
   }
 
-/** A survey that a notification may answer by itself. */
+/** Refuses a survey that can't be answered from its notification, such as one that was answered before. */
 function replyable(answer?: LoadAnswer): SurveyData {
   const found = surveyIn(answer)
   const { headerData, questtionDatas } = found

@@ -14,7 +14,9 @@ import { useSurvey } from '../parts/useSurvey'
 import { resetDataGetListQuestionUpdateSurvey } from '../requests/surveys'
 import { IReassessEnum } from '../state/records'
 
-/** "QUÝ KHÁCH VUI LÒNG" begins what is asked; what was answered is a result. */
+/**
+ * The title of a survey asks for something: "QUÝ KHÁCH VUI LÒNG …". Above given answers these words become "KẾT QUẢ".
+ */
 const ASKING = /quý khách vui lòng/iu
 const toResult = (title: string) =>
   title.replace(ASKING, (found) => (found === found.toUpperCase() ? 'KẾT QUẢ' : 'Kết quả'))
@@ -24,7 +26,7 @@ export function CompleteSurvey({ navigation, route }: ScreenProps<'CompleteSurve
   const { surveyID, program, thumnailBranch } = route.params
   const dispatch = useAppDispatch()
   const { data, isLoaded, load, page } = useSurvey(route.params)
-  // Who comes back here may have answered again.
+  // A customer who comes back here may have answered again.
   const isNew = useRef(true)
   useOnFocus(navigation, () => {
     if (!isNew.current || !isLoaded) load()

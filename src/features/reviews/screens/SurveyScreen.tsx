@@ -31,7 +31,10 @@ import {
   updateQuestionListSurveyV2,
 } from '../surveyRules'
 
-/** In ms. In browsers a press closes the keyboard before it counts. */
+/**
+ * In ms. In browsers a press closes the keyboard before the screen hears of it, so the keyboard counts as open for a
+ * moment longer.
+ */
 const JUST_CLOSED = 300
 
 /** New questions come from below. */

@@ -96,7 +96,7 @@ export type SurveyData = {
   submitRequire?: SurveyGroup[] | null
 }
 
-// As enums they give the name of a number too.
+// Enums, because these also give the name of a number, as `SurveyStatusEnum[4]` does.
 
 export enum SurveyStatusEnum {
   NewSurvey = 1,

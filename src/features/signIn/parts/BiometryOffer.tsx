@@ -4,7 +4,7 @@ import { Colors } from '@/foundation/theme/colors'
 
 type Props = { isChosen: boolean; onToggle: () => void }
 
-/** The check box with which the phone keeps the typed password, and opens it next time by face or finger. */
+/** The check box with which the phone keeps the typed password, so that face or finger will do at the next sign-in. */
 export const BiometryOffer = ({ isChosen, onToggle }: Props) => (
   <BaseCheckBox
     propsCheckbox={{ value: isChosen, onValueChange: onToggle, nameIcon: 'ic_checked_white' }}

@@ -13,7 +13,7 @@ type Props = {
   hasRoom: boolean
 }
 
-/** Greets the customer who is about to sign in. Of a customer with another number it shows nothing. */
+/** Greets the customer who is about to sign in. Name and picture show only when they belong to this number. */
 export function Greeting({ phoneNumber, customer, hasRoom }: Props) {
   const { size, top } = hasRoom ? { size: 120, top: 88 } : { size: 72, top: 0 }
   const { avatar, fullName, gender } =

@@ -8,7 +8,7 @@ import { getDeltaTime, isSignIn, setIsSignInWhenAcceptCall } from './authen'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
-test('whoever signs in learns at once how far the clock of the phone is off', async () => {
+test('a sign-in asks at once how far the clock of the phone is off', async () => {
   const app = openTestApp()
   const sent = serve(({ operation }) => ({ body: { data: { [operation]: { deltaTime: -1500 } } } }))
   const flags = () => {

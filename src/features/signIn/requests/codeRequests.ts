@@ -1,4 +1,6 @@
-/** The one way in which one-time codes are asked for; the senders are the rows of `otp` and `recovery`. */
+/**
+ * The one way in which one-time codes are asked for. What differs between the requests stands in `otp` and `recovery`.
+ */
 import { abandon, ask, type Call, openTextOr, request } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
@@ -36,9 +38,9 @@ export type CodeRequest = {
   variables?: object
   /** In ms; the usual one when absent. */
   timeout?: number
-  /** For the slice. Without a number it hears of the end of the request alone. */
+  /** The store is told of it when the request begins. Without a number the store hears only how the request ends. */
   phoneNumber?: string
-  /** An unnamed channel leaves the choice to the server, and no number is dialled. */
+  /** How the code reaches the customer. Without a channel the server chooses, and no number is dialled. */
   channel?: Channel
   /** Field of the token that the confirmation has to send back. An answer without it is a failure. */
   token?: FlowToken
@@ -75,12 +77,12 @@ export const ownWordsOr =
 function check(row: CodeRequest, answer?: CodeAnswer | null): CodeAnswer {
   const { token, malformed = REQUEST_FAILED, keep } = row
   if (answer?.isError && answer.message) {
-    // The code before is still good. Its own answer may have got lost.
+    // An earlier code is still valid. The answer that brought it may have got lost, so its token is kept now.
     if (token && answer[token]) keep?.(answer)
     throw refusal(answer.message)
   }
   const isUsable = typeof answer?.expireTime === 'number' && answer.expireTime >= 0
-  // Where a token belongs to the code, an error without a word is an error too.
+  // Where a token belongs to the code, an error is a failure also when it has no message.
   const isConfirmable = !token || (answer?.[token] && !answer.isError)
   if (!answer || !isUsable || !isConfirmable) throw refusal(malformed)
   return answer

@@ -10,7 +10,7 @@ type Confirmation = {
   text: (failure: CustomError) => string
   /** Text of the loader. Without it there is none. */
   loader?: string
-  /** Whom the code signs in. */
+  /** The customer whom the code signs in. */
   signIn: SignIn
 }
 

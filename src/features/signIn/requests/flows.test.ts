@@ -31,7 +31,7 @@ const soon = () => new Promise((resolve) => setTimeout(resolve, 50))
 test.each([
   ['forgot', ANH],
   ['force', NHUNG],
-] as const)('%s: a second submission of the code is none', async (flow, phone) => {
+] as const)('%s: a code that is submitted twice is sent once', async (flow, phone) => {
   await app.dispatch(requestFlowCode(flow, phone))
   const confirm = () => app.dispatch(confirmFlowCode(flow, phone, backend.lastCode()))
   backend.exchanges.length = 0
@@ -71,7 +71,7 @@ test.each([
 test.each([
   ['moves to this phone', 'force', NHUNG, async () => claimNumber(NHUNG)],
   ['has a forgotten password', 'forgot', ANH, () => app.dispatch(get_oauth_tokenV2(ANH))],
-] as const)('a late proof of one number says nothing of another that %s', async (_name, flow, next, turn) => {
+] as const)('a late proof of one number proves no other that %s', async (_name, flow, next, turn) => {
   jest.spyOn(links, 'open').mockResolvedValue()
   await app.dispatch(get_oauth_tokenV2(BAO))
   await app.dispatch(requestFlowCode('login', BAO, 'CALLER_OTP'))
@@ -89,7 +89,7 @@ test.each([
   expect(await app.dispatch(confirmFlowCode(flow, next, backend.lastCode()))).toEqual({ data: true })
 })
 
-test('a question about a call that nobody waits for any more keeps no typed code back', async () => {
+test('a typed code is sent although an earlier question about a call has no answer yet', async () => {
   jest.spyOn(links, 'open').mockResolvedValue()
   await app.dispatch(requestFlowCode('forgot', ANH, 'CALLER_OTP'))
   const letGo = backend.hold('/oauth/token')

@@ -47,7 +47,7 @@ test.each([
   expect(Number(storage.getItem(CONST_STORAGE.TIME_GET_OTP)) > Date.now()).toBe(isNew)
 })
 
-test('requests begin with the counts that were set, and only one limit is told without a channel', async () => {
+test('a request without a channel begins with the counts that were set, and tells of one limit only', async () => {
   app.dispatch(updateRemaining({ remaining: 1, remainingVoice: 0 }))
   answer({ isError: true, message: 'Mã đã gửi' })
   await app.dispatch(get_otp(PHONE))

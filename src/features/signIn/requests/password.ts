@@ -37,7 +37,10 @@ const phases = (start: string, stop: string) => ({
   }),
 })
 
-/** After a lost answer: only the password in force can be replaced, here by itself. Gives nothing when it is another. */
+/**
+ * Called after a lost answer, to find out whether the account has this password by now. The server changes a password
+ * only for who knows the old one, so this one is changed into itself. Undefined when the account has another.
+ */
 async function stageWith(code: string): Promise<string | undefined> {
   try {
     const variables = { code, oldCode: code }

@@ -55,7 +55,10 @@ const timeout = 3 * TIME_OUT
 
 const text = ownWordsOr(keyText(REQUEST_FAILED, formatErrorOTP))
 
-/** By text message or by a call; the token that the confirmation needs is stored before the screens go on. */
+/**
+ * Asks for a code by text message or by a call. The token that the confirmation needs is stored before the screens go
+ * on.
+ */
 function requestBy({ mutation, token, tokenKey, log }: Purpose, phoneNumber: string, channel: Channel) {
   const isVoice = channel === OTP_TYPE.VOICE
   return requestCode({
@@ -121,7 +124,7 @@ type Proof = {
   isCall?: boolean
 }
 
-/** Notes how a confirmation goes, without its code and tokens. */
+/** Logs how a confirmation goes, without its code and tokens. */
 async function noted(log: string, username: string, grant: Promise<TokenAnswer>): Promise<TokenAnswer> {
   LoggerWSInfo(log, 'request', API_CONST.API_REQUEST_OAUTH_TOKEN, username)
   try {

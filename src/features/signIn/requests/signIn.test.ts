@@ -95,7 +95,7 @@ test('a returning customer is asked for the password, and told when it is wrong'
   expect(getAccessApp()).toMatchObject({ key: ANH, credential_stage: 'PASSWORD_UPDATED' })
 })
 
-test('a password is called wrong only by the server', async () => {
+test('only the server calls a password wrong, not a lost connection', async () => {
   const isBlamed = async (password: string) => {
     const { error } = await app.dispatch(signIn(ANH, password))
     return error && isWrongPassword(error)

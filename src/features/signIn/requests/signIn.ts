@@ -87,7 +87,9 @@ export const signIn =
     )
   }
 
-/** The server has looked at the password. Of anything else that goes wrong the password is not to blame. */
+/**
+ * Whether the server has refused the password itself. Other failures, such as a lost connection, say nothing about it.
+ */
 export const isWrongPassword = (error: CustomError) =>
   error.code >= 400 && error.code < 500 && !checkErrorNetwork(error)
 

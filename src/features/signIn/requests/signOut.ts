@@ -152,7 +152,7 @@ export const logout_account =
 
 /** The account exists no more. The phone is left as if the app had just been installed. */
 export const leaveDeletedAccount = (): AppThunk<Promise<void>> => async (dispatch) => {
-  // Else the next customer of this phone would be offered the password.
+  // Otherwise the next customer of this phone would be offered the stored password.
   await runStep('biometry', biometry.forget)
   await dispatch(forgetCustomer([]))
 }

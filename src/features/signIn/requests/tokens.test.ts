@@ -135,7 +135,7 @@ test('whether a number needs a password is asked without the device token of ano
   expect(getAccessApp().access_token).toBe('old')
 })
 
-test('a refresh that does not name the stage leaves it as it was', async () => {
+test('a token refresh that does not name the credential stage leaves it as it was', async () => {
   setAccessApp({ update: { credential_stage: 'OTP_UPDATED' } })
   tokenEndpoint.mockReturnValue({ body: { access_token: 'new', expires_in: 90 } })
   expect(await app.dispatch(refreshToken())).toBe(true)
@@ -151,7 +151,7 @@ test.each<[string, object, AccessApp, string | undefined]>([
   expect(getAccessApp()).toEqual({ ...getAccessApp(), ...STORED, ...change })
 })
 
-test('lifetimes are counted in whole days', () => {
+test('the lifetimes of tokens are counted in whole days', () => {
   const days = (count: number) => count * 86_400
   expect([days(7) - 1, days(7)].map(isTokenExpiringSoon)).toEqual([true, false])
   expect([days(30) - 1, days(30)].map(daysLeftUntilExpirationToken)).toEqual([29, 30])

@@ -152,12 +152,15 @@ export async function refreshOAuthService(): Promise<string | undefined> {
   return data.access_token || undefined
 }
 
-/** For whoever can't go on meanwhile. A failure changes nothing: the next call that is refused tries again. */
+/**
+ * For callers that can't go on without new tokens: a loader covers the screen meanwhile. A failure changes nothing: the
+ * next call that is refused tries again.
+ */
 export async function refreshOAuthServiceWithLoading(): Promise<void> {
   await withLoader(refreshOAuthService()).catch(() => {})
 }
 
-/** Refreshes under the flag of the slice; a second call while it runs gives nothing. */
+/** Refreshes, and marks that in the store. Gives undefined when such a refresh is running already. */
 export const refreshToken = (): AppThunk<Promise<boolean | undefined>> => async (dispatch, getState) => {
   if (getState().loginReducer.isRefreshingToken) return undefined
   dispatch({ type: loginAction.START_REFRESH_TOKEN })
@@ -228,5 +231,5 @@ const DAY = 86_400
 
 export const daysLeftUntilExpirationToken = (lifetime: number) => Math.trunc(lifetime / DAY)
 
-/** Compares the lifetime as it was issued. */
+/** `lifetime` is the number of seconds for which the token was issued, not what is left of it. */
 export const isTokenExpiringSoon = (lifetime: number) => lifetime < 7 * DAY

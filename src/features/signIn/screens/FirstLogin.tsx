@@ -36,7 +36,7 @@ export function FirstLogin({ navigation, route }: ScreenProps<'FirstLogin'>) {
   const store = useAppStore()
 
   const [text, setText] = useState('')
-  /** Set for one draw, to move the caret. After that it is the customer's again. */
+  /** Set for one render, to move the caret. After that the customer moves it again. */
   const [caret, setCaret] = useState<{ start: number }>()
   const [error, setError] = useState('')
   const [isAgree, setAgree] = useState(true)

@@ -86,7 +86,8 @@ export function LoginWithProfile({ navigation, route }: ScreenProps<'LoginWithPr
     [navigation, look],
   )
 
-  // "Quên mật khẩu?" is for customers who type. A refused biometric sign-in counts as soon as they begin to.
+  // The link "Quên mật khẩu?" appears once a sign-in was refused and the customer types a password. After a refused
+  // sign-in by face or finger that is as soon as they begin to type.
   useLayoutEffect(() => {
     if (password && error.text && error.text !== NOTHING_TYPED) setHasFailed(true)
   }, [password, error.text])

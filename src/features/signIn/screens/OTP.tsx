@@ -99,7 +99,10 @@ export function OTP({ navigation, route }: ScreenProps<'OTP'>) {
     await wayIn.goOn()
   }
 
-  /** Also after a failed request: its answer may be lost, but not the message, and an earlier code can still count. */
+  /**
+   * Codes are taken also after a failed request: perhaps only its answer got lost, and the message with the code has
+   * come. An earlier code can still count, too.
+   */
   function onSubmitOTP(entered: string): void {
     keyboard.dismiss()
     setError('')

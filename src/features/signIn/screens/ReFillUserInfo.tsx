@@ -42,7 +42,7 @@ export function ReFillUserInfo({ navigation, route }: ScreenProps<'SuccessOTP'>)
   const [gender, setGender] = useState<number>(SEX.OTHER)
   const [problem, setProblem] = useState<DetailsProblem>()
   const { isBusy, run } = useBusy()
-  /** The app opens half a second later. */
+  /** The details are saved, and the app opens half a second later. */
   const [isSaved, setSaved] = useState(false)
   const nameField = useRef<TextInput>(null)
 

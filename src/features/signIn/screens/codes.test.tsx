@@ -46,7 +46,7 @@ const enterCode = async () => {
   fireEvent.change(screen.getByLabelText('Nhập mã xác thực'), { target: { value: '123456' } })
   await pass(100)
 }
-/** The answers to a code that was right and to the question whose it is, in one. */
+/** One record that answers two requests: the confirmation of a code, and the question whose account it is. */
 const CONFIRMED = { deviceToken: 'device', deviceStage: 'OTP_UPDATED', CUSTOMERID: '9' }
 const pressBackKey = () => fireEvent.keyUp(document.body, { key: 'Escape' })
 

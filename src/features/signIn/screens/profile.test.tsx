@@ -111,7 +111,7 @@ describe('the sign-in with a stored profile', () => {
     expect(push).toHaveBeenCalledWith('FirstLogin', { type: 'forgot', phone: ANH })
   })
 
-  test('offers to replace a kept password that was refused to whoever begins to type', async () => {
+  test('offers to replace a kept password that was refused, as soon as the customer begins to type', async () => {
     recogniseFaces('Zelvano2')
     await open(LoginWithProfile, { phoneNumber: ANH, isPasswordRequired: true })
     press(WITH_BIOMETRY)
@@ -186,7 +186,7 @@ async function proveNumber(phone: string): Promise<void> {
   await app.dispatch(confirmFlowCode('login', phone, backend.lastCode()))
 }
 
-test('who has given a name is not asked any more whether to leave', async () => {
+test('a customer who has given a name is not asked any more whether to leave', async () => {
   await proveNumber('0933000333')
   await open(ReFillUserInfo)
   await waitFor(() => expect(app.state().userReducer.updateSuccess).toBe(true))

@@ -8,7 +8,7 @@ import { database, type Tables } from './database'
 import type { CallRecord, Message, Room, Topic } from './records'
 import { type RoomItem, type TopicItem, takeMessages, takeRooms, takeTopics } from './rules'
 
-/** Those with the same time keep one order, also after the next start. */
+/** Records with the same time are sorted by id, so that their order never changes. */
 const newestFirst = (one: Message | Room, other: Message | Room) =>
   other._updated_at - one._updated_at || (one.id < other.id ? 1 : -1)
 
@@ -25,7 +25,7 @@ export async function updateUserInfo(clientID: unknown): Promise<void> {
   )
 }
 
-/** The first one is the customer; nobody before the first connection. */
+/** The customer as the chat server knows them, or undefined before the first connection. */
 export const getUserInfo = () => database.active.fetch(({ users }) => all(users).at(0))
 
 export const getUserInfoObserve = () => database.active.observe(({ users }) => all(users))
@@ -58,7 +58,7 @@ const isAbout =
 
 export const getLastRoomWithTopic = (topic = '') => observeNewestRoom(isAbout(topic))
 
-/** Gives one room at most, whatever its name says. */
+/** Despite its name this gives rooms: one at most. */
 export const getLastMessageWithTopic = (topic = '') => database.active.fetch(newestRoom(isAbout(topic)))
 
 export const getLastChannelWithID = (room = '') => observeNewestRoom(({ rid }) => rid === room)
@@ -103,7 +103,7 @@ const observeMessages = (
 export const getAllMessageWithRoomName = (room = '', count = 50, offset = 0) =>
   observeMessages(({ rid }) => rid === room, count, offset)
 
-/** Those of all rooms that the topic ever had. */
+/** The messages of all rooms that the topic ever had. */
 export const getAllMessageWithTopic = (topic = '', count = 50, offset = 0) =>
   observeMessages(({ rid }, { rooms }) => topic !== '' && rooms.get(rid)?.tid === topic, count, offset)
 

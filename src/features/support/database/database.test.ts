@@ -55,7 +55,7 @@ test('writes run one after the other, and each sees what those before it have st
   expect(await getDatabase().fetch(names)).toEqual(['a', 'b', 'c'])
 })
 
-test('a failed plan stores nothing and holds up nobody', async () => {
+test('a write that fails stores nothing, and the next one goes on', async () => {
   const database = getDatabase()
   const failed = database.write('rooms', () => {
     throw new Error('broken')
@@ -64,7 +64,7 @@ test('a failed plan stores nothing and holds up nobody', async () => {
   expect(await database.write('rooms', () => [room('a')])).toBe(1)
 })
 
-test('who watches hears of records that come, and of the fields they asked for', async () => {
+test('who watches hears of records that come, and of changes in the fields that they asked for', async () => {
   const database = getDatabase()
   const heard: Room[][] = []
   const watching = database
@@ -150,7 +150,7 @@ describe('the next customer finds nothing', () => {
   })
 })
 
-test('opening the database once more leaves those who watch it what they watch', async () => {
+test('opening the database once more changes nothing for those who watch it', async () => {
   holder.setActiveDB()
   const heard: string[][] = []
   const rooms = holder.active.observe(({ rooms }) => [...rooms.values()])

@@ -1,9 +1,9 @@
 /**
  * The chat's records. They are few enough to be searched in memory; the disk only keeps them. A changed record is a new
- * object and all others stay the same, so a list draws no row for nothing.
+ * object and all others stay the same, so that a list draws only the rows that have changed.
  *
- * They belong to the customer who is signed in. Whoever signs in next finds none of them, also when a sign-out could not
- * delete them.
+ * They belong to the customer who is signed in. Whoever signs in next finds none of them, also when a sign-out could
+ * not delete them.
  */
 import { getAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
@@ -55,7 +55,9 @@ export function getDatabase(): Database {
   const tables = Object.fromEntries(TABLES.map((name) => [name, new Map<string, Row>()]))
   const typed = tables as unknown as Tables
   const observers = new Set<() => void>()
-  /** Ids of what a full phone did not take. It lasts until the app ends, and goes along with the next write. */
+  /**
+   * Ids of records that a full phone has not stored. They are stored with the next write, or lost when the app ends.
+   */
   const unsaved = Object.fromEntries(TABLES.map((name) => [name, new Set<string>()]))
   /** Whose records are in memory. */
   let customer: string | undefined
@@ -77,7 +79,7 @@ export function getDatabase(): Database {
   }
 
   const stored = openTables(schema, (write) => {
-    // What has not been read yet will be read with it.
+    // Before the first load there is nothing to do: the load will read this too.
     void loading?.then(() => {
       if (signedIn() !== customer) return
       if (write === 'cleared') empty()
@@ -164,7 +166,7 @@ export function getDatabase(): Database {
         await ready()
         if (author !== customer) return 0
         const rows = plan(typed)
-        // The server often tells what is known.
+        // The server often sends again what is known already.
         const changed = rows.filter(
           (row) => JSON.stringify(row) !== JSON.stringify(tables[table].get(row.id)),
         )

@@ -19,14 +19,14 @@ beforeEach(() => {
 })
 afterEach(() => database.active.reset())
 
-test('groups are added once, and all or none', async () => {
+test('groups are added only once, and only when each of them is complete', async () => {
   const help = { channelName: 'G1', channelLabel: 'hỗ trợ online' }
   await handleChannelsFromWS({ payload: { chatChannelUsers: [help] } })
   await updateRoomNew({ update: [{ ...help, channelLabel: 'khác' }, { channelName: 'G2' }] })
   expect(await names()).toEqual(['G1 hỗ trợ online'])
 })
 
-test('the group for general questions is asked who is in it', async () => {
+test('the server is asked who is in the group for general questions', async () => {
   const done = jest.fn()
   const look = initAndCheckChannelForApp(client)
   await look(done)

@@ -77,7 +77,7 @@ export type Records = {
   histories: CallRecord
 }
 
-/** The compiler misses a column that is forgotten here. */
+/** The compiler reports a column that is forgotten here. */
 type Columns = { [Table in keyof Records]: Record<Exclude<keyof Records[Table], 'id'>, ColumnType> }
 
 const tables: Columns = {

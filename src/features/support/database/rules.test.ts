@@ -32,7 +32,7 @@ test('a text is kept with its sender; what has no room is not kept', () => {
   expect(take({ type: 'text', payload: 'Chào', destination: 'elsewhere' })).toBeUndefined()
 })
 
-test('news of a message change what they tell, and nothing else', () => {
+test('news of a message change its state and its time, but not its text', () => {
   expect(take({ ack: 'ACK_FAILED' }, stored)).toEqual({ ...stored, ack: 'ACK_FAILED' })
   expect(take({ type: 'text', payload: 'Khác', createdtime: 9, ack: 'ACK_SERVER' }, stored)).toEqual({
     ...stored,
@@ -48,11 +48,11 @@ test.each([
   ['ACK_SERVER', 'ACK_FAILED', 'ACK_SERVER'],
   ['ACK_SERVER', 'ACK_RECEIVE', 'ACK_RECEIVE'],
   ['ACK_RECEIVE', 'ACK_SERVER', 'ACK_RECEIVE'],
-])('after %s the news %s make it %s', (known, told, ack) =>
+])('a message with the state %s that hears of %s has the state %s', (known, told, ack) =>
   expect(take({ ack: told }, { ...stored, ack: known })?.ack).toBe(ack),
 )
 
-test('a message that is withdrawn at once comes as one, whatever follows', () => {
+test('a message that is withdrawn at once is kept as withdrawn, whatever follows', () => {
   const frames = ['text', 'unsent', 'text'].map((type) => ({
     id: 'm',
     destination: 'room',

@@ -2,8 +2,9 @@ import { useEffect, useState } from 'react'
 import type { Stream } from './database'
 
 /**
- * Draws the screen again whenever the records change; nothing until the first ones have come. The stream has to be the
- * same at each draw. A new one about the same subject, such as a longer page, leaves the old records in sight meanwhile.
+ * Draws the screen again whenever the records change; undefined until the first ones have come. `stream` has to be the
+ * same object at each render. When a new one has the same `subject`, as for a longer page of it, the old records stay
+ * in sight until the new ones have come.
  */
 export function useRecords<Item>(stream: Stream<Item>, subject = ''): readonly Item[] | undefined {
   const [found, setFound] = useState<{ subject: string; items: readonly Item[] }>()

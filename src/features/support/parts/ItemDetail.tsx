@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     borderBottomColor: ground.line,
   },
   text: { color: ink.strong, lineHeight: 22 },
-  // The tiles bring air of their own.
+  // The tiles have margins of their own.
   media: { marginVertical: -12 },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   topic: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },

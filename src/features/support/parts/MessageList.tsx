@@ -11,7 +11,7 @@ import { hitSlopFor, pressedOpacity, radius, SCREEN_MARGIN, shadow } from '@/fou
 import { useInsets } from '@/foundation/theme/useInsets'
 import type { Message, Topic } from '../database/records'
 
-/** In points from the newest message. */
+/** In points. A customer who has scrolled further than this from the newest message gets a button that leads back. */
 const FAR = 300
 
 export const TopicNote = ({ topic }: { topic: Topic }) => (
@@ -35,9 +35,9 @@ type MessageListProps = {
   head?: ReactElement | null
   draw: (message: Message, older?: Message, newer?: Message) => ReactNode
   onMore?: () => void
-  /** The list goes to each new message of the customer. */
+  /** Whether the customer has written the message. The list scrolls to each new one of these. */
   isOwn: (message: Message) => boolean
-  /** In place of the usual room around the messages. */
+  /** Replaces the usual padding around the messages. */
   contentContainerStyle?: StyleProp<ViewStyle>
   /** What stands there while there is no message. */
   empty?: ReactNode
@@ -101,7 +101,8 @@ export function MessageList({ messages, head, draw, onMore, isOwn, empty, ...pro
 const ROUND = 40
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // The newest end is at the start. The floating button has its place there.
+  // The list is upside down: its padding at the top lies below the newest message, where the floating button needs
+  // room.
   content: { paddingTop: 80 },
   belowStatus: { paddingTop: 44 },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center' },

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   text: { color: ink.plain, lineHeight: 20 },
   star: { color: Colors.RED_300, lineHeight: 22 },
   label: { color: ink.strong },
-  // The card's own gap would stay without an error.
+  // Takes back the card's gap, which would stay while there is no error.
   error: { marginTop: -12 },
   boxes: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   box: {

@@ -4,7 +4,9 @@ import { appState } from '@/platform/appState'
 import { backgroundTimer } from '@/platform/backgroundTimer'
 import { WSService } from '../socket/chatSocket'
 
-/** In ms. Who only looks something up in another app finds the chat connected. */
+/**
+ * In ms. How long the chat stays connected in the background, for customers who only look something up in another app.
+ */
 const REST_AFTER = 10_000
 
 function connect(): void {

@@ -35,7 +35,7 @@ export function useDelivery() {
     if (isClearInput) setClearInput(false)
   }, [isClearInput])
 
-  /** Gives back the files that stay with the customer. */
+  /** Gives back the files that stay in the input field. */
   function deliver(
     { content, medias }: SentItem<PickedMedia>['_data'],
     place: Place,

@@ -37,7 +37,7 @@ export function useSupportChat() {
   const users = useRecords(useMemo(getUserInfoObserve, [])) ?? []
   const ownUserId = (users.find((user) => user.id === String(id)) ?? users[0])?.id
 
-  // A new record at each choice: who chooses a topic again wants to be asked again.
+  // A new object at each choice, so that choosing the same topic again asks the server again.
   const [choice, setChoice] = useState<{ topic?: Topic }>({})
   const { topic } = choice
   const [isFirstVisit, setFirstVisit] = useState(false)
@@ -82,7 +82,7 @@ export function useSupportChat() {
     if (needsRoom && canAsk && choice.topic) ask(WSService, 'support', choice.topic.id)
   }, [needsRoom, canAsk, choice])
 
-  /** Gives back the files that stay with the customer. */
+  /** Gives back the files that stay in the input field. */
   function send({ _data }: SentItem<PickedMedia>): readonly PickedMedia[] {
     const { gender } = getInfoUser()
     const text = _data.content

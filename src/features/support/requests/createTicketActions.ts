@@ -1,4 +1,4 @@
-/** What can be done with tickets. Two services keep them, which name their operations otherwise. */
+/** What can be done with tickets. Two services keep them, whose operations have different names. */
 import { toAttachment, uploadOnce } from '@/features/attachments'
 import { type Call, networkTextOr, ownText, request } from '@/features/call'
 import { joinPages, nextPage } from '@/features/pages'
@@ -59,7 +59,7 @@ type Service<Created> = {
   colorOfTicket?: () => string
 }
 
-/** An answer that is missing, or that reports a failure, is one. */
+/** Throws when the answer is missing, or reports a failure. */
 function accept<Fields>(answer: Answer<Fields>) {
   if (!answer || answer.isError) throw setCustomError()
   return answer
@@ -75,7 +75,10 @@ export function createTicketActions<Created>(service: Service<Created>) {
     return accept(answer).listTicketFeedBack ?? []
   }
 
-  /** Without flags from the beginning. A refresh leaves the rows in sight meanwhile, also when it fails. */
+  /**
+   * Without flags it loads the list from its beginning. A refresh leaves the rows in sight meanwhile, also when it
+   * fails.
+   */
   const GetDataSuggestion =
     (isLoadMore = false, isRefresh = false): Call<Ticket[]> =>
     (dispatch, getState) => {
@@ -85,7 +88,7 @@ export function createTicketActions<Created>(service: Service<Created>) {
         request({
           slot: 'tickets',
           newestWins: true,
-          // The next page begins where whatever else loads this list ends.
+          // A next page waits for a load of this list that is running, as it begins where that ends.
           isBusy: () => isNextPage,
           send: () => loadPage(isLoadMore ? nextPage(held(), PAGE_SIZE) : 1),
           events: {
@@ -101,14 +104,14 @@ export function createTicketActions<Created>(service: Service<Created>) {
       )
     }
 
-  /** Opens a ticket. A second try takes the request of the first. */
+  /** Opens a new ticket. With `isResend` it sends the one that has failed before. */
   const sentCommentSuggestion =
     (newTicket: NewTicket, isResend = false): Call<Answer<Created>> =>
     async (dispatch, getState) => {
       const { stateSentRequest, dataSuggestion } = getState().suggesstionReducer
       const ticket = isResend ? stateSentRequest.infoRequest : newTicket
       const text = service.textOfCreation ?? networkTextOr()
-      // When the files don't arrive, nothing has been asked for that might have happened all the same.
+      // The files go first, in a request of their own: if they don't arrive, no ticket can have been opened.
       const upload = await dispatch(
         request({
           send: async () => {
@@ -185,7 +188,7 @@ export function createTicketActions<Created>(service: Service<Created>) {
       const { data: sections, error } = await dispatch(getDetailTicket())
       if (error) onData([])
       if (!sections) return
-      // The ticket doesn't wait for the conversation.
+      // The ticket is shown at once, and the conversation follows.
       onData(sections)
       dispatch(detail.succeed(sections))
       const [ticket] = sections[0].data
@@ -218,7 +221,7 @@ export function createTicketActions<Created>(service: Service<Created>) {
       void withLoader(sending, 'Đang gửi yêu cầu')
     }
 
-  /** Tells of a failure itself. */
+  /** Deletes tickets, and tells the customer when that has failed. */
   const deleteSuggestion =
     (ticketIDs: readonly number[]): Call<Answer> =>
     async (dispatch, getState) => {

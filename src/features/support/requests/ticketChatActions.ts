@@ -46,7 +46,7 @@ export const ticketChatActions = createTicketActions({
   remove: (ticketID) =>
     ask({
       document: mutations.updateStatusFeedBackChat,
-      // Without a state it deletes.
+      // Without a `statusID` the operation deletes the tickets.
       variables: { ticketID, statusID: undefined },
       read: (answer: Answer) => answer,
     }),

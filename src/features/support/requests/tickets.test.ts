@@ -16,7 +16,9 @@ jest.mock('@/network/uploads', () => ({ _UploadFile: jest.fn() }))
 const LOST = new Error('Network request failed')
 const inputOf = ({ body }: Sent) => JSON.parse(body).variables
 
-/** Keeps tickets as the real one does. `fates` say what becomes of the next changes. */
+/**
+ * A service that keeps tickets like the real one. `fates` say what becomes of the next requests that change something.
+ */
 function startService(count: number) {
   const row = (ticketID: number, text = `Phiếu ${ticketID}`) => ({
     ticketID,

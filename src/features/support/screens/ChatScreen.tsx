@@ -164,7 +164,7 @@ export function ChatScreen({ navigation }: ScreenProps<'Chat'>) {
             <TagList
               data={chat.topics}
               onPressTag={(next, isLast) => isLast || chat.choose(next)}
-              // The list is drawn anew with each connection.
+              // The list of topics begins anew with each connection, and has to know which one is open.
               lastTopic={{ lastTopic: topic?.id, topics: chat.topics }}
               isExpand={chat.isFirstVisit}
               onPressShowHideToolTip={() => setHasTip(chat.isFirstVisit && !hasTip)}

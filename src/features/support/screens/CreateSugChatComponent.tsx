@@ -46,7 +46,7 @@ function TicketForm({ navigation, draft }: TicketFormProps) {
   const media = useMediaField({ photos: 5, films: 1, picked: draft.medias })
   const [isPressed, setPressed] = useState(false)
   const [isSending, setSending] = useState(false)
-  // It keeps its text while it goes.
+  // The card keeps its text while it closes.
   const [result, setResult] = useState<Result>({ isOpen: false })
   const isRetrying = useRef(false)
   const { gender, fullName = '', genderNumber } = getInfoUser()
@@ -186,7 +186,7 @@ export function CreateSugChatComponent({ navigation }: ScreenProps<'CreateSugCha
 const styles = StyleSheet.create({
   page: { gap: 12, paddingTop: 12, paddingHorizontal: SCREEN_MARGIN, paddingBottom: 24 },
   field: { height: 164, textAlignVertical: 'top' },
-  // The card's own gap would stay without an error.
+  // Takes back the card's gap, which would stay while there is no error.
   error: { marginTop: -12 },
   counter: { color: ink.quiet, lineHeight: 18, textAlign: 'right' },
 })

@@ -27,7 +27,7 @@ const nothing = () => {}
 type TicketScreenProps = {
   navigation: ScreenNavigation
   ticketID: number
-  /** Of the service that keeps the ticket. */
+  /** The actions of the service that keeps the ticket. */
   actions: typeof ticketChatActions | typeof ticketActions
 }
 
@@ -119,11 +119,11 @@ const screenFor =
 
 /** A request for technical help. */
 export const DetailTicketChat = screenFor(ticketChatActions)
-/** What a notice of a message is about. */
+/** The ticket that the notice of a new message leads to. */
 export const DetailTicketSuggestion = screenFor(ticketActions)
 
 const styles = StyleSheet.create({
-  // The list stands on its head: a short conversation begins at the top of the screen.
+  // The list is upside down: its end is the top of the screen, where a short conversation begins.
   conversation: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 12 },
   head: { paddingTop: 12, paddingBottom: 16, paddingHorizontal: SCREEN_MARGIN },
 })

@@ -166,7 +166,7 @@ test('what the staff writes meanwhile is there after the next connection', async
   expect((await shown()).at(-1)?.msg).toBe('Em đã đặt lịch')
 })
 
-test('who was away for long gets all that was missed', async () => {
+test('a phone that was away for long gets all messages that it missed', async () => {
   const room = await join()
   Line.last.close()
   for (let day = 1; day <= 120; day++) writeToCustomer(world, customer, room, `ngày ${day}`)
@@ -174,7 +174,7 @@ test('who was away for long gets all that was missed', async () => {
   expect(await database.active.fetch(({ messages }) => messages.size)).toBe(121)
 })
 
-test('a history that the line has cut off is completed over the next ones', async () => {
+test('a history that a broken line has cut off is completed over the next connections', async () => {
   const room = await join()
   Line.last.close()
   for (let day = 1; day <= 300; day++) {

@@ -27,7 +27,7 @@ const NOTICE_STAYS = 4000
 /** In ms. A burst of messages, such as a history, is stored at once when it has ended, or after a while. */
 const QUIET = 1000
 const LONGEST_BURST = 3000
-/** In ms. */
+/** In ms. The wait after a history, and before messages are acknowledged. */
 const PAUSE = 100
 /** In ms. Messages wait no longer for the history of their room, which tells what has arrived before. */
 const LONGEST_WAIT = 10_000
@@ -47,10 +47,14 @@ class ChatSocket extends FrameSocket {
   private burstEndsAt = 0
   /** Messages of rooms that the phone doesn't know. They wait until the server has listed all rooms once more. */
   private homeless: ChatSocketFrame[] = []
+  /** Rooms that were looked for in the server's list already. */
   private searched = new Set<string>()
   private histories = createHistories()
+  /** Ids of the messages that have gone out over this connection. */
   private sent = new Set<string>()
+  /** Rooms whose history has come over this connection. */
   private upToDate = new Set<string>()
+  /** The rooms in the server's latest list. */
   private listed = new Set<string>()
   private greetedAt = 0
   private heardAt = 0
@@ -105,7 +109,7 @@ class ChatSocket extends FrameSocket {
     }
   }
 
-  /** Goes out at once and is not remembered: the server answers nothing. */
+  /** Goes out directly, and is not kept for a repetition: the server doesn't answer it. */
   registerChannel(channel: string): void {
     if (this.state !== 'connected' || !this.isConnected()) return
     const frame = {
@@ -118,7 +122,7 @@ class ChatSocket extends FrameSocket {
     this.connection?.send(JSON.stringify(frame))
   }
 
-  /** Without a reason given, nobody is signed in any more. */
+  /** `stage` says why the connection ends: unless told otherwise, because the customer has signed out. */
   logout(stage: string = STAGE.UNLEASED): void {
     clearTimeout(this.storing)
     this.messageQueues = []
@@ -141,7 +145,10 @@ class ChatSocket extends FrameSocket {
     })
   }
 
-  /** The server has had something to tell since then. */
+  /**
+   * Called when the server must have told something since then. If no word of it comes, the connection is dead and is
+   * made anew.
+   */
   expectWord(since = Date.now()): void {
     const { connection } = this
     backgroundTimer.setTimeout(() => {
@@ -149,7 +156,7 @@ class ChatSocket extends FrameSocket {
     }, LONGEST_SILENCE)
   }
 
-  /** Also what has gone out over this connection before: it was refused, or nobody has answered. */
+  /** Sends a message again that has gone out over this connection before: it was refused, or nobody has answered. */
   sendAgain(id: string): Promise<void> {
     this.sent.delete(id)
     return this.sendWaiting()
@@ -232,7 +239,7 @@ class ChatSocket extends FrameSocket {
     if (this.messageQueues.length === 0) this.burstEndsAt = Date.now() + LONGEST_BURST
     this.messageQueues.push(...frames)
     clearTimeout(this.storing)
-    // Behind a history nothing more is to be expected.
+    // After a history no more messages are expected.
     const quiet = frames.at(-1)?.type === 'sync' ? PAUSE : QUIET
     const wait = Math.max(0, Math.min(quiet, this.burstEndsAt - Date.now()))
     this.storing = setTimeout(() => void this.storeMessages(), wait)
@@ -267,7 +274,10 @@ class ChatSocket extends FrameSocket {
     this.homeless.push(...lost)
   }
 
-  /** Who was away for long has missed more than one part of the history. Each part is twice as long as the last. */
+  /**
+   * A phone that was away for long has missed more than one part of the history. Each part is twice as long as the
+   * last.
+   */
   private endHistory({ destination }: ChatSocketFrame): void {
     const room = String(destination)
     this.upToDate.add(room)

@@ -5,7 +5,10 @@
 import { storage } from '@/foundation/storage/storage'
 import type { ChatSocketFrame } from '@/network/socket'
 
-/** For each room with a gap, the time of the oldest message above it. Goes with a sign-out. */
+/**
+ * For each room with a gap in its history, the time of the oldest message that is newer than the gap. A sign-out
+ * deletes it.
+ */
 const GAPS = 'CHAT_HISTORY_GAPS'
 
 const readGaps = (): Record<string, number> => JSON.parse(storage.getItem(GAPS) ?? '{}')
@@ -15,9 +18,13 @@ function storeGap(room: string, time?: number): void {
   if (gaps[room] !== time) storage.setItem(GAPS, JSON.stringify({ ...gaps, [room]: time }))
 }
 
+/**
+ * `hasMoved`: the last part brought messages that no part before it had. `hasNews`: it brought some that the phone
+ * didn't have.
+ */
 type History = { ids: Set<unknown>; oldest: number; hasMoved: boolean; hasNews: boolean }
 
-/** For one connection. */
+/** Follows the histories that come over one connection. */
 export function createHistories() {
   const histories = new Map<string, History>()
   return {

@@ -58,7 +58,7 @@ test('pictures go out by their links', () => {
   })
 })
 
-test('what is sent again tells when it was written, and comes as the newest', () => {
+test('a message that is sent again tells when it was written, and comes as the newest', () => {
   const { createdtime, currentTime, ack } = toFrame(message('me_5_aB3x', { _updated_at: 9 }))
   expect({ createdtime, currentTime, ack }).toEqual({ currentTime: '5' })
 })

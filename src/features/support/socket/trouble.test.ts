@@ -6,7 +6,7 @@ import { WSService } from './chatSocket'
 
 const LONGEST_WAIT = 30_000
 
-test('a phone without subscription is told that it takes long, then to start anew, and stops trying', async () => {
+test('without a subscription the customer reads that it takes long, then to start the app anew; the app stops trying', async () => {
   jest.useFakeTimers()
   const { alert, showLoader, hideLoader } = openTestApp()
   installFakeSockets()

@@ -21,7 +21,7 @@ export const cancelRequest = event('CANCEL_REQUEST', (isCancelRequest: boolean) 
 
 export const REGISTRATION = {
   ...typesOf({ resquestRegister, setRegistered, cancelRequest }),
-  // Known to feature modules; nothing follows from them.
+  // Feature modules may use these names. The app does nothing with them.
   ...names('SET_ERROR', 'RETRY_REGISTER'),
 }
 

@@ -102,7 +102,7 @@ export const partners = {
 
 export const actionSuggesstion = {
   ...typesOf(list, creation, detail, questions, rating, partners),
-  // Known to feature modules; nothing follows from them.
+  // Feature modules may use these names. The app does nothing with them.
   ...names(
     'SENT_DATA_CHAT',
     'RESET_SUGGESTION',

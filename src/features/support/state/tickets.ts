@@ -13,7 +13,7 @@ export type Ticket = {
   contentFeedBack?: string | null
   customerFeedBack?: string | null
   createDate: number | string
-  /** Of all the customer's tickets, repeated in each row. */
+  /** The number of all the customer's tickets, repeated in each row. */
   totalRow?: number | null
 }
 
@@ -28,7 +28,7 @@ export type TicketDetail = Omit<Ticket, 'totalRow'> & {
 
 type Person = { fullName: string; avatar: string; color: string | null }
 
-/** What was said about a ticket, told in the words of a ticket. */
+/** A message about a ticket, with the fields of a ticket, so that both can stand in one list. */
 export type MessageEntry = Person & {
   message: Message
   /** Its room. */
