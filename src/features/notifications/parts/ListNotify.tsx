@@ -66,19 +66,24 @@ export function ListNotify({ tab, selection }: ListNotifyProps) {
     else dispatch(openNotification(extra))
   }
 
+  /** Once: each mark takes one off the badge. */
+  function markRead({ id, isSeen }: NotifyListItem): void {
+    if (isSeen !== IsSeenNotifyEnum.Yes) dispatch(markReadNotifi([id]))
+  }
+
   function press(notice: NotifyListItem): void {
     if (selection && ids.length > 0) {
       const { id } = notice
       selection.onChange(ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id])
       return
     }
-    if (notice.isSeen !== IsSeenNotifyEnum.Yes) dispatch(markReadNotifi([notice.id]))
+    markRead(notice)
     if (isShowPopupDetailNotify(notice)) setDetail(notice)
     open(notice)
   }
 
   function act(action: Act, notice: NotifyListItem): void {
-    if (action !== 'call' && action !== 'open') dispatch(markReadNotifi([notice.id]))
+    if (action !== 'call' && action !== 'open') markRead(notice)
     if (action === 'open') press(notice)
     else if (action === 'accept') void points.accept(notice)
     else if (action === 'reject') points.askToReject(notice)
