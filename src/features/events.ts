@@ -9,19 +9,19 @@
  *   })
  */
 import { type Action, type ActionReducerMapBuilder, createReducer } from '@reduxjs/toolkit'
+import { event } from '@/foundation/store/event'
 import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR } from '@/network/errors'
 import type { DescribedSlot, RequestSlot } from './requestSlot'
 
-/**
- * Makes an action creator. Its fields lie in the action itself, beside `type`, where the rest of the app reads them.
- */
-export function event<const Type extends string, Args extends unknown[] = [], Fields extends object = object>(
-  type: Type,
-  fields?: (...args: Args) => Fields,
-) {
-  const create = (...args: Args) => ({ type, ...fields?.(...args) }) as { type: Type } & Fields
-  return Object.assign(create, { type })
-}
+export { event }
+
+/** For creators that are known as thunks: dispatching what they make gives nothing back. */
+export const asThunk =
+  <Args extends unknown[]>(create: (...args: Args) => Action) =>
+  (...args: Args) =>
+  (dispatch: (action: Action) => unknown): void => {
+    dispatch(create(...args))
+  }
 
 /** The usual fields of the events `succeed` and `fail`. */
 export const carrying = <Data>(data: Data) => ({ data })

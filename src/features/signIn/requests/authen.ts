@@ -1,6 +1,7 @@
 /** Whether a customer is signed in, and how far the phone's clock is off. */
 import { keepClockDifference } from '@/device/tillCode/stotp'
 import { call } from '@/features/call'
+import { asThunk } from '@/features/events'
 import type { AppThunk } from '@/features/slices'
 import { dispatch } from '@/features/store'
 import { API_CONST } from '@/foundation/constants/api'
@@ -11,7 +12,7 @@ import { sleep } from '@/foundation/utils/timers'
 import { queries } from '@/network/graphql'
 // biome-ignore lint/style/noRestrictedImports: opens the app, which is no request
 import { currentSession } from '@/network/session'
-import { authenAction } from '../state/authenReducer'
+import { authen } from '../state/authenReducer'
 
 /** Opens the app, or with `false` the sign-in. Either way the splash screen goes. */
 export const isSignIn =
@@ -24,32 +25,13 @@ export const isSignIn =
     await sleep(500)
     // A customer who has signed out meanwhile must not find the app open.
     const isIn = signedIn && session === currentSession()
-    dispatch({ type: authenAction.IS_SIGNIN, isSignIn: isIn })
+    dispatch(authen.signIn(isIn))
   }
 
-export const setIsSignInWhenAcceptCall =
-  (signedIn = true): AppThunk =>
-  (dispatch) => {
-    dispatch({ type: authenAction.SET_SIGNIN_ACCEPT_CALL, isSignIn: signedIn })
-  }
-
-export const isFirstTime =
-  (firstTime: boolean): AppThunk =>
-  (dispatch) => {
-    dispatch({ type: authenAction.IS_FIRST_TIME, isFirstTime: firstTime })
-  }
-
-export const show_splash =
-  (isShowSplash = true): AppThunk =>
-  (dispatch) => {
-    dispatch({ type: authenAction.SHOW_SPLASH, isShowSplash })
-  }
-
-export const set_token =
-  (token: unknown = null): AppThunk =>
-  (dispatch) => {
-    dispatch({ type: authenAction.RESTORE_TOKEN, token })
-  }
+export const setIsSignInWhenAcceptCall = asThunk(authen.acceptCall)
+export const isFirstTime = asThunk(authen.firstTime)
+export const show_splash = asThunk(authen.splash)
+export const set_token = asThunk(authen.token)
 
 /** Asks what has to be added to the phone's clock, in milliseconds, so that its codes are those of the server. */
 const askDeltaTime = () =>

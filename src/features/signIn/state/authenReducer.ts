@@ -1,13 +1,15 @@
-import type { UnknownAction } from '@reduxjs/toolkit'
-import { names } from '@/foundation/constants/names'
+import { change, event, sliceReducer, typesOf } from '@/features/events'
 
-export const authenAction = names(
-  'SHOW_SPLASH',
-  'IS_FIRST_TIME',
-  'IS_SIGNIN',
-  'RESTORE_TOKEN',
-  'SET_SIGNIN_ACCEPT_CALL',
-)
+const signedIn = (isSignIn = true) => ({ isSignIn })
+
+export const authen = {
+  splash: event('SHOW_SPLASH', (isShowSplash: boolean = true) => ({ isShowSplash })),
+  firstTime: event('IS_FIRST_TIME', (isFirstTime: boolean) => ({ isFirstTime })),
+  signIn: event('IS_SIGNIN', signedIn),
+  token: event('RESTORE_TOKEN', (token: unknown = null) => ({ token })),
+  acceptCall: event('SET_SIGNIN_ACCEPT_CALL', signedIn),
+}
+export const authenAction = typesOf(authen)
 
 /** From the first three the app chooses its navigator. */
 export const authenState = {
@@ -22,22 +24,11 @@ export const authenState = {
   token: null as unknown,
 }
 
-type Payload = Partial<typeof authenState>
-
-export function authenReducer(state = authenState, action: UnknownAction): typeof authenState {
-  const { isSignIn = false, isShowSplash = false, isFirstTime = false, token = null } = action as Payload
-  switch (action.type) {
-    case authenAction.RESTORE_TOKEN:
-      return { ...state, token }
-    case authenAction.SHOW_SPLASH:
-      return { ...state, isShowSplash }
-    case authenAction.IS_FIRST_TIME:
-      return { ...state, isFirstTime }
-    case authenAction.IS_SIGNIN:
-      return { ...state, isShowSplash: false, isSignIn }
-    case authenAction.SET_SIGNIN_ACCEPT_CALL:
-      return { ...state, isSignIn }
-    default:
-      return state
-  }
-}
+/** Feature modules send these actions too, and may leave out a field: nobody is signed in by that. */
+export const authenReducer = sliceReducer(authenState, (on) => {
+  on(authen.splash, (state, { isShowSplash = false }) => change(state, { isShowSplash }))
+  on(authen.firstTime, (state, { isFirstTime = false }) => change(state, { isFirstTime }))
+  on(authen.signIn, (state, { isSignIn = false }) => change(state, { isShowSplash: false, isSignIn }))
+  on(authen.token, (state, { token = null }) => change(state, { token }))
+  on(authen.acceptCall, (state, { isSignIn = false }) => change(state, { isSignIn }))
+})
