@@ -17,7 +17,7 @@ import { mutations } from '@/network/graphql'
 import type { GraphqlDocument } from '@/network/graphql/documentTypes'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { links } from '@/platform/links'
-import { type CodeRequestEnd, OTPAction, start_get_otp, stop_get_otp } from '../state/OTPReducer'
+import { type CodeRequestEnd, start_get_otp, stop_get_otp } from '../state/OTPReducer'
 
 export type Channel = keyof typeof OTP_TYPE
 
@@ -93,7 +93,7 @@ export function requestCode(row: CodeRequest): Call<CodeAnswer> {
   const { mutation, variables, phoneNumber, channel, token, log, timeout, text, keep, report } = row
   const typeOtp = channel ?? ''
   return request({
-    slot: OTPAction.START_GET_OTP,
+    slot: start_get_otp.type,
     newestWins: true,
     async send(checkAwaited) {
       if (phoneNumber === '' && token) throw setCustomError(STATUS_CODE_UNKNOW)
@@ -135,6 +135,6 @@ export function requestCode(row: CodeRequest): Call<CodeAnswer> {
 
 /** For a customer who needs no code any more. A late answer would open the dialler on the next screen. */
 export const giveUpCodeRequest = (): AppThunk => (dispatch) => {
-  abandon(OTPAction.START_GET_OTP)
+  abandon(start_get_otp.type)
   dispatch(stop_get_otp({ isSuccess: false, timeLeftOTP: -1 }))
 }

@@ -1,6 +1,6 @@
 /** One-time codes of a sign-in: asking for one, and confirming it. */
 import { ask } from '@/features/call'
-import type { AppThunk } from '@/features/slices'
+import { asThunk } from '@/features/events'
 import { API_CONST } from '@/foundation/constants/api'
 import { OTP_TYPE } from '@/foundation/constants/enum'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
@@ -11,7 +11,7 @@ import { getUniqueId } from '@/foundation/utils/device'
 import { STATUS_CODE_UNKNOW, setCustomError } from '@/network/errors'
 import { formatErrorOTP } from '@/network/errorTexts'
 import { mutations } from '@/network/graphql'
-import { OTPAction } from '../state/OTPReducer'
+import { setRemaining } from '../state/OTPReducer'
 import {
   type Channel,
   type CodeAnswer,
@@ -79,12 +79,7 @@ export const getVoiceOTP = (phoneNumber: string) =>
     text: ownWordsOr(keyText(VOICE_FAILED, formatErrorOTP)),
   })
 
-export const updateRemaining =
-  (counts: { remaining: number; remainingVoice: number }): AppThunk =>
-  (dispatch) => {
-    const { remaining, remainingVoice } = counts
-    dispatch({ type: OTPAction.UPDATE_REMAINING, remaining, remainingVoice })
-  }
+export const updateRemaining = asThunk(setRemaining)
 
 type Binding = { deviceToken?: string | null; deviceStage?: string | null }
 

@@ -4,8 +4,9 @@ import { ask, request, wasRefused } from '@/features/call'
 import { API_CONST } from '@/foundation/constants/api'
 import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
+import type { CustomError } from '@/network/errors'
 import { mutations } from '@/network/graphql'
-import { codeAction } from '../state/codeReducer'
+import { creation, replacement } from '../state/codeReducer'
 import { keyText } from './keyText'
 import { saveTokens } from './tokens'
 
@@ -27,14 +28,10 @@ async function keepForBiometry(password: string): Promise<void> {
 
 const uri = API_CONST.API_REQUEST_GRAPHQL_CDP
 
-const phases = (start: string, stop: string) => ({
-  start: () => ({ type: start }),
-  succeed: () => ({ type: stop, isSuccess: true, msgError: '' }),
-  fail: ({ errorReason }: { errorReason: string }) => ({
-    type: stop,
-    isSuccess: false,
-    msgError: errorReason,
-  }),
+const told = ({ start, stop }: typeof creation | typeof replacement) => ({
+  start,
+  succeed: () => stop(),
+  fail: ({ errorReason }: CustomError) => stop(false, errorReason),
 })
 
 /**
@@ -68,7 +65,7 @@ export function create_code(code: string, isKeptForBiometry = false) {
       return stage ? keep(stage) : undefined
     },
     text: keyText(CREATION_FAILED),
-    events: phases(codeAction.START_CREATE_CODE, codeAction.STOP_CREATE_CODE),
+    events: told(creation),
   })
 }
 
@@ -86,6 +83,6 @@ export function change_code(code: string, oldCode: string) {
     key: code,
     landed,
     text: keyText(CHANGE_FAILED),
-    events: phases(codeAction.START_CHANGE_CODE, codeAction.STOP_CHANGE_CODE),
+    events: told(replacement),
   })
 }

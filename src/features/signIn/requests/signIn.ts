@@ -10,24 +10,19 @@ import { checkErrorNetwork } from '@/foundation/utils/validate'
 import { configureInfoDevice } from '@/krv-sdk/metric/metricLogger'
 import { type CustomError, STATUS_CODE_UNKNOW, setCustomError } from '@/network/errors'
 import { endSession } from '@/network/session'
-import { loginAction } from '../state/loginReducer'
+import { clearState, grant } from '../state/loginReducer'
 import { keyText } from './keyText'
 import { getDeviceTokenWithPhone, oauthGrant, saveTokens, type TokenAnswer } from './tokens'
 
 const GRANT_FAILED = 'Tiến trình xác thực thông tin bị lỗi. Vui lòng thử lại sau ít phút!'
 
-export const start_get_token = () => ({ type: loginAction.START_GET_TOKEN })
-export const stop_get_token = (isNewAccount = false, isSuccess = true, msgError = '') => ({
-  type: loginAction.STOP_GET_TOKEN,
-  isSuccess,
-  msgError,
-  isNewAccount,
-})
+export const start_get_token = grant.start
+export const stop_get_token = grant.stop
 
 /** Gives up a sign-in that is still under way, and forgets how the last one ended. */
 export const resetLogin = (): AppThunk => (dispatch) => {
-  abandon(loginAction.START_GET_TOKEN)
-  dispatch({ type: loginAction.CLEAR_STATE })
+  abandon(grant.start.type)
+  dispatch(clearState())
 }
 
 const accept =

@@ -1,5 +1,6 @@
 /** Gets, refreshes and stores the tokens of the signed-in customer. */
 import { request, settle } from '@/features/call'
+import { asThunk } from '@/features/events'
 import type { AppThunk } from '@/features/slices'
 import { dispatch } from '@/features/store'
 import { API_CONST } from '@/foundation/constants/api'
@@ -18,7 +19,7 @@ import { getDeviceName, getUniqueId } from '@/foundation/utils/device'
 import { apiBase } from '@/network/apiBase'
 import { POST, STATUS_CODE_EXPRIED, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { endSession, REFRESH_TAG } from '@/network/session'
-import { loginAction } from '../state/loginReducer'
+import { refresh } from '../state/loginReducer'
 
 export type TokenAnswer = Partial<{
   access_token: string
@@ -116,11 +117,7 @@ export async function getDeviceTokenWithPhone(phoneNumber = ''): Promise<string>
   return key === phoneNumber ? (deviceToken ?? '') : ''
 }
 
-export const updateExpireToken =
-  (isFetching = false): AppThunk =>
-  (dispatch) => {
-    dispatch({ type: loginAction.UPDATE_REFRESH_TOKEN, isFetching })
-  }
+export const updateExpireToken = asThunk(refresh.update)
 
 const keep =
   (answer: TokenAnswer): AppThunk =>
@@ -163,7 +160,7 @@ export async function refreshOAuthServiceWithLoading(): Promise<void> {
 /** Refreshes, and marks that in the store. Gives undefined when such a refresh is running already. */
 export const refreshToken = (): AppThunk<Promise<boolean | undefined>> => async (dispatch, getState) => {
   if (getState().loginReducer.isRefreshingToken) return undefined
-  dispatch({ type: loginAction.START_REFRESH_TOKEN })
+  dispatch(refresh.start())
   const { refresh_token = '' } = getAccessApp()
   const { data = {} } = await dispatch(
     renewTokens(() =>
@@ -179,7 +176,7 @@ export const refreshToken = (): AppThunk<Promise<boolean | undefined>> => async 
   )
   const isRefreshed = isGiven(data.access_token) && isGiven(data.expires_in)
   if (isRefreshed) saveTokens({ credential_stage: data.credential_stage })
-  dispatch({ type: loginAction.STOP_REFRESH_TOKEN, error: !isRefreshed })
+  dispatch(refresh.stop(!isRefreshed))
   return isRefreshed
 }
 

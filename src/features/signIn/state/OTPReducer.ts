@@ -1,14 +1,5 @@
-import type { UnknownAction } from '@reduxjs/toolkit'
-import { names } from '@/foundation/constants/names'
-import { AT_REST, requestPhase } from './requestPhase'
-
-export const OTPAction = names(
-  'START_GET_OTP',
-  'STOP_GET_OTP',
-  'START_SEND_OTP',
-  'STOP_SEND_OTP',
-  'UPDATE_REMAINING',
-)
+import { change, event, sliceReducer, typesOf } from '@/features/events'
+import { AT_REST, begin, end, ending } from './requestPhase'
 
 const codeRequest = {
   ...AT_REST,
@@ -51,61 +42,50 @@ const END: CodeRequestEnd = {
   pbxPhoneNumber: '',
 }
 
-export const start_get_otp = (phoneNumber?: string) => ({ type: OTPAction.START_GET_OTP, phoneNumber })
-export const stop_get_otp = (end: Partial<CodeRequestEnd> = {}) => ({
-  type: OTPAction.STOP_GET_OTP,
+export const start_get_otp = event('START_GET_OTP', (phoneNumber?: string) => ({ phoneNumber }))
+export const stop_get_otp = event('STOP_GET_OTP', (given: Partial<CodeRequestEnd> = {}) => ({
   ...END,
-  ...end,
-})
-export const start_send_otp = () => ({ type: OTPAction.START_SEND_OTP })
-export const stop_send_otp = (isSuccess = true, msgError = '') => ({
-  type: OTPAction.STOP_SEND_OTP,
-  isSuccess,
-  msgError,
-})
+  ...given,
+}))
+export const start_send_otp = event('START_SEND_OTP')
+export const stop_send_otp = event('STOP_SEND_OTP', ending)
+export const setRemaining = event(
+  'UPDATE_REMAINING',
+  ({ remaining, remainingVoice }: Pick<CodeRequestEnd, 'remaining' | 'remainingVoice'>) => ({
+    remaining,
+    remainingVoice,
+  }),
+)
+export const OTPAction = typesOf({ start_get_otp, stop_get_otp, start_send_otp, stop_send_otp, setRemaining })
 
-const confirmation = requestPhase(OTPAction.START_SEND_OTP, OTPAction.STOP_SEND_OTP)
-
-export function OTPReducer(state: State = OTPState, action: UnknownAction): State {
-  switch (action.type) {
-    case OTPAction.START_GET_OTP:
-      return {
-        ...state,
-        phoneNumberOTP: String(action.phoneNumber ?? ''),
-        getSmartOTP: { ...OTPState.getSmartOTP, ...state.getOTP, ...AT_REST, isFetching: true },
-        // A new code has to be confirmed anew.
-        sendOTP: AT_REST,
-      }
-    case OTPAction.STOP_GET_OTP: {
-      const { type: _type, ...end } = action as ReturnType<typeof stop_get_otp>
-      const { remaining, remainingVoice } = state.getSmartOTP
-      return {
-        ...state,
-        phoneNumberOTP: '',
-        getSmartOTP: {
-          ...end,
-          isFetching: false,
-          isError: !end.isSuccess,
-          remaining: end.remaining || remaining,
-          remainingVoice: end.remainingVoice || remainingVoice,
-        },
-      }
-    }
-    case OTPAction.UPDATE_REMAINING: {
-      const { getOTP } = state
-      const { remaining, remainingVoice } = action as Partial<CodeRequestEnd>
-      return {
-        ...state,
-        getOTP: {
-          ...getOTP,
-          remaining: remaining || getOTP.remaining,
-          remainingVoice: remainingVoice || getOTP.remainingVoice,
-        },
-      }
-    }
-    default: {
-      const sendOTP = confirmation(state.sendOTP, action)
-      return sendOTP === state.sendOTP ? state : { ...state, sendOTP }
-    }
-  }
-}
+export const OTPReducer = sliceReducer(OTPState, (on) => {
+  on(start_get_otp, (state, { phoneNumber }) =>
+    change(state, {
+      phoneNumberOTP: String(phoneNumber ?? ''),
+      getSmartOTP: { ...OTPState.getSmartOTP, ...state.getOTP, ...AT_REST, isFetching: true },
+      // A new code has to be confirmed anew.
+      sendOTP: AT_REST,
+    }),
+  )
+  on(stop_get_otp, (state, { type: _type, ...outcome }) => {
+    const { remaining, remainingVoice } = state.getSmartOTP
+    change(state, {
+      phoneNumberOTP: '',
+      getSmartOTP: {
+        ...outcome,
+        isFetching: false,
+        isError: !outcome.isSuccess,
+        remaining: outcome.remaining || remaining,
+        remainingVoice: outcome.remainingVoice || remainingVoice,
+      },
+    })
+  })
+  on(setRemaining, ({ getOTP }, { remaining, remainingVoice }) =>
+    change(getOTP, {
+      remaining: remaining || getOTP.remaining,
+      remainingVoice: remainingVoice || getOTP.remainingVoice,
+    }),
+  )
+  on(start_send_otp, ({ sendOTP }) => begin(sendOTP))
+  on(stop_send_otp, ({ sendOTP }, action) => end(sendOTP, action))
+})

@@ -1,18 +1,16 @@
-import { combineReducers } from '@reduxjs/toolkit'
-import { names } from '@/foundation/constants/names'
-import { AT_REST, requestPhase } from './requestPhase'
+import { event, sliceReducer, typesOf } from '@/features/events'
+import { AT_REST, begin, end, ending } from './requestPhase'
 
 /** In this slice "code" is the password of the account. */
-export const codeAction = names(
-  'START_CREATE_CODE',
-  'STOP_CREATE_CODE',
-  'START_CHANGE_CODE',
-  'STOP_CHANGE_CODE',
-)
+export const creation = { start: event('START_CREATE_CODE'), stop: event('STOP_CREATE_CODE', ending) }
+export const replacement = { start: event('START_CHANGE_CODE'), stop: event('STOP_CHANGE_CODE', ending) }
+export const codeAction = typesOf(creation, replacement)
 
 export const codeState = { createCode: AT_REST, changeCode: AT_REST }
 
-export const codeReducer = combineReducers({
-  createCode: requestPhase(codeAction.START_CREATE_CODE, codeAction.STOP_CREATE_CODE),
-  changeCode: requestPhase(codeAction.START_CHANGE_CODE, codeAction.STOP_CHANGE_CODE),
+export const codeReducer = sliceReducer(codeState, (on) => {
+  on(creation.start, ({ createCode }) => begin(createCode))
+  on(creation.stop, ({ createCode }, action) => end(createCode, action))
+  on(replacement.start, ({ changeCode }) => begin(changeCode))
+  on(replacement.stop, ({ changeCode }, action) => end(changeCode, action))
 })

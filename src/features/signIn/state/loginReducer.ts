@@ -1,17 +1,28 @@
-import type { UnknownAction } from '@reduxjs/toolkit'
-import { names } from '@/foundation/constants/names'
-import { AT_REST, requestPhase } from './requestPhase'
+import { change, event, sliceReducer, typesOf } from '@/features/events'
+import { authen } from './authenReducer'
+import { AT_REST, begin, end } from './requestPhase'
 
-/** `RESTORE_TOKEN` is answered by the slice of the sign-in flags, `CLEAR_STATE` by the root reducer. */
-export const loginAction = names(
-  'START_GET_TOKEN',
-  'STOP_GET_TOKEN',
-  'RESTORE_TOKEN',
-  'CLEAR_STATE',
-  'START_REFRESH_TOKEN',
-  'STOP_REFRESH_TOKEN',
-  'UPDATE_REFRESH_TOKEN',
-)
+/** A sign-in with a number and a password. */
+export const grant = {
+  start: event('START_GET_TOKEN'),
+  stop: event(
+    'STOP_GET_TOKEN',
+    (isNewAccount: boolean = false, isSuccess: boolean = true, msgError: string = '') => ({
+      isSuccess,
+      msgError,
+      isNewAccount,
+    }),
+  ),
+}
+export const refresh = {
+  start: event('START_REFRESH_TOKEN'),
+  stop: event('STOP_REFRESH_TOKEN', (error: boolean) => ({ error })),
+  update: event('UPDATE_REFRESH_TOKEN', (isFetching: boolean = false) => ({ isFetching })),
+}
+/** Answered by the root reducer. */
+export const clearState = event('CLEAR_STATE')
+/** The slice of the sign-in flags answers `RESTORE_TOKEN`. */
+export const loginAction = typesOf(grant, refresh, { clearState, restoreToken: authen.token })
 
 /** The first four fields tell of the last sign-in with a number and a password. */
 export const loginState = {
@@ -22,20 +33,18 @@ export const loginState = {
   isNewAccount: false,
 }
 
-const grant = requestPhase(loginAction.START_GET_TOKEN, loginAction.STOP_GET_TOKEN)
-
-export function loginReducer(state = loginState, action: UnknownAction): typeof loginState {
-  switch (action.type) {
-    case loginAction.START_GET_TOKEN:
-    case loginAction.STOP_GET_TOKEN:
-      return { ...state, ...grant(AT_REST, action), isNewAccount: action.isNewAccount === true }
-    case loginAction.START_REFRESH_TOKEN:
-      return { ...state, isRefreshingToken: true }
-    case loginAction.STOP_REFRESH_TOKEN:
-      return { ...state, isRefreshingToken: false, errorRefreshingToken: action.error === true }
-    case loginAction.UPDATE_REFRESH_TOKEN:
-      return { ...state, isRefreshingToken: action.isFetching === true }
-    default:
-      return state
-  }
-}
+export const loginReducer = sliceReducer(loginState, (on) => {
+  on(grant.start, (state) => {
+    begin(state)
+    change(state, { isNewAccount: false })
+  })
+  on(grant.stop, (state, { isNewAccount = false, ...outcome }) => {
+    end(state, outcome)
+    change(state, { isNewAccount })
+  })
+  on(refresh.start, (state) => change(state, { isRefreshingToken: true }))
+  on(refresh.stop, (state, { error = false }) =>
+    change(state, { isRefreshingToken: false, errorRefreshingToken: error }),
+  )
+  on(refresh.update, (state, { isFetching = false }) => change(state, { isRefreshingToken: isFetching }))
+})
