@@ -14,7 +14,7 @@ import { storage } from '@/foundation/storage/storage'
 import { STATUS_CODE_UNKNOW, setCustomError } from '@/network/errors'
 import { queries } from '@/network/graphql'
 import { action_update_userinfo, start_update_userinfo, stop_update_userinfo } from '../state/userActions'
-import { type UserInfo, userAction } from '../state/userReducer'
+import { record, type UserInfo } from '../state/userReducer'
 import { handlerAddress, notFound, type ServerAddress, textOfCustomerFailure } from './addresses'
 
 const { USER_INFO, ID_ADDRESS_DEFAULT } = CONST_STORAGE
@@ -89,7 +89,7 @@ export const updateUserInfo = (fields: Fields) =>
 
 /** Shows the stored record. The start of the app calls this before the first screen. */
 export const initUserInfo = (): AppThunk => (dispatch) => {
-  dispatch({ type: userAction.INIT_USERINFO, userInfo: getCustomer() })
+  dispatch(record.show(getCustomer() as UserInfo))
 }
 
 /** Whether a record belongs to a customer whom the server knows. */

@@ -1,8 +1,8 @@
-import type { UnknownAction } from '@reduxjs/toolkit'
-import { names } from '@/foundation/constants/names'
+import { clearAddresses } from '@/features/addresses/state/addressReducer'
+import { carrying, change, event, sliceReducer, typesOf } from '@/features/events'
 import type { Customer } from '@/foundation/storage/records'
 import type { ShipAddress } from '@/foundation/utils/customer'
-import type { CustomError } from '@/network/errors'
+import { type CustomError, setCustomError } from '@/network/errors'
 
 export type { ShipAddress }
 
@@ -65,33 +65,64 @@ export type ProfileChanges = { attributeId: number; quantity: number }
 /** Null until it is loaded: nobody knows then what the customer has chosen. */
 type Choice<Item> = Item[] | null
 
-export const userAction = names(
-  'INIT_USERINFO',
-  'START_UPDATE_USERINFO',
-  'UPDATE_USERINFO',
-  'STOP_UPDATE_USERINFO',
-  'UPDATE_POINT',
-  'UPDATE_ADDRESS_SELECT',
-  'START_GET_TOTALPOINT',
-  'STOP_GET_TOTALPOINT',
-  'UPDATE_TOTALPOINT',
-  'START_GET_ADDRESS',
-  'UPDATE_ADDRESS',
-  'STOP_GET_ADDRESS',
-  'STORE_OFFER_PRODUCTS',
-  'STORE_SELECTED_OFFER_PRODUCTS',
-  'STORE_TEMP_SELECTED_OFFER_PRODUCTS',
-  'STORE_TEMP_SELECTED_OFFER_TIMES',
-  'MODIFYING_OFFER_PRODUCT',
-  'STOP_MODIFY_OFFER_PRODUCT',
-  'STOP_MODIFY_OFFER_TIMES',
-  'STORE_OFFER_TIMES',
-  'STORE_SELECTED_OFFER_TIMES',
-  'MODIFYING_OFFER_TIMES',
-  'IS_UPDATE_APP_SUCCESS',
-  'UPDATE_STATE_CHECK_ALL_OFFER_TIMES',
-  'UPDATE_STATE_CHECK_ALL_OFFER_PRODUCTS',
-  'GET_NUMBER_UPDATE_PROFILE',
+const outcome = (isSuccess = true) => ({ isSuccess })
+
+export const record = {
+  show: event('INIT_USERINFO', (userInfo: UserInfo) => ({ userInfo })),
+  start: event('START_UPDATE_USERINFO'),
+  update: event('UPDATE_USERINFO', (infoUpdate: Partial<UserInfo>) => ({ infoUpdate })),
+  stop: event(
+    'STOP_UPDATE_USERINFO',
+    (isSuccess: boolean = true, msg: string = '', errorMsg: string = '') => ({ isSuccess, msg, errorMsg }),
+  ),
+}
+export const points = {
+  start: event('START_GET_TOTALPOINT'),
+  update: event('UPDATE_TOTALPOINT', (point: UserInfo['point']) => ({ point })),
+  stop: event('STOP_GET_TOTALPOINT', outcome),
+}
+export const addresses = {
+  start: event('START_GET_ADDRESS'),
+  update: event('UPDATE_ADDRESS', (address: ShipAddress[]) => ({ address })),
+  stop: event('STOP_GET_ADDRESS', (isSuccess: boolean = true, errorObj: CustomError = setCustomError()) => ({
+    isSuccess,
+    errorObj,
+  })),
+  select: event('UPDATE_ADDRESS_SELECT', (addressSelect: ShipAddress | null = null) => ({ addressSelect })),
+}
+/** `store` takes what is on offer, `storeSelected` what the server knows as chosen, `tick` what is ticked here. */
+export const offerProducts = {
+  start: event('MODIFYING_OFFER_PRODUCT'),
+  stop: event('STOP_MODIFY_OFFER_PRODUCT'),
+  store: event('STORE_OFFER_PRODUCTS', carrying<OfferProduct[]>),
+  storeSelected: event('STORE_SELECTED_OFFER_PRODUCTS', (data: Choice<OfferProduct> = null) => ({ data })),
+  tick: event('STORE_TEMP_SELECTED_OFFER_PRODUCTS', carrying<Choice<OfferProduct>>),
+  checkAll: event('UPDATE_STATE_CHECK_ALL_OFFER_PRODUCTS'),
+}
+export const offerTimes = {
+  start: event('MODIFYING_OFFER_TIMES'),
+  stop: event('STOP_MODIFY_OFFER_TIMES'),
+  store: event('STORE_OFFER_TIMES', carrying<OfferTime[]>),
+  storeSelected: event('STORE_SELECTED_OFFER_TIMES', (data: Choice<OfferTime> = null) => ({ data })),
+  tick: event('STORE_TEMP_SELECTED_OFFER_TIMES', carrying<Choice<OfferTime>>),
+  checkAll: event('UPDATE_STATE_CHECK_ALL_OFFER_TIMES'),
+}
+export const profileChanges = event('GET_NUMBER_UPDATE_PROFILE', (numberUpdateProfile: ProfileChanges[]) => ({
+  numberUpdateProfile,
+}))
+/** Nothing in the app sends these two; feature modules may. */
+const fromModules = {
+  point: event('UPDATE_POINT', (point?: UserInfo['point']) => ({ point })),
+  appUpdate: event('IS_UPDATE_APP_SUCCESS', (isSuccess: boolean) => ({ isSuccess })),
+}
+export const userAction = typesOf(
+  record,
+  points,
+  addresses,
+  offerProducts,
+  offerTimes,
+  { profileChanges },
+  fromModules,
 )
 
 export const defaultUserState: UserInfo = {
@@ -140,88 +171,70 @@ export const userInfoState = {
   isUpdateAppSuccess: true,
 }
 
-type State = typeof userInfoState
+export const userReducer = sliceReducer(userInfoState, (on) => {
+  on(record.show, (state, { userInfo }) => change(state, { userInfo }))
+  on(record.start, (state) =>
+    change(state, { isUpdating: true, updateSuccess: false, updateError: false, msgUpdate: '' }),
+  )
+  on(record.update, ({ userInfo }, { infoUpdate }) => change(userInfo, infoUpdate))
+  on(record.stop, (state, { isSuccess, msg }) =>
+    change(state, { isUpdating: false, updateSuccess: isSuccess, updateError: !isSuccess, msgUpdate: msg }),
+  )
 
-/** Fields of all the actions below; each reads its own. */
-type Payload = {
-  userInfo: UserInfo
-  infoUpdate: Partial<UserInfo>
-  isSuccess: boolean
-  msg: string
-  point?: UserInfo['point']
-  address?: ShipAddress[]
-  addressSelect: ShipAddress | null
-  errorObj: CustomError
-  data: never[]
-  numberUpdateProfile: ProfileChanges[]
-}
+  on(points.start, (state) =>
+    change(state, { isFetchingPoint: true, pointSuccess: false, pointError: false }),
+  )
+  on(points.update, ({ userInfo }, { point }) => {
+    if (point) change(userInfo, { point })
+  })
+  on(points.stop, (state, { isSuccess }) =>
+    change(state, { isFetchingPoint: false, pointSuccess: isSuccess, pointError: !isSuccess }),
+  )
+  on(fromModules.point, ({ userInfo }, { point = {} }) => change(userInfo, { point }))
 
-const changeUser = ({ userInfo }: State, change: Partial<UserInfo>) => ({
-  userInfo: { ...userInfo, ...change },
+  on(addresses.start, (state) =>
+    change(state, { isFetchingAddress: true, getAddressSuccess: false, getAddressError: false }),
+  )
+  on(addresses.update, ({ userInfo }, { address }) => {
+    if (address) change(userInfo, { address })
+  })
+  on(addresses.stop, (state, { isSuccess, errorObj }) =>
+    change(state, {
+      isFetchingAddress: false,
+      getAddressSuccess: isSuccess,
+      getAddressError: !isSuccess,
+      getAddressErrorObj: errorObj,
+    }),
+  )
+  on(addresses.select, (state, { addressSelect }) => change(state, { addressSelect }))
+  on(clearAddresses, (state) => change(state, { addressSelect: null }))
+
+  on(offerProducts.start, (state) => change(state, { isModifyingOffer: true }))
+  on(offerProducts.stop, (state) => change(state, { isModifyingOffer: false }))
+  on(offerProducts.store, (state, { data }) =>
+    change(state, { offerProducts: data, isModifyingOffer: false }),
+  )
+  on(offerProducts.storeSelected, (state, { data }) =>
+    change(state, {
+      selectedOfferProducts: data,
+      initSelectedOfferProducts: data,
+      isModifyingOffer: false,
+    }),
+  )
+  on(offerProducts.tick, (state, { data }) => change(state, { selectedOfferProducts: data }))
+  on(offerProducts.checkAll, (state) =>
+    change(state, { isCheckAllOfferProducts: !state.isCheckAllOfferProducts }),
+  )
+
+  on(offerTimes.start, (state) => change(state, { isModifyingOfferTimes: true }))
+  on(offerTimes.stop, (state) => change(state, { isModifyingOfferTimes: false }))
+  on(offerTimes.store, (state, { data }) => change(state, { offerTimes: data, isModifyingOfferTimes: false }))
+  on(offerTimes.storeSelected, (state, { data }) =>
+    change(state, { selectedOfferTimes: data, initSelectedOfferTimes: data, isModifyingOfferTimes: false }),
+  )
+  on(offerTimes.tick, (state, { data }) => change(state, { selectedOfferTimes: data }))
+  on(offerTimes.checkAll, (state) => change(state, { isCheckAllOfferTimes: !state.isCheckAllOfferTimes }))
+
+  on(profileChanges, (state, { numberUpdateProfile }) => change(state, { numberUpdateProfile }))
+  on(fromModules.appUpdate, (state, { isSuccess }) => change(state, { isUpdateAppSuccess: isSuccess }))
 })
-
-/** What each action replaces. */
-const changes: Record<string, (action: Payload, state: State) => Partial<State>> = {
-  INIT_USERINFO: ({ userInfo }) => ({ userInfo }),
-  START_UPDATE_USERINFO: () => ({
-    isUpdating: true,
-    updateSuccess: false,
-    updateError: false,
-    msgUpdate: '',
-  }),
-  UPDATE_USERINFO: ({ infoUpdate }, state) => changeUser(state, infoUpdate),
-  STOP_UPDATE_USERINFO: ({ isSuccess, msg }) => ({
-    isUpdating: false,
-    updateSuccess: isSuccess,
-    updateError: !isSuccess,
-    msgUpdate: msg,
-  }),
-  UPDATE_POINT: ({ point = {} }, state) => changeUser(state, { point }),
-  UPDATE_ADDRESS_SELECT: ({ addressSelect }) => ({ addressSelect }),
-  /** Sent by the address book. */
-  CLEAR_SELECT_ADDRESS: () => ({ addressSelect: null }),
-  START_GET_TOTALPOINT: () => ({ isFetchingPoint: true, pointSuccess: false, pointError: false }),
-  UPDATE_TOTALPOINT: ({ point }, state) => (point ? changeUser(state, { point }) : {}),
-  STOP_GET_TOTALPOINT: ({ isSuccess }) => ({
-    isFetchingPoint: false,
-    pointSuccess: isSuccess,
-    pointError: !isSuccess,
-  }),
-  START_GET_ADDRESS: () => ({ isFetchingAddress: true, getAddressSuccess: false, getAddressError: false }),
-  UPDATE_ADDRESS: ({ address }, state) => (address ? changeUser(state, { address }) : {}),
-  STOP_GET_ADDRESS: ({ isSuccess, errorObj }) => ({
-    isFetchingAddress: false,
-    getAddressSuccess: isSuccess,
-    getAddressError: !isSuccess,
-    getAddressErrorObj: errorObj,
-  }),
-  MODIFYING_OFFER_PRODUCT: () => ({ isModifyingOffer: true }),
-  STOP_MODIFY_OFFER_PRODUCT: () => ({ isModifyingOffer: false }),
-  STORE_OFFER_PRODUCTS: ({ data }) => ({ offerProducts: data, isModifyingOffer: false }),
-  STORE_SELECTED_OFFER_PRODUCTS: ({ data }) => ({
-    selectedOfferProducts: data,
-    initSelectedOfferProducts: data,
-    isModifyingOffer: false,
-  }),
-  STORE_TEMP_SELECTED_OFFER_PRODUCTS: ({ data }) => ({ selectedOfferProducts: data }),
-  MODIFYING_OFFER_TIMES: () => ({ isModifyingOfferTimes: true }),
-  STOP_MODIFY_OFFER_TIMES: () => ({ isModifyingOfferTimes: false }),
-  STORE_OFFER_TIMES: ({ data }) => ({ offerTimes: data, isModifyingOfferTimes: false }),
-  STORE_SELECTED_OFFER_TIMES: ({ data }) => ({
-    selectedOfferTimes: data,
-    initSelectedOfferTimes: data,
-    isModifyingOfferTimes: false,
-  }),
-  STORE_TEMP_SELECTED_OFFER_TIMES: ({ data }) => ({ selectedOfferTimes: data }),
-  IS_UPDATE_APP_SUCCESS: ({ isSuccess }) => ({ isUpdateAppSuccess: isSuccess }),
-  UPDATE_STATE_CHECK_ALL_OFFER_TIMES: (_, state) => ({ isCheckAllOfferTimes: !state.isCheckAllOfferTimes }),
-  UPDATE_STATE_CHECK_ALL_OFFER_PRODUCTS: (_, state) => ({
-    isCheckAllOfferProducts: !state.isCheckAllOfferProducts,
-  }),
-  GET_NUMBER_UPDATE_PROFILE: ({ numberUpdateProfile }) => ({ numberUpdateProfile }),
-}
-
-export function userReducer(state: State = userInfoState, action: UnknownAction): State {
-  const change = Object.hasOwn(changes, action.type) && changes[action.type]
-  return change ? { ...state, ...change(action as unknown as Payload, state) } : state
-}
