@@ -3,9 +3,9 @@
  * code may read the storage keys that it fills.
  */
 import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit'
-import { names } from '@/foundation/constants/names'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { getAccessApp } from '@/foundation/storage/records'
+import { event } from '@/foundation/store/event'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { encryptData } from '@/foundation/utils/encrypt'
 import {
@@ -19,20 +19,29 @@ import {
 import { currentSession } from '@/network/session'
 import { createIdentity, deviceCode, type ServerIdentity } from './stotp'
 
-export const identifierAction = names(
-  'START_CREATE_IDENTIFIERCODE',
-  'STOP_CREATE_IDENTIFIERCODE',
-  'SET_CODE',
-  'COUNT_DOWN',
-  'SET_STOTP',
-)
-
 export type IdentifierData = {
   identifier?: string
   /** The text of the QR code. */
   qrCodeIdentifier?: string
   /** Seconds left; -1 once the countdown has ended. */
   expired?: number
+}
+
+export const identifierEvents = {
+  start: event('START_CREATE_IDENTIFIERCODE'),
+  stop: event(
+    'STOP_CREATE_IDENTIFIERCODE',
+    (isSuccess: boolean = true, data: IdentifierData = {}, msg: string = '', isOffline: boolean = false) => ({
+      isSuccess,
+      data,
+      msg,
+      isOffline,
+    }),
+  ),
+  store: event('SET_CODE', (data: IdentifierData) => ({ data })),
+  countDown: event('COUNT_DOWN', (timeLeft: number) => ({ timeLeft })),
+  /** Nothing in the app sends it; feature modules may. */
+  setSTOTP: event('SET_STOTP', (isSuccess: boolean, stotp: string) => ({ isSuccess, stotp })),
 }
 
 export type IdentifierState = {
@@ -52,15 +61,6 @@ const setData = ({ identifier, datas }: ServerIdentity): IdentifierData => ({
   identifier: identifier ?? '',
   qrCodeIdentifier: datas ?? '',
   expired: LIFETIME_SECONDS,
-})
-
-const start_create_code = () => ({ type: identifierAction.START_CREATE_IDENTIFIERCODE })
-const stop_create_code = (isSuccess = true, data: IdentifierData = {}, msg = '', isOffline = false) => ({
-  type: identifierAction.STOP_CREATE_IDENTIFIERCODE,
-  isSuccess,
-  data,
-  msg,
-  isOffline,
 })
 
 /** What the till reads when the phone has no connection: only this phone's token opens it. */
@@ -98,20 +98,21 @@ async function askServer(): Promise<ServerIdentity | undefined> {
 export const createIdentifierCode = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   if (getState().earnPointReducer.isCreatingIdentifier) return
   const session = currentSession()
-  dispatch(start_create_code())
+  dispatch(identifierEvents.start())
 
   const issued = await askServer()
   const identity = issued ?? (await getTOTP())
   // The customer has signed out: the next one must not find this identifier.
   if (session !== currentSession()) return
-  dispatch(identity.datas ? stop_create_code(true, setData(identity), '', !issued) : stop_create_code(false))
+  const { stop } = identifierEvents
+  dispatch(identity.datas ? stop(true, setData(identity), '', !issued) : stop(false))
 }
 
 export const countDownTimer =
   (timeLeft: number): Thunk =>
   (dispatch, getState) => {
     const { expired } = getState().earnPointReducer.data
-    if (!expired || expired !== timeLeft) dispatch({ type: identifierAction.COUNT_DOWN, timeLeft })
+    if (!expired || expired !== timeLeft) dispatch(identifierEvents.countDown(timeLeft))
   }
 
 /** Puts a stored identifier back into the store. */
@@ -119,10 +120,7 @@ export const set_code =
   ({ code = '', barCode = '' }): Thunk =>
   (dispatch, getState) => {
     const { expired = LIFETIME_SECONDS } = getState().earnPointReducer.data
-    dispatch({
-      type: identifierAction.SET_CODE,
-      data: { identifier: code, qrCodeIdentifier: barCode, expired },
-    })
+    dispatch(identifierEvents.store({ identifier: code, qrCodeIdentifier: barCode, expired }))
   }
 
 let newestCheck = 0

@@ -7,7 +7,7 @@ import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import { MyText } from '@/components/text/MyText'
 import type { ScreenProps } from '@/features/navigation'
 import { createAccumulatePoint } from '@/features/points/requests/earning'
-import { earnPointAction } from '@/features/points/state/earnPointReducer'
+import { earning } from '@/features/points/state/earnPointReducer'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { ENUM_TAB_EARNPOINT } from '@/foundation/constants/enum'
 import { askCustomer, tellFirmly } from '@/foundation/overlays/tell'
@@ -43,13 +43,7 @@ export function GreenBags({ navigation }: ScreenProps<'GreenBagsPLR'>) {
   async function relink(itemCode: string): Promise<void> {
     const { data: earned, error } = await dispatch(createAccumulatePoint(itemCode))
     // Clears the outcome in the state: the screen for earning points would show it once more.
-    dispatch({
-      type: earnPointAction.STOP_EARN_POINT_BYQRCODE,
-      isSuccess: false,
-      point: 0,
-      pendingTime: 0,
-      errorObj: { errorReason: '' },
-    })
+    dispatch(earning.stop({ isSuccess: false, point: 0, pendingTime: 0, errorObj: { errorReason: '' } }))
     if (error)
       tellFirmly({ type: 'warning', message: error.errorReason, confirmText: 'Đóng', onlyConfirm: false })
     if (!earned) return

@@ -9,7 +9,7 @@ import {
 } from '@/network/errors'
 import { formatErrorEarnPoint, hasReadableText } from '@/network/errorTexts'
 import { mutations } from '@/network/graphql'
-import { type EarnPointText, earnPointAction, HOURS_UNTIL_CREDITED } from '../state/earnPointReducer'
+import { type EarnPointText, earning, HOURS_UNTIL_CREDITED } from '../state/earnPointReducer'
 
 const EMPTY_CODE = 'QR Code hiện tại đang rỗng, Vui lòng thử lại!'
 const UNKNOWN_FAILURE = '[ERR_104] Tiến trình tích điểm lỗi chưa xác định. Vui lòng thử lại sau ít phút!'
@@ -41,19 +41,10 @@ export type Earned = {
 }
 
 const events = {
-  start: () => ({ type: earnPointAction.START_EARN_POINT_BYQRCODE }),
-  succeed: (earned: Earned) => ({
-    type: earnPointAction.STOP_EARN_POINT_BYQRCODE,
-    isSuccess: true,
-    ...earned,
-  }),
-  fail: (errorObj: CustomError) => ({
-    type: earnPointAction.STOP_EARN_POINT_BYQRCODE,
-    isSuccess: false,
-    point: 0,
-    pendingTime: HOURS_UNTIL_CREDITED,
-    errorObj,
-  }),
+  start: earning.start,
+  succeed: (earned: Earned) => earning.stop({ isSuccess: true, ...earned }),
+  fail: (errorObj: CustomError) =>
+    earning.stop({ isSuccess: false, point: 0, pendingTime: HOURS_UNTIL_CREDITED, errorObj }),
 }
 
 type EarningAnswer = {

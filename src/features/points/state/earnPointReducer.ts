@@ -1,12 +1,6 @@
-import type { UnknownAction } from '@reduxjs/toolkit'
-import { type IdentifierData, identifierAction } from '@/device/tillCode/identifier'
-import { names } from '@/foundation/constants/names'
+import { type IdentifierData, identifierEvents } from '@/device/tillCode/identifier'
+import { change, event, sliceReducer, typesOf } from '@/features/events'
 import { setCustomError } from '@/network/errors'
-
-export const earnPointAction = {
-  ...identifierAction,
-  ...names('START_EARN_POINT_BYQRCODE', 'STOP_EARN_POINT_BYQRCODE'),
-}
 
 /** `errorReason` is the text for the customer, also after a success that has one. */
 export type EarnPointText = { code?: number; error?: string | null; errorReason?: string | null }
@@ -38,6 +32,14 @@ export type EarnPointState = {
 /** Stands in for an answer that doesn't name the hours. */
 export const HOURS_UNTIL_CREDITED = 24
 
+type EarningEnd = { isSuccess: boolean; point: number; pendingTime: number; errorObj?: EarnPointText }
+
+export const earning = {
+  start: event('START_EARN_POINT_BYQRCODE'),
+  stop: event('STOP_EARN_POINT_BYQRCODE', (end: EarningEnd) => end),
+}
+export const earnPointAction = typesOf(identifierEvents, earning)
+
 export const earnPointState: EarnPointState = {
   earnPoint: {
     isCreatingPoint: false,
@@ -57,73 +59,55 @@ export const earnPointState: EarnPointState = {
   stotp: 'STOTP:0000000000:0000',
 }
 
-type Payload = {
-  isSuccess?: boolean
-  point?: number
-  pendingTime?: number
-  errorObj?: EarnPointText
-  data?: IdentifierData
-  msg?: string
-  isOffline?: boolean
-  timeLeft?: number
-  stotp?: string
-}
-
-export function earnPointReducer(state = earnPointState, action: UnknownAction): EarnPointState {
-  const { isSuccess = false, ...payload } = action as Payload
-
-  switch (action.type) {
-    case earnPointAction.START_EARN_POINT_BYQRCODE:
-      return {
-        ...state,
-        earnPoint: {
-          isCreatingPoint: true,
-          isSuccessCreatePoint: false,
-          pointAdded: 0,
-          pendingTime: 0,
-          isErrorCreatePoint: false,
-          errorObj: setCustomError(),
-        },
-      }
-    case earnPointAction.STOP_EARN_POINT_BYQRCODE:
-      return {
-        ...state,
-        earnPoint: {
-          isCreatingPoint: false,
-          isSuccessCreatePoint: isSuccess,
-          pointAdded: payload.point || 0,
-          pendingTime: payload.pendingTime || HOURS_UNTIL_CREDITED,
-          isErrorCreatePoint: !isSuccess,
-          errorObj: payload.errorObj ?? state.earnPoint.errorObj,
-        },
-      }
-    case earnPointAction.START_CREATE_IDENTIFIERCODE:
-      return {
-        ...state,
-        isCreatingIdentifier: true,
-        isSuccessCreatingIdentifier: false,
-        isErrorCreatingIdentifier: false,
-        msgErrorCreatingIdentifier: '',
-        data: {},
-        isOfflineIdentifier: false,
-      }
-    case earnPointAction.STOP_CREATE_IDENTIFIERCODE:
-      return {
-        ...state,
-        isCreatingIdentifier: false,
-        data: payload.data ?? {},
-        isSuccessCreatingIdentifier: isSuccess,
-        isErrorCreatingIdentifier: !isSuccess,
-        msgErrorCreatingIdentifier: payload.msg ?? '',
-        isOfflineIdentifier: payload.isOffline ?? false,
-      }
-    case earnPointAction.SET_CODE:
-      return { ...state, data: payload.data ?? {} }
-    case earnPointAction.COUNT_DOWN:
-      return { ...state, data: { ...state.data, expired: payload.timeLeft || state.data.expired } }
-    case earnPointAction.SET_STOTP:
-      return { ...state, isCreateSTOTPSuccess: isSuccess, stotp: payload.stotp || state.stotp }
-    default:
-      return state
-  }
-}
+/** Feature modules send these actions too, and may leave out fields. */
+export const earnPointReducer = sliceReducer(earnPointState, (on) => {
+  on(earning.start, (state) =>
+    change(state, {
+      earnPoint: {
+        isCreatingPoint: true,
+        isSuccessCreatePoint: false,
+        pointAdded: 0,
+        pendingTime: 0,
+        isErrorCreatePoint: false,
+        errorObj: setCustomError(),
+      },
+    }),
+  )
+  on(earning.stop, ({ earnPoint }, { isSuccess = false, point, pendingTime, errorObj }) =>
+    change(earnPoint, {
+      isCreatingPoint: false,
+      isSuccessCreatePoint: isSuccess,
+      pointAdded: point || 0,
+      pendingTime: pendingTime || HOURS_UNTIL_CREDITED,
+      isErrorCreatePoint: !isSuccess,
+      errorObj: errorObj ?? earnPoint.errorObj,
+    }),
+  )
+  on(identifierEvents.start, (state) =>
+    change(state, {
+      isCreatingIdentifier: true,
+      isSuccessCreatingIdentifier: false,
+      isErrorCreatingIdentifier: false,
+      msgErrorCreatingIdentifier: '',
+      data: {},
+      isOfflineIdentifier: false,
+    }),
+  )
+  on(identifierEvents.stop, (state, { isSuccess = false, data, msg, isOffline }) =>
+    change(state, {
+      isCreatingIdentifier: false,
+      data: data ?? {},
+      isSuccessCreatingIdentifier: isSuccess,
+      isErrorCreatingIdentifier: !isSuccess,
+      msgErrorCreatingIdentifier: msg ?? '',
+      isOfflineIdentifier: isOffline ?? false,
+    }),
+  )
+  on(identifierEvents.store, (state, { data }) => change(state, { data: data ?? {} }))
+  on(identifierEvents.countDown, ({ data }, { timeLeft }) =>
+    change(data, { expired: timeLeft || data.expired }),
+  )
+  on(identifierEvents.setSTOTP, (state, { isSuccess = false, stotp }) =>
+    change(state, { isCreateSTOTPSuccess: isSuccess, stotp: stotp || state.stotp }),
+  )
+})
