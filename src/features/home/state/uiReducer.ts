@@ -1,11 +1,8 @@
-type UiState = { isDragging: boolean }
+import { change, event, sliceReducer } from '@/features/events'
 
-export const setDraggingAction = (payload: boolean) => ({ type: 'SET_DRAGGING', payload })
+export const setDraggingAction = event('SET_DRAGGING', (payload: boolean) => ({ payload }))
 
 /** The home screen holds still while the floating report button is dragged over it. */
-export function uiReducer(
-  state: UiState = { isDragging: false },
-  action: { type: string; payload?: boolean },
-): UiState {
-  return action.type === 'SET_DRAGGING' ? { ...state, isDragging: action.payload === true } : state
-}
+export const uiReducer = sliceReducer({ isDragging: false }, (on) => {
+  on(setDraggingAction, (state, { payload }) => change(state, { isDragging: payload === true }))
+})
