@@ -4,7 +4,7 @@ import { biometry as sensor } from '@/platform/biometry'
 import { secureStore } from '@/platform/secureStore'
 import { biometry } from './biometry'
 
-test('the password is read behind a prompt, but whether there is one is told without', async () => {
+test('reading the password shows a biometric prompt, asking whether one is kept does not', async () => {
   const kept = new Map<string, string>()
   jest.spyOn(secureStore, 'set').mockImplementation(async (key, value) => void kept.set(key, value))
   jest.spyOn(secureStore, 'delete').mockImplementation(async (key) => void kept.delete(key))
@@ -20,7 +20,7 @@ test('the password is read behind a prompt, but whether there is one is told wit
   expect([await biometry.hasSensitiveCode('0901'), await biometry.getSensitiveCode()]).toEqual([false, null])
 })
 
-test('a password that the phone has given up counts as none, so that another one can be kept', async () => {
+test('a password that the phone has deleted by itself counts as none, so that another one can be kept', async () => {
   const marks = new Map<string, string>()
   jest.spyOn(secureStore, 'set').mockImplementation(async (key, value) => void marks.set(key, value))
   jest.spyOn(secureStore, 'delete').mockImplementation(async (key) => void marks.delete(key))
@@ -32,7 +32,7 @@ test('a password that the phone has given up counts as none, so that another one
   expect(await biometry.hasSensitiveCode('0901')).toBe(false)
 })
 
-test('a password whose keeping was cut short is not offered to the number before', async () => {
+test('when keeping the password of a second number fails half-way, the first number is not offered it', async () => {
   const set = jest.spyOn(secureStore, 'set').mockResolvedValue()
   jest.spyOn(secureStore, 'get').mockResolvedValue('true')
   await biometry.saveSensitiveCode('of 0901', '0901')
@@ -50,7 +50,7 @@ test('a password that the phone fails to delete is offered to no other number', 
   expect(await biometry.hasSensitiveCode('0912')).toBe(false)
 })
 
-test('the public key is kept for as long as the keys', async () => {
+test('the public key is forgotten only when the phone has really deleted its keys', async () => {
   const publicKey = () => storage.getItem(CONST_STORAGE.BIOMETRY_KEY)
   const createKeys = jest.spyOn(sensor, 'createKeys').mockResolvedValue('public')
   const deleteKeys = jest.spyOn(sensor, 'deleteKeys').mockResolvedValue(false)

@@ -1,4 +1,6 @@
-/** Sign-in by fingerprint or face: the phone keeps the customer's password behind them. */
+/**
+ * Sign-in by fingerprint or face: the phone keeps the customer's password, and gives it out only after such a check.
+ */
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { getAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
@@ -17,7 +19,9 @@ const BiometryTypes = {
 const PROMPT = 'Xác thực cho đăng nhập'
 
 const CODE = 'c6msiab_l8rq'
-/** Lies beside the code without protection: whether there is one can be told without a prompt. */
+/**
+ * Stored beside the password, but without protection: it tells whether a password is kept without a biometric prompt.
+ */
 const MARK = `${CODE}.set`
 const place = { service: 'vudiverKeychain' }
 const behindPrompt = { ...place, prompt: PROMPT }
@@ -69,7 +73,7 @@ async function createSignature(message = 'Đăng nhập', payload = PAYLOAD): Pr
 /** Keeps the password of `phoneNumber`, the signed-in customer's unless another is given. */
 async function saveSensitiveCode(code: string, phoneNumber = getAccessApp().key ?? ''): Promise<void> {
   await secureStore.set(CODE, code, behindPrompt)
-  // Before anything else can happen: the code must never be offered to the number that had one here before.
+  // At once: if the app ended before this, the new password would be offered to the number that had one here before.
   storage.setItem(BIOMETRIC_PHONE, phoneNumber)
   await secureStore.set(MARK, 'true', place)
 }
@@ -77,7 +81,8 @@ async function saveSensitiveCode(code: string, phoneNumber = getAccessApp().key 
 /** Reads the password behind the biometric prompt. Phones delete it when a face or finger is added to them. */
 async function getSensitiveCode(): Promise<string | null> {
   const code = await secureStore.get(CODE, behindPrompt)
-  // A mark without a password would keep the customer from being asked to keep the password again.
+  // The phone has deleted the password, so the mark has to go too: while it is there, the app doesn't offer to keep a
+  // password again.
   if (code === null) await deleteSensitiveCode().catch(() => {})
   return code
 }
@@ -92,13 +97,13 @@ async function hasSensitiveCode(phoneNumber: string): Promise<boolean> {
 async function deleteSensitiveCode(): Promise<void> {
   await secureStore.delete(MARK, place)
   await secureStore.delete(CODE, place)
-  // Last, since a code without an owner counts for every number.
+  // The owner goes last: a password without an owner would be offered to every number.
   storage.setItem(BIOMETRIC_PHONE, '')
 }
 
 /** After a new password or a move to this phone, biometric sign-in has to be set up again. */
 async function forget(): Promise<void> {
-  await deleteSensitiveCode().catch(() => {}) // a code that could not be deleted keeps its owner
+  await deleteSensitiveCode().catch(() => {}) // then the password keeps its owner, and no other number is offered it
   for (const key of [BIOMETRIC_PASSWORD, BIOMETRY_KEY]) storage.setItem(key, '')
 }
 

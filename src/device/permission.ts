@@ -1,6 +1,6 @@
 /**
- * What features ask the phone's permissions for. Operations that guard a feature reject with the status when the
- * customer refuses, so that the caller can offer the settings page.
+ * The phone's permissions, by what features need them for. Functions that guard a feature reject with the status when
+ * the customer refuses, so that the caller can offer the settings page.
  */
 
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
@@ -51,7 +51,7 @@ async function checkPermissionRecord(): Promise<void> {
   await ensure('microphone')
 }
 
-/** Newer systems save pictures without asking. */
+/** Only older versions of Android ask for this permission. */
 async function checkPermissionWriteStorage(): Promise<void> {
   if (!isAndroid || deviceInfo.apiLevel >= 33) return
   if ((await permissions.check('writeStorage')) !== RESULTS.UNAVAILABLE) await ensure('writeStorage')
@@ -110,7 +110,7 @@ async function checkPermissionNotification(): Promise<void> {
   if (isIos) await push.requestPermission()
 }
 
-/** Asks once, on the first run; `force` asks again. Android asks elsewhere. */
+/** Asks once, on the first run; `force` asks again. On iPhones only. */
 async function requestPermissionNotification(force = false): Promise<void> {
   const isFirstRun = !storage.getItem(CONST_STORAGE.ISFIRSTTIME)
   if (isIos && (isFirstRun || force)) await permissions.request('notifications')
@@ -119,7 +119,7 @@ async function requestPermissionNotification(force = false): Promise<void> {
 const LocationStatus = () => permissions.request('location')
 const checkLocationStatus = () => permissions.check('location')
 
-/** A permission that the system doesn't have is not missing. */
+/** Whether calls have all they need. A permission that this version of Android doesn't have counts as granted. */
 async function checkCallPermissionsAndroid(names: readonly PermissionName[] = CALL_SET): Promise<boolean> {
   if (names.length === 0) return true
   const statuses = await permissions.checkMultiple(names)

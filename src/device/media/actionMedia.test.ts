@@ -35,7 +35,7 @@ const library = (count: number) => {
   return jest.spyOn(photos, 'list').mockResolvedValue({ items, end: '', hasMore: false })
 }
 
-test('a removed photo goes with its file, and takes everything of the same path along', () => {
+test('removing a photo deletes its file, and all entries with the same path', () => {
   const remove = jest.spyOn(files, 'delete').mockRejectedValue(new Error('no such file'))
   const { dispatch, state } = openStore()
   dispatch(actionMedia.sv_media_img([photo('a'), photo('b'), photo('a')]))
@@ -52,7 +52,7 @@ test.each([
   [48, 16, [10, 15, 16]],
   [42, 14, [10, 14]],
   [0, 0, [0]],
-])('%i photos make %i rows, shown by and by', async (count, rows, shown) => {
+])('%i photos make %i rows, of which some more appear at a time', async (count, rows, shown) => {
   library(count)
   const { dispatch, state } = openStore()
   await dispatch(actionMedia.createThumnailImage())

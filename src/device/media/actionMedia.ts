@@ -1,6 +1,6 @@
 /**
- * What the camera screens and the chat input tell the store about photos and videos, and the photo library in pages.
- * Screens bind this module whole.
+ * The store's actions for photos and videos: those that the camera and the chat input have taken, and the phone's photo
+ * library in pages. Feature modules use this module as a whole.
  */
 import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
@@ -135,7 +135,7 @@ export const saveThumnailImage =
     writeCache(list)
   }
 
-/** Notes the small copy that was made of a photo. */
+/** Remembers where the small copy of a photo lies. */
 export const saveThumnail =
   ({ uri, thumnail }: { uri: string; thumnail: string }): Thunk =>
   () => {

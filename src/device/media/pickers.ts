@@ -14,7 +14,7 @@ export type PickedMedia = {
   size?: number
 }
 
-/** Feature modules know two options by these names. */
+/** Two options have other names in feature modules. Both names work. */
 type Options = PickOptions & {
   useFrontCamera?: boolean
   compressVideoPreset?: PickOptions['videoPreset']

@@ -13,7 +13,7 @@ afterEach(() => jest.useRealTimers())
 
 const shown = () => dispatch.mock.calls.map(([{ totalAllNotify }]) => totalAllNotify)
 
-test('the last count of a burst is shown, and a count that is none changes nothing', async () => {
+test('the last count of a burst is shown, and a count that is no number changes nothing', async () => {
   for (const count of [1, 2, 3, '7']) setBadgeApp(count)
   await jest.advanceTimersByTimeAsync(500)
   expect(shown()).toEqual([7])

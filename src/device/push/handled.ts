@@ -2,7 +2,7 @@
 import { storage } from '@/foundation/storage/storage'
 
 const KEY = 'messages'
-/** None comes again that long after it was new. */
+/** How many ids are remembered. After so many newer notifications, an old one doesn't come again. */
 const MOST = 300
 
 /** "exits": the notification is known. "failed": nobody can tell, so it may come again. */
@@ -22,7 +22,10 @@ function idOf(item: Push & SocketRecord, fromSocket: boolean): string | undefine
   return id === undefined || id === null ? undefined : String(id)
 }
 
-/** Looks the notification up and writes it down in one step, so that of two roads only one finds it new. */
+/**
+ * Looks the notification up and remembers it in one step: when it comes by push and socket at the same time, only one
+ * of the two finds it new.
+ */
 export async function saveMessageinStorage(item: Push & SocketRecord, fromSocket = false): Promise<Result> {
   try {
     const handled: { id: string }[] = JSON.parse(storage.getItem(KEY) ?? '[]')

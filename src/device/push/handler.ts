@@ -11,7 +11,7 @@ type Follow = (notification: Handed) => unknown
 let follow: Follow | undefined
 let followToken: ((device: { token: string }) => unknown) | undefined
 
-/** Hands on what the phone tells of notifications, to one follower: a feature module may want to hear of them too. */
+/** Passes the phone's notifications and push token on to one listener each. A feature module can attach its own. */
 export const NotificationHandler = {
   onNotification: (notification: Handed): unknown => follow?.(notification),
   onRegister: (device: { token: string }): unknown => followToken?.(device),

@@ -14,14 +14,14 @@ export type LocalNotificationRequest = {
   tag?: string
 }
 
-/** Pushes name it too. */
+/** The back-end's pushes name this channel too. */
 const CHANNEL = 'vudiver-channel-id'
 const VIBRATION = [0, 300]
 
 let lastId = 0
 let lastChannelCounter = 0
 
-/** Tags are numbers too: they are the ids of the back-end's notifications. */
+/** The prefix keeps these ids apart from tags, which are numbers too: the ids of the back-end's notifications. */
 const ownId = (number: number) => `local-${number}`
 
 const createDefaultChannels = () =>
@@ -43,7 +43,7 @@ const createDefaultChannels = () =>
 let channels: Promise<unknown> | undefined
 
 export const NotifierService = {
-  /** Android drops what is posted to a channel that isn't there. */
+  /** Has to run first: Android shows no notification whose channel doesn't exist. */
   createDefaultChannels(): Promise<unknown> {
     channels ??= createDefaultChannels()
     return channels
@@ -100,7 +100,7 @@ export const NotifierService = {
 
   checkPermission: () => permissions.check('notifications'),
   requestPermissions: () => permissions.request('notifications'),
-  /** Takes back the last one that had no tag. */
+  /** Removes the last notification that was shown without a tag. */
   cancelNotif: (): Promise<void> => notifications.cancel(ownId(lastId)),
   cancelAll: (): Promise<void> => notifications.cancelAll(),
   abandonPermissions: (): Promise<void> => push.unregister(),

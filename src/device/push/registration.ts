@@ -17,7 +17,7 @@ const isAllowed = async () => (await permission.checkStatusNotifi()) === permiss
 export const tokenChange = { run: () => {} }
 
 async function keepRefreshedToken(fcmToken: string): Promise<void> {
-  // Phones also tell of the token that was asked for.
+  // Phones also report a token here that `getToken` has just given.
   if (fcmToken === getAppSettings().fcmToken) return
   LoggerWSInfo(TAG, 'onTokenRefresh')
   const subscriberType = (await isAllowed()) ? 'SUB_FB' : 'SUB_SOCK'
@@ -27,16 +27,19 @@ async function keepRefreshedToken(fcmToken: string): Promise<void> {
 
 let isListening = false
 
-/** Writes what the back-end is told with the next subscription. Never fails. */
+/**
+ * Stores whether notifications come by push or over the socket, and the push token. The next subscription tells the
+ * back-end. Never fails.
+ */
 export async function setNotificationsHandler(): Promise<void> {
   try {
     if (!(await isAllowed())) return setAppSettings({ update: { subscriberType: 'SUB_SOCK' } })
-    // Before anything is asked of the push service: what it answers too late comes this way.
+    // Listen before asking: a token that comes too late for `getToken` is reported here.
     if (!isListening) push.onTokenRefresh((fresh) => void keepRefreshedToken(fresh).catch(() => {}))
     isListening = true
     await push.register()
     const token = await push.getToken()
-    // The token itself would let others write to this phone.
+    // Not the token itself: whoever read it in the log could send pushes to this phone.
     LoggerWSInfo(TAG, 'fcm', token ? 'present' : 'absent')
     if (!token) throw new Error('The push service gives no token')
     const { fcmToken, voipToken } = getAppSettings()

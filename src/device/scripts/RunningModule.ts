@@ -1,7 +1,7 @@
 import { runScript } from '@/platform/scripts'
 import type { Release } from './keptScripts'
 
-/** What a module offers, by the name of the entry. */
+/** What a module exports: its views by name, each given by a function. */
 type Entries = Record<string, () => Promise<unknown>>
 
 /** A script whose signature holds. */
@@ -12,9 +12,12 @@ type Options = {
   find: (id: string) => Promise<Script>
   /** What modules share with the app, by the names under which they import it. */
   loadLibraries: () => Promise<Readonly<Record<string, unknown>>>
-  /** The module runs with these scripts, all of which are kept. */
+  /**
+   * Called with the signatures of the scripts that the module runs with. Only scripts that are stored on the phone are
+   * listed.
+   */
   onRun: (release: Release) => Promise<void>
-  /** A script that the module asked for while it was shown did not come. */
+  /** Called when an open module asked for a further script, and it did not come. */
   onFail: (error: unknown) => void
 }
 
@@ -25,7 +28,7 @@ export class RunningModule {
   private isShown = false
   /** Its view has been drawn, now or in an earlier run of the app. */
   isProved = false
-  /** Scripts have run that nobody was told of. */
+  /** Whether scripts have run since `onRun` was last called. */
   private hasNews = false
 
   constructor(private readonly options: Options) {}
@@ -43,7 +46,7 @@ export class RunningModule {
       exports: module.exports,
       require,
       loadScript: this.loadLater,
-      // Modules reach the app's dialogs by `global.props`. Browsers don't know that name.
+      // Modules reach the app's dialogs by `global.props`. Browsers have no `global` of their own.
       global: globalThis,
     })
     if (isKept) this.release[id] = signature
@@ -59,7 +62,10 @@ export class RunningModule {
     return exports
   }
 
-  /** What the module itself calls. Until it is shown, whoever opens it hears of a failure. */
+  /**
+   * The module's own way to load further scripts. Before the module is shown, whoever opens it hears of a failure;
+   * afterwards `onFail` does.
+   */
   private loadLater = async (id: string): Promise<unknown> => {
     try {
       const exports = await this.load(id)
@@ -72,7 +78,7 @@ export class RunningModule {
   }
 
   private async tellRelease(): Promise<void> {
-    // Without its container no other script can run again.
+    // The container is the module's first script. Without it, the others can't be used again.
     if (!this.hasNews || !this.release[this.options.name]) return
     this.hasNews = false
     await this.options.onRun(this.release)

@@ -3,7 +3,7 @@ import { getQueryString } from '@/network/errors'
 import { SendTimeout, send } from '@/network/http'
 import type { ScriptLocator } from './types'
 
-/** The last is how Android's emulator calls the machine that it runs on. */
+/** 10.0.2.2 is the machine that Android's emulator runs on. */
 const OWN_MACHINE = /^http:\/\/(localhost|127\.0\.0\.1|10\.0\.2\.2)(:\d+)?\//
 
 async function fetchText({ url, query, timeout }: ScriptLocator): Promise<string> {
@@ -14,7 +14,7 @@ async function fetchText({ url, query, timeout }: ScriptLocator): Promise<string
     if (status !== 200) throw new Error(`${url} was answered with ${status}.`)
     return text
   } finally {
-    // A download that came too late would take the line from the next one.
+    // After a time-out the download would go on, and slow down the next one.
     stop.abort()
   }
 }

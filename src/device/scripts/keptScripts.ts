@@ -7,8 +7,8 @@ const RELEASE = 'SCRIPTS/'
 const textsOf = (container: string) => `SCRIPT/${container}/`
 
 /**
- * Scripts on the phone, each under its signature. A newer release so leaves the last one in place until it has itself
- * proved to run. Where the store fails, nothing is kept.
+ * Keeps scripts on the phone, each under its signature. So the scripts of a newer release don't replace those of the
+ * last one, which stay until the newer release has proved to run. When the store fails, nothing is kept.
  */
 export function keepScripts(store: AsyncStore) {
   async function readRelease(container: string): Promise<Release> {
@@ -41,7 +41,7 @@ export function keepScripts(store: AsyncStore) {
     /** The module runs with these scripts; those of the release before are no longer needed. */
     async keepRelease(container: string, scripts: Release): Promise<void> {
       const last = await readRelease(container)
-      // Scripts that this run hasn't needed yet belong to the same release when its container is the same.
+      // The same container means the same release. Its scripts that this run hasn't needed yet stay on the list.
       const release = last[container] === scripts[container] ? { ...last, ...scripts } : scripts
       await store.setItem(RELEASE + container, JSON.stringify(release))
       const signatures = Object.values(release)

@@ -4,7 +4,7 @@ import { http } from '@/platform/http'
 import { createScriptManager } from './scriptManager'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
-// No page of the test environment runs scripts.
+// Pages of the test environment can't run scripts in the browser's way, so they run in the phone's way here.
 jest.mock('@/platform/scripts', () => jest.requireActual('@/platform/scripts/index.ts'))
 
 const key = {
@@ -106,12 +106,12 @@ test.each([
   const { open, failures } = phone.start(bad)
   expect((await open()).title).toBe('one')
   expect([failures(), 'wasRun' in globalThis]).toEqual([0, false])
-  // The next start finds the good one, and the phone forgets the old one then.
+  // The next start finds a sound release. The phone deletes the old one then.
   expect((await phone.start(release('two')).open()).title).toBe('two')
   expect([...phone.items.keys()]).toHaveLength(3)
 })
 
-test('a release whose view cannot be drawn gives way to the last good one, which has none behind it', async () => {
+test('a release whose view cannot be drawn gives way to the last good one, from which there is no way further back', async () => {
   const phone = openPhone()
   await phone.start(release('one')).open()
   const { manager, load } = phone.start(release('two'))

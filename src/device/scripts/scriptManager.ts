@@ -79,18 +79,21 @@ export function createScriptManager() {
       return () => events.off(event, listener)
     },
 
-    /** The next load begins anew. */
+    /** Forgets these modules, in memory and on the phone: the next load downloads them again. */
     async invalidateScripts(containers: readonly string[]): Promise<void> {
       for (const name of containers) running.delete(name)
       for (const name of containers) await kept?.drop(name)
     },
 
-    /** To be called when the view of a module stands. Until then the last release stays on the phone. */
+    /** To be called when the view of a module has been drawn. Until then the phone also keeps the release before it. */
     async prove(container: string): Promise<void> {
       await running.get(container)?.prove()
     },
 
-    /** For a module whose view can't be drawn. Tells whether the next load takes the last release. */
+    /**
+     * For a module whose view can't be drawn. True when there is an earlier release to use instead: load the module
+     * again.
+     */
     async goBackToLast(container: string): Promise<boolean> {
       if (running.get(container)?.isProved !== false) return false
       if (!(await kept?.readRelease(container))?.[container]) return false
@@ -107,7 +110,7 @@ export function createScriptManager() {
       } catch (error) {
         const last = await startLast(container)
         const opened = await last.open(entry).catch(() => undefined)
-        // It may have been loaded anew meanwhile.
+        // Not when the module was dropped or loaded anew meanwhile.
         if (running.get(container) === newest) {
           if (opened) running.set(container, last)
           else running.delete(container)
@@ -123,5 +126,5 @@ export function createScriptManager() {
   }
 }
 
-/** The one of the app. */
+/** The app's own. Tests make theirs. */
 export const scriptManager = createScriptManager()

@@ -6,7 +6,7 @@ export type ScriptLocator = {
   cache: boolean
   /** In ms, for the download. */
   timeout: number
-  /** The group's own, over the script and its name. */
+  /** The group's signature of the script and its name. */
   signature?: string
   /** Comes from a server on the developer's machine, which signs nothing. Only development builds run it. */
   isInDevelopment?: boolean

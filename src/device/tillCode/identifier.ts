@@ -63,7 +63,7 @@ const setData = ({ identifier, datas }: ServerIdentity): IdentifierData => ({
   expired: LIFETIME_SECONDS,
 })
 
-/** What the till reads when the phone has no connection: only this phone's token opens it. */
+/** The QR code for a phone without a connection. It is encrypted with this phone's device token. */
 async function getBase64QRcode(phone: string, deviceToken: string): Promise<string> {
   try {
     const expiry = Date.now() + LIFETIME_SECONDS * 1000
@@ -126,8 +126,8 @@ export const set_code =
 let newestCheck = 0
 
 /**
- * Counts down what the stored identifier has left, or asks for a new one. `isRefresh` ends a running countdown,
- * which has a new identifier made.
+ * Counts down what the stored identifier has left, or asks for a new one. With `isRefresh` a running countdown ends at
+ * once, and its end is what asks for a new identifier.
  */
 export const checkAndExcuteExpireTime =
   ({ isRefresh = false } = {}): Thunk<Promise<void>> =>

@@ -12,9 +12,9 @@ import { mutations } from '@/network/graphql'
 import { graphqlBase } from '@/network/graphqlBase'
 import { currentSession } from '@/network/session'
 
-/** In milliseconds, as everything here. The slice's identifier counts in seconds. */
+/** In milliseconds, like all times in this file. `identifier.ts` counts in seconds. */
 export const LIFETIME = 60_000
-/** A code with less to live would run out in the cashier's hand: it is not shown. */
+/** A code that lives shorter than this is not shown: it would expire before the cashier has scanned it. */
 export const SHORTEST = 1000
 const TIME_OUT = 15_000
 const WAIT_BETWEEN_REQUESTS = 1000
@@ -65,7 +65,7 @@ function readRecord(text: string): TillRecord | undefined {
 
 const isText = (value: unknown) => typeof value === 'string' && value !== ''
 
-/** What expires at once would only take the place of a good code. */
+/** A code that expires at once is refused: it would only replace a good one. */
 const isUsable = (identity?: ServerIdentity | null): identity is Required<ServerIdentity> =>
   isText(identity?.identifier) &&
   isText(identity?.datas) &&
@@ -74,7 +74,10 @@ const isUsable = (identity?: ServerIdentity | null): identity is Required<Server
 
 const listeners = new Set<() => void>()
 
-/** Hears when a better code has taken the place of this phone's, which the till refuses where the clock is wrong. */
+/**
+ * Calls `listener` when the stored code was replaced by a better one: the back-end's, or one made for the right time.
+ * The till refuses codes that a phone has made by a wrong clock.
+ */
 export function onBetterCode(listener: () => void): () => void {
   listeners.add(listener)
   return () => {
@@ -101,7 +104,7 @@ async function askForIdentity(): Promise<void> {
     // The next customer may have signed in meanwhile, and must not show this code.
     if (!isUsable(identity) || own !== customer()) return
     const { identifier: data, datas: qrcode, expired } = identity
-    // Nobody shows a code that claims to live longer.
+    // Screens don't show a code that lives longer than this: they take it for one from a wrong clock.
     replaceCode({ data, qrcode, expireTime: Date.now() + Math.min(expired, LIFETIME) })
   } catch {
     // The phone's own code serves until it expires.
@@ -127,8 +130,8 @@ function generateSTOTP(deviceToken: string): TillRecord | undefined {
 }
 
 /**
- * Keeps what has to be added to this phone's clock, in milliseconds. The stored code is made anew when this phone has
- * made it for another time than that of the till.
+ * Stores how far this phone's clock is behind the till's, in milliseconds. A stored code that this phone has made for
+ * the wrong time is made again.
  */
 export function keepClockDifference(difference: number): void {
   setItem(DELTA_TIME, String(difference))

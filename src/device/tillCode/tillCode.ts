@@ -26,7 +26,8 @@ function toTillCode(found?: STOTPResult): TillCode | undefined {
 
 /** The stored code or, unless `cachedOnly`, a new one. It needs no network, so there is one for every customer. */
 export function readTillCode(cachedOnly = false): TillCode | undefined {
-  // The device token outlives the sign-out, and a code made while that runs would be left for the next customer.
+  // The device token stays after a sign-out, so the access token is looked at too: a code made during the sign-out
+  // would be left for the next customer.
   const { access_token, deviceToken } = getAccessApp()
   if (!access_token || !deviceToken || getItem(FORCE_CODE_TOKEN) === '1') return undefined
 

@@ -35,7 +35,7 @@ export const CHECKING = 'Đang kiểm tra phiên bản của ứng dụng.'
 const LOADER_STAYS = 200
 const RESTARTS_AFTER = 200
 const LONGEST_CHECK = 15_000
-/** By then the customer can use the app again; a download goes on. */
+/** After this time the loader goes, so that the customer can use the app again. The download goes on. */
 const LONGEST_LOADER = 60_000
 const MINUTE = 60_000
 
@@ -81,8 +81,8 @@ function settle(dispatch: Dispatch): void {
 const isHome = () => service('getCurrentRoute')()?.name === 'Home'
 
 /**
- * Tells whether an installed update waits for a restart. The app restarts with it on the home tab once it has waited for
- * some minutes; `isForced`, it waits for the next start instead.
+ * Tells whether an installed update waits for a restart. On the home tab the app restarts with it once it has waited
+ * for some minutes. With `isForced` it waits for the next start instead, and this run looks for no further update.
  */
 export async function checkMetaUpdateAndRestart(isForced = false, dispatch: Dispatch): Promise<boolean> {
   try {
@@ -100,7 +100,10 @@ export async function checkMetaUpdateAndRestart(isForced = false, dispatch: Disp
 export const checkForUpdateCodePush = (): Promise<UpdatePackage | null> =>
   updates.checkForUpdate().catch(() => null)
 
-/** Downloads what was found, and gives whether it is sound. `onInstalled` is there when the customer has asked for it. */
+/**
+ * Downloads and installs an update. Gives false when the update service reports an error. `onInstalled` is given only
+ * when the customer has asked for the update.
+ */
 async function install(found: UpdatePackage, onInstalled?: () => void): Promise<boolean> {
   const isAsked = onInstalled !== undefined
   let downloadStart = -1
@@ -161,8 +164,8 @@ export const actionCodepush = (): Thunk => async (dispatch, getState) => {
     const installed = await updates.getUpdateMetadata('latest')
     if (installed) record({ ...installed, isFirstTime: false })
     const found = await updates.checkForUpdate()
-    // One that was taken back is left to the service, which tries it again later. Clearing it away would clear the
-    // running version too, and bring the faulty one back at once.
+    // An update that was taken back, because the app didn't start with it, is left to the update service, which tries
+    // it again later. Deleting it here would delete the running version too, and install the faulty one again at once.
     if (found) void install(found)
     else await checkMetaUpdateAndRestart(false, dispatch)
   } catch {
@@ -170,7 +173,7 @@ export const actionCodepush = (): Thunk => async (dispatch, getState) => {
   }
 }
 
-/** The customer's own question. */
+/** The check that the customer asks for. */
 export const actionCodepushWithLoading = (): Thunk => async (dispatch, getState) => {
   if (isSettled(getState)) return
   async function look(): Promise<'newest' | 'found' | 'failed'> {
@@ -180,7 +183,7 @@ export const actionCodepushWithLoading = (): Thunk => async (dispatch, getState)
     return 'newest'
   }
   const looked = look().catch(() => 'failed' as const)
-  // A download that takes longer goes on, and may well succeed.
+  // A download that takes longer than the loader stays goes on, and may well succeed: no failure is told.
   const outcome = await withLoader(inTime(looked, LONGEST_LOADER), CHECKING).catch(() => 'found')
   if (outcome === 'failed') await tellFailure()
   if (outcome === 'newest' && !(await checkMetaUpdateAndRestart(true, dispatch))) tellNewestVersion()

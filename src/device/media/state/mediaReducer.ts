@@ -4,7 +4,7 @@ export type MediaItem = {
   index: number
   /** Link of the file; no two items share it. */
   path: string
-  /** The same for photos; videos have none. */
+  /** The same link for photos; videos have none. */
   uri?: string
   /** What stands for it in lists: the photo itself, or the video's copy in the phone's library. */
   thumnail: string
