@@ -51,7 +51,7 @@ test('a JSON call carries the token only while there is one', async () => {
   expect(sent[1].headers).not.toHaveProperty('language')
 })
 
-test("what a feature module has made with the engine's own means is sent as it is", async () => {
+test('a `FormData` and `Headers` that a feature module has made are sent as they are', async () => {
   const sent = serve(() => ({ body: {} }))
   const form = new FormData()
   form.append('file', 'picture')
@@ -61,7 +61,7 @@ test("what a feature module has made with the engine's own means is sent as it i
   expect(sent[0].headers).toEqual({ authorization: 'Basic module' })
 })
 
-test('a refresh that is overtaken by a change of customer leaves the token of the next one alone', async () => {
+test('a refresh that one customer began is not sent with the token of the next', async () => {
   const sent = serve(() => ({ body: {} }))
   const refresh = apiBase('/token', 'POST', {}, { ...tokenCall, isRefreshToken: true })
   endSession()
@@ -70,7 +70,7 @@ test('a refresh that is overtaken by a change of customer leaves the token of th
   expect(sent).toEqual([])
 })
 
-test('where the phone gives no secrets, the credential is the one of the build', async () => {
+test('when the secure store fails, the credential of the app comes from the build settings', async () => {
   const sent = serve(() => ({ body: {} }))
   jest.spyOn(secureStore, 'get').mockRejectedValue(new Error('Keystore operation failed'))
   await apiBase('/token', 'POST', {}, tokenCall)
@@ -86,12 +86,12 @@ test.each([
   [500, {}, { code: 500, error: 'Lỗi Sever: ' }],
   [500, '<html>', { code: 0, errorReason: '' }],
   [200, { error: 'bad', error_description: 'why' }, { code: 1002, error: 'bad', errorReason: 'why' }],
-])('status %i with %j', async (status, body, failure) => {
+])('an answer with status %i and %j fails', async (status, body, failure) => {
   serve(() => ({ status, body }))
   await expect(apiBase('/x', 'POST')).rejects.toMatchObject(failure)
 })
 
-test('an answer that is not JSON fails as it is, and its log line says why', async () => {
+test('an answer that is not JSON fails with the error of the parser, which is logged too', async () => {
   serve(() => ({ body: '<html>' }))
   await expect(apiBase('/x', 'POST')).rejects.toThrow(SyntaxError)
   expect(LoggerWSInfo).toHaveBeenLastCalledWith('API_REQUEST', 'ERROR', expect.stringContaining('JSON'))
@@ -123,7 +123,7 @@ test('an abort ends the call, before and while it runs', async () => {
   })
 })
 
-test('a time-out asks the gateway whose fault it is', async () => {
+test('after a time-out the gateway is asked, to tell a slow service from a bad connection', async () => {
   serve(() => silence)
   const text = translate('fetchAPI.error_time_out_withConnected')
   await expect(apiBase('/x', 'POST', {}, { _timeout: 10 })).rejects.toMatchObject({ code: 1001, error: text })

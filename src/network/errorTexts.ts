@@ -34,7 +34,10 @@ export function hasReadableText(failure: Partial<CustomError>): boolean {
   return !!failure.errorReason && !TECHNICAL.includes(failure.error) && !isServiceReason(failure)
 }
 
-/** Matched whole, so they serve the REST calls; GraphQL errors put a text before the key. */
+/**
+ * The reason has to be exactly one of these keys. That is so for REST calls only: GraphQL errors put a text before the
+ * key.
+ */
 const CDP_ERROR_MESSAGES: Readonly<Record<string, string>> = {
   'cdp.profile.oauth.password.error.invalidated': 'Chưa nhập mật khẩu, vui lòng nhập mật khẩu',
   'Your OTP is exists': 'Lần gọi OTP trước vẫn còn trong thời gian xác thực\nVui lòng thử lại sau vài phút!',

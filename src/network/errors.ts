@@ -96,7 +96,7 @@ export function recordOfHeaders(list: HeaderList): Record<string, string> {
   return record
 }
 
-/** Puts headers into `list`, where names differ by more than their letter case. */
+/** Adds headers to `list`. One that is there already, also in other letter case, is replaced. */
 export function appendHeader<List extends HeaderList>(headers: HeaderList, list: List): List {
   for (const [name, value] of Object.entries(recordOfHeaders(headers))) {
     if (list instanceof Headers) {

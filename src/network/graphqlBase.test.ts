@@ -57,7 +57,7 @@ test.each([
   await expect(graphqlBase('query', query)).rejects.toEqual({ code, error, errorReason })
 })
 
-test('no answer at all: the connection decides about the failure', async () => {
+test('without an answer, the failure tells whether the phone is online', async () => {
   serve(() => new Error('Network request failed'))
   await expect(graphqlBase('query', query)).rejects.toEqual({
     code: -1,
@@ -71,7 +71,7 @@ test('no answer at all: the connection decides about the failure', async () => {
   await expect(graphqlBase('query', query)).rejects.toMatchObject({ code: 1400 })
 })
 
-test('a time-out while the gateway is silent too names the connection to look at', async () => {
+test('when the gateway is silent too, the text of a time-out asks the customer to check the Wi-Fi', async () => {
   jest.mocked(http).mockImplementation(async ({ url }) => {
     if (url.endsWith('/appping.html')) throw new Error('Network request failed')
     return silence

@@ -34,7 +34,10 @@ export type GraphqlContext = {
 /** Called by the client with its cache and the answer once a mutation was answered. */
 type Update = (cache: ApolloCache, answer: { data?: unknown }) => void
 
-/** The client is a quarter of a first start's scripts, and nothing before the sign-in asks for data. */
+/**
+ * Loads the GraphQL client when it is first needed: it is a quarter of the scripts of a first start, and no screen
+ * before the sign-in asks for data.
+ */
 export const loadClient = () =>
   import('./client').catch(() => {
     throw connectionFailure()

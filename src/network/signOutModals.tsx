@@ -34,7 +34,7 @@ function SignInEndedText() {
 function showSignOutModal(options: Pick<ModalOptions, 'title'>): void {
   const { access_token: ended } = getAccessApp()
   const signOut = () => {
-    // Pages of a browser share the sign-in, and another one may have signed in again meanwhile.
+    // The tabs of a browser share the sign-in, and the customer may have signed in again in another one meanwhile.
     if (getAccessApp().access_token === ended) service('store').dispatch(service('logout_account')(true))
     service('showModal')({ show: false })
   }

@@ -21,7 +21,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-test('a server that refuses is asked again after ever longer waits, one that answered after the first', async () => {
+test('a server that refuses is asked again after ever longer waits, one that had answered after the shortest', async () => {
   expect([FakeSocket.last.url, FakeSocket.last.protocols]).toEqual(['ws://server/', ['0', '616263']])
   const waits: number[] = []
   for (let count = 0; count < 10; count += 1) {
@@ -55,7 +55,7 @@ test('frames reach the listeners, pings are answered, and what is no frame is dr
   expect(FakeSocket.last.sent).toEqual(['{"type":"pong"}'])
 })
 
-test('there is one connection, however often it is asked for; a frame without one brings one', async () => {
+test('there is one connection, however often it is asked for; a frame that finds none opens one', async () => {
   expect(await client.sendWS({ type: 'ack' })).toBe(false)
   client.connect()
   FakeSocket.last.greet()
@@ -68,7 +68,7 @@ test('there is one connection, however often it is asked for; a frame without on
   FakeSocket.last.close()
   jest.advanceTimersByTime(60_000)
   expect(FakeSocket.all).toHaveLength(1)
-  // Nobody wants one, so none is opened behind the customer's back.
+  // After this sign-out no connection is wanted, so the frame opens none.
   expect(await client.sendWS({ type: 'ack' })).toBe(false)
   jest.advanceTimersByTime(60_000)
   expect(FakeSocket.all).toHaveLength(1)
@@ -79,7 +79,7 @@ test('there is one connection, however often it is asked for; a frame without on
   expect(FakeSocket.all).toHaveLength(2)
 })
 
-test('what comes for the customer before is dropped, and the next one gets a connection of their own', () => {
+test('frames for an earlier customer are dropped, and the next customer gets a connection of their own', () => {
   const heard = jest.fn()
   FakeSocket.last.greet()
   client._internalEvent.on('onMessage', heard)

@@ -35,25 +35,25 @@ export type ChatSocketFrame = {
 
 type State = 'disconnected' | 'connected' | 'closed' | 'error'
 
-/** What a close means: after "UNLEASED" nobody is signed in any more, after "FORCE_CONNECT" the chat rests. */
+/** Why a connection was closed. "UNLEASED": nobody is signed in any more. "FORCE_CONNECT": the chat is not open. */
 export const STAGE = {
   INIT: ENUM_CREDENTIAL_STAGE.INIT,
   FORCE_CONNECT: 'FORCE_CONNECT',
   UNLEASED: 'UNLEASED',
 } as const
 
-/** In ms, before each wait is drawn out by chance: a server that comes back must not meet all phones at once. */
+/** In ms. A random time is added to each wait, so that not all phones reach a restarted server at once. */
 const FIRST_DELAY = 3000
 const GROWTH = 1.4
 
-/** Answers come within seconds; what was sent long before them is not asked for any more. */
+/** How many sent frames are remembered. Answers come within seconds, so the older ones are no longer needed. */
 const MOST_KEPT = 200
 
 const LOG_LEVELS: Record<number, string> = { [LOG_TYPE.WARNING]: 'WARN', [LOG_TYPE.ERROR]: 'ERROR' }
 
 export const generateID = (clientID: unknown, time = Date.now()): string => `${clientID}_${time}_${makeid(4)}`
 
-/** Who is signed in. The sign-in record tells of sign-outs in other pages of the browser too. */
+/** The customer who is signed in. The sign-in record also changes when another page of this browser signs out. */
 function signedIn(): string | undefined {
   const { key, access_token } = getAccessApp()
   return access_token ? `${key} ${currentSession()}` : undefined
@@ -67,14 +67,17 @@ export function parseFrame(text: unknown): ChatSocketFrame | undefined {
   }
 }
 
-/** Connects again by itself. What a kind of server needs beyond that, its own class adds. */
+/**
+ * A WebSocket that connects again by itself. The chat and the notifications each extend this class by what their server
+ * needs.
+ */
 export abstract class FrameSocket {
   connection?: WebSocket
   clientID?: string | number
   /** "connected" only once the server has greeted this client; it takes no frames before. */
   state: State = 'disconnected'
   stageAuthentication: string = STAGE.INIT
-  /** What was sent last: answers name the frame that they belong to. */
+  /** The frames that were sent last, to find the one that an answer names. */
   request: ChatSocketFrame[] = []
   /** "onMessage" with each frame, "onClose" and "onError" with the event. A sign-out drops all listeners. */
   _internalEvent = createEmitter<unknown>()
@@ -118,7 +121,7 @@ export abstract class FrameSocket {
     connection.onclose = (event) => isCurrent() && this.onClose(event)
     connection.onmessage = ({ data }) => {
       if (!isCurrent()) return
-      // What comes now is for somebody else.
+      // The customer has changed: this frame was meant for the one before.
       if (this.customer !== signedIn()) return connection.close()
       const frame = parseFrame(data)
       if (frame) this.onMessage(frame)
@@ -184,7 +187,7 @@ export abstract class FrameSocket {
     return true
   }
 
-  /** Gives the reason when there is no room to send to. */
+  /** Gives the reason when no chat room is named to send the text to. */
   sendText({ id = String(Date.now()), msg = '', nameRoom = '' }): string | undefined {
     if (this.state !== 'connected') return undefined
     if (!nameRoom) return 'Lỗi không thể gửi được message'
@@ -202,10 +205,10 @@ export abstract class FrameSocket {
     this.stageAuthentication = stage
   }
 
-  /** Gives up a line that nobody has closed, but on which nothing comes any more, and opens another one. */
+  /** Gives up a connection that is open but has gone silent, and opens another one. */
   protected drop(): void {
     const { connection } = this
-    // Its own end may be told minutes later.
+    // Its close event may come only minutes later, so the end is handled at once.
     this.connection = undefined
     connection?.close()
     this.onClose()

@@ -37,7 +37,7 @@ export async function healtyCheck(): Promise<boolean> {
   } catch {
     return false
   } finally {
-    // A check that hangs would keep other requests from their turn.
+    // A check that hangs would keep a connection busy that other requests need.
     check.abort()
   }
 }
@@ -62,14 +62,14 @@ const neverSent = new WeakSet<object>()
 export const offlineError = () =>
   setCustomError(STATUS_CODE_NETWORK, 'Lỗi mạng', translate('fetchAPI.no_connected'))
 
-/** The same for a call that never left the device. */
+/** The same failure for a call that was never sent. `wasNeverSent` knows it again. */
 export function offlineBeforeSending(): CustomError {
   const failure = offlineError()
   neverSent.add(failure)
   return failure
 }
 
-/** Whether the back-end can't have heard of the call that failed so. */
+/** Whether the call failed before it was sent, so that the back-end can't know of it. */
 export const wasNeverSent = (failure: unknown): boolean => neverSent.has(Object(failure))
 
 export function getMessageFromNetworkState(type: string | null, text = ''): CustomError {

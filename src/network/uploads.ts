@@ -51,7 +51,7 @@ function decode(path: string): string {
 
 let lastNumber = 0
 
-/** Files of one name would take each other's place in the store. */
+/** Two files with the same name would replace each other on the media service. */
 function nextNumber(): number {
   lastNumber = Math.max(Date.now(), lastNumber + 1)
   return lastNumber
@@ -91,7 +91,7 @@ async function toCustomError(failure: unknown): Promise<CustomError> {
     : setCustomError(STATUS_CODE_FAILED_UPLOAD, BROKEN, BROKEN)
 }
 
-/** With the sign-in that is stored, and once more with a new one when that has expired. */
+/** Sends with the stored access token. When that has expired, it is renewed, and the files are sent once more. */
 async function submit(url: string, headers: Record<string, string>, body: Multipart) {
   const post = () => {
     const authorization = { [AUTHORIZATION]: `Bearer ${getAccessApp().access_token}` }

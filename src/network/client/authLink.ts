@@ -18,7 +18,8 @@ export const authLink = new SetContextLink(async ({ headers, device_id, session 
   const { key, access_token, deviceToken } = getAccessApp()
   // An operation that one customer began must not go out with the token of the next.
   if (access_token && session !== currentSession()) throw signedOutFailure()
-  // The device token binds this phone to the last number that signed in here, not to the one being proved now.
+  // The device token belongs to the last number that signed in here. Another number, which is just being verified, goes
+  // without it.
   const isOtherNumber = variables.phoneNumber !== undefined && variables.phoneNumber !== key
   const { Authorization: _old, DeviceToken: _oldDevice, ...others } = headers ?? {}
   const version = getVersion()

@@ -11,12 +11,12 @@ export class ClientCache extends InMemoryCache {
   private isPaused = false
   private timer?: ReturnType<typeof setTimeout>
 
-  /** Documents go out as they are written, without type names. */
+  /** The client would add `__typename` to every record. Documents go out as they are written instead. */
   override transformDocument(document: DocumentNode): DocumentNode {
     return document
   }
 
-  /** Called after every change. */
+  /** The client calls this after every change of the cache. */
   protected override broadcastWatches(options?: Parameters<InMemoryCache['broadcastWatches']>[0]): void {
     super.broadcastWatches(options)
     if (!this.isPaused) this.timer ??= setTimeout(() => this.store(), WRITE_DELAY)

@@ -27,7 +27,7 @@ const deviceFailure = () => graphqlError('error.security.device.failure')
 const showModal = jest.fn()
 const dispatch = jest.fn()
 
-/** As the sign-in does it: what comes after a sign-out is not stored. */
+/** Renews the tokens like the sign-in feature: what comes after a sign-out is not stored. */
 async function refreshOAuthService() {
   const session = currentSession()
   const options = { isCustomToken: true, isOauthenToken: true, isRefreshToken: true }
@@ -192,7 +192,7 @@ describe('refreshing the token', () => {
     expect(showModal).not.toHaveBeenCalled()
   })
 
-  test('who was refused because another page of the browser has refreshed goes on with its tokens', async () => {
+  test('when another page of the browser has used up the refresh token, its new tokens serve here too', async () => {
     serve(acceptOnly('of another page'))
     tokenEndpoint.mockImplementation(async () => {
       setTimeout(() => signIn('of another page'), 50)
@@ -321,7 +321,7 @@ describe('what is sent', () => {
     expect(request.headers).not.toHaveProperty('device_id')
   })
 
-  test('who proves another number than the last one sends no device token of that one', async () => {
+  test('the device token of the last customer is not sent with another phone number', async () => {
     setAccessApp({ update: { key: '0901' } })
     const sent = serve(ok)
     for (const phoneNumber of ['0901', '0912']) await graphqlBase('query', read, { phoneNumber })

@@ -9,7 +9,7 @@ import { isOfThisSession } from './operations'
 import { holdRefreshes, isRefreshUnderWay } from './refreshTokenLink'
 import { sendAgain } from './sendAgain'
 
-/** Many operations fail at once when the account has left this phone; one modal tells it. */
+/** In ms. Many operations fail at once when the account has left this phone; one modal is enough for all of them. */
 const MODAL_PAUSE = 5000
 
 function firstMessage(error: unknown): string {
@@ -18,13 +18,17 @@ function firstMessage(error: unknown): string {
   return Array.isArray(errors) ? String(errors[0]?.message) : ''
 }
 
-/** Tells the customer when the account has moved to another device or is deleted, and gives what else failed a second chance. */
+/**
+ * Tells the customer when the account has moved to another device or is deleted. Other failed operations are sent again
+ * where that does no harm.
+ */
 export const deviceFailureLink = new ErrorLink(({ error, operation, forward }) => {
   if (!isOfThisSession(operation)) return
 
   const message = firstMessage(error)
   const { access_token, deviceToken } = getAccessApp()
-  // What was sent just before this phone was bound is refused as well.
+  // Only when the operation was sent with this token: what was sent just before this phone was bound is refused in the
+  // same way.
   const wasBound = deviceToken && operation.getContext().headers?.DeviceToken === deviceToken
   if (hasLeftPhone(message) && access_token && wasBound && !isRefreshUnderWay()) {
     LoggerWSInfo('FORCE_DEVICE_FAILURE', message)

@@ -1,6 +1,6 @@
 import { STATUS_CODE_EXPRIED } from '@/network/errors'
 
-/** An HTTP answer that is no GraphQL answer, or none in time. */
+/** A request that got no GraphQL answer: another kind of answer, or none in time. */
 export class HttpFailure extends Error {
   readonly name = 'HttpFailure'
   constructor(

@@ -43,14 +43,15 @@ export const client = new ApolloClient({
   },
 })
 
-// The cache is empty by then, and the watched queries are about to run again.
+// By now the cache has been emptied, and the watched queries are about to run for the next customer: their answers may
+// be stored again.
 client.onResetStore(async () => cache.resume())
 
 /** What the server itself found wrong with an operation. */
 export const graphqlErrorsOf = (failure: unknown) =>
   CombinedGraphQLErrors.is(failure) ? failure.errors : undefined
 
-/** For the next customer. Fails when a watched query, which runs again, finds no network. */
+/** Empties the cache for the next customer. Fails when a watched query, which then runs again, finds no network. */
 export async function forgetAnswers(): Promise<void> {
   endPendingRequests()
   cache.pause()

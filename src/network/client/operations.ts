@@ -25,8 +25,8 @@ export const WATCHED_FIELDS = [
 ]
 
 /**
- * Mutations that name what shall be so in the end, such as a setting or a deletion. Done twice they change nothing more,
- * so they go out again when no answer has come.
+ * Mutations that say what the result shall be, such as a setting or a deletion. To do them twice changes nothing more,
+ * so they are sent again when no answer has come.
  */
 const REPEATABLE_MUTATIONS = [
   // The account and this phone
@@ -81,11 +81,11 @@ export const hasSecretAnswer = (document: DocumentNode) =>
 export const isWatched = (document: DocumentNode) =>
   rootFields(document).some((field) => WATCHED_FIELDS.includes(field))
 
-/** Whether the server may get the operation twice without doing anything twice. */
+/** Whether the operation only reads, so that it can be sent again without harm. */
 export const isPlainRead = (document: DocumentNode) =>
   !isMutation(document) && !rootFields(document).some((field) => WRITING_QUERIES.includes(field))
 
-/** Whether the server may get a mutation twice without doing anything twice. */
+/** Whether a mutation can be sent again without changing anything more. */
 export const isRepeatableMutation = (document: DocumentNode) =>
   isMutation(document) && rootFields(document).every((field) => REPEATABLE_MUTATIONS.includes(field))
 

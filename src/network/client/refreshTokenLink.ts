@@ -38,8 +38,9 @@ function endRefresh(): void {
 }
 
 /**
- * Whether the token service refused the customer, who then has to sign in again. A rate limit, a gateway that has lost
- * its way and a service that refuses the app itself say nothing of the customer: the next refused call tries again.
+ * Whether the token service refused the customer, who then has to sign in again. A rate limit, a gateway that can't
+ * reach the service and a service that refuses the app itself say nothing of the customer: the next refused call tries
+ * again.
  */
 function isRefusal(failure: unknown): boolean {
   const { code = 0, error } = (failure ?? {}) as Partial<CustomError>

@@ -6,13 +6,15 @@ import { isPlainRead, isRepeatableMutation, sendAfterWait } from './operations'
 /** In ms, before the first repetition. Each further one waits twice as long as the one before. */
 const FIRST_PAUSE = 250
 
-/** Gateways answer for a service that says nothing. */
+/**
+ * Whether the service itself has not answered. Statuses above 500 come from the gateway, in place of a silent service.
+ */
 const isUnanswered = (error: unknown) =>
   error instanceof HttpFailure ? error.statusCode > 500 : !CombinedGraphQLErrors.is(error)
 
 /**
- * Gives a read that failed another chance, and a mutation that was not answered when it does nothing twice. But not when
- * the server has asked for fewer requests.
+ * Sends a failed read again, and a mutation that got no answer when doing it twice changes nothing more. Never when the
+ * server has asked for fewer requests.
  */
 export function sendAgain(
   error: unknown,
@@ -23,7 +25,8 @@ export function sendAgain(
   const { query } = operation
   const mayRepeat = isPlainRead(query) || (isRepeatableMutation(query) && isUnanswered(error))
   if (isLimited || !mayRepeat) return undefined
-  // Another operation may have got a new token by now, and this one would carry it.
+  // At once, without a pause: another operation may have renewed the token by now, and this one would then carry the
+  // new one.
   if (isInvalidToken(error)) return forward(operation)
 
   const { pause = FIRST_PAUSE } = operation.getContext()

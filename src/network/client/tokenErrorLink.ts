@@ -7,8 +7,8 @@ import { refreshTokenLink } from './refreshTokenLink'
 import { sendAgain } from './sendAgain'
 
 /**
- * Cures a refused access token, and gives what else failed a second chance where that does no harm. Everything is sent
- * again after a refused token: the server refuses that before it does anything.
+ * Renews a refused access token, and sends other failed operations again where that does no harm. After a refused token
+ * everything is sent again, mutations too: the server checks the token before it does anything.
  */
 export const tokenErrorLink = new ErrorLink(({ error, operation, forward }) => {
   if (!isOfThisSession(operation)) return
@@ -22,7 +22,8 @@ export const tokenErrorLink = new ErrorLink(({ error, operation, forward }) => {
     const isNewest = operation.getContext().headers?.Authorization === `Bearer ${access_token}`
     if (!isNewest) return forward(operation)
     if (refresh_token) return refreshTokenLink(operation, forward)
-    // Nothing can renew this sign-in: without a word every call would fail until the customer signs out by chance.
+    // Without a refresh token nothing can renew this sign-in, and every call would fail. So the customer is asked to
+    // sign in again.
     return showModalAuthenServiceInvalid()
   }
   return sendAgain(error, operation, forward)

@@ -11,7 +11,7 @@ function setUp() {
   return { waiting, events, join }
 }
 
-test('operations go on once, in the order in which they came; who gave up does not', () => {
+test('operations go on once, in the order in which they came, except those that were given up', () => {
   const { waiting, events, join } = setUp()
   join('first')
   join('impatient').unsubscribe()

@@ -23,7 +23,8 @@ test.each(tables)(
       expect([key, parsed.definitions.length, operation(document).operation]).toEqual([key, 1, kind])
       expect(operation(document).selectionSet.selections).toHaveLength(1)
       expect(print(parsed)).not.toContain('__typename')
-      // Before the client has loaded, nobody can look into the text.
+      // Two functions tell whether an operation only reads: one by its key, before the texts are loaded, the other by
+      // its fields. They have to agree.
       expect([key, isPlainRead(document)]).toEqual([key, isPlainReadByField(parsed)])
     }
   },

@@ -31,6 +31,6 @@ export const WRITING_QUERIES = [
   'getRandomAndDetailDiscountOptionBOList',
 ]
 
-/** Whether the server may get the operation twice without doing anything twice. */
+/** Whether the operation only reads, so that it can be sent again without harm. */
 export const isPlainRead = ({ table, key }: GraphqlDocument) =>
   table === 'queries' && !WRITING_QUERIES.includes(key)
