@@ -186,7 +186,7 @@ export function provideServices(services: Partial<Services>): void {
   Object.assign(registered, services)
 }
 
-/** Reads a service when it is used, not when its user is loaded. */
+/** To be called when the service is needed, not when a file is loaded: the registry is still empty then. */
 export function service<Name extends keyof Services>(name: Name): Services[Name] {
   const found = registered[name]
   if (!found) throw new Error(`The service "${name}" was used before the app provided it.`)

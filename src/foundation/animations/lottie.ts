@@ -28,7 +28,7 @@ export type Animation = {
   assets: object[]
   layers: Layer[]
   markers: []
-  /** An SVG document. Browsers show it until what plays animations has come. */
+  /** An SVG document. Browsers show it until the animation player has loaded. */
   still?: string
 }
 
@@ -67,7 +67,7 @@ export const box = (width: number, height: number, radius = 0, at: Animated = [0
 
 /** A line through the points. */
 export const line = (...points: number[][]): Item => {
-  // A list of its own for each side: the browser's player writes into them.
+  // Two separate lists, since the browser's player changes them.
   const straight = () => points.map(() => [0, 0])
   return { ty: 'sh', ks: { a: 0, k: { v: points, i: straight(), o: straight(), c: false } } }
 }

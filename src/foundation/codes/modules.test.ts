@@ -17,12 +17,13 @@ test('neighbouring modules are one shape', () => {
   expect(modulePath(['0110', '1001'])).toBe('M1 0h2v1h-2zM0 1h1v1h-1zM3 1h1v1h-1z')
 })
 
-// Room, modules, pixels a point: pixels a module.
+// In each row: the room in points, how many modules share it, the screen's pixels for each point, and the pixels that
+// each module gets.
 test.each([
   ['fits exactly', 296, 222, 3, 4],
   ['a little smaller, but sharp', 326, 222, 3, 4],
   ['too small when sharp', 296, 222, 2, 592 / 222],
-  ['nothing but edges when large', 326, 222, 1, 1],
+  ['smaller, since all would be soft edges', 326, 222, 1, 1],
   ['no room for whole pixels', 100, 222, 1, 100 / 222],
 ])('%s', (_case, room, count, pixelRatio, pixels) => {
   expect(moduleSize(room, count, pixelRatio) * pixelRatio).toBeCloseTo(pixels)

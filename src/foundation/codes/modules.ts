@@ -15,8 +15,9 @@ export const modulePath = (rows: readonly string[]): string =>
     .join('')
 
 /**
- * The size of a module that fills `room` as far as whole pixels of the screen allow: only then are all bars equally
- * sharp. Where that would cost too much of the size, soft edges are the lesser evil, unless there is nothing but edges.
+ * The size of a module with which the code fills `room`. Each module takes whole pixels of the screen where possible:
+ * only then are all bars equally sharp. When the code would become much smaller by that, its bars get soft edges
+ * instead. Modules of one to two pixels always get one whole pixel, because they would be nothing but soft edges.
  */
 export function moduleSize(room: number, count: number, pixelRatio: number): number {
   const pixels = (room * pixelRatio) / count

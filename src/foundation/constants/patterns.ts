@@ -2,7 +2,10 @@ const LETTERS =
   'A-Za-zÀÁÂÃÈÉÊÌÍÒÓÔÕÙÚĂĐĨŨƠàáâãèéêìíòóôõùúăđĩũơƯẠẢẤẦẨẪẬẮẰẲẴẶẸẺẼỀỂẾưạảấầẩẫậắằẳẵặẹẻẽềểếỄỆỈỊỌỎỐỒỔỖỘỚỜỞỠỢỤỦỨỪ' +
   'ễệỉịọỏốồổỗộớờởỡợụủứừỬỮỰỲỴÝỶỸửữựỳỵỷỹý'
 
-/** Words with blanks between or before them, not behind. One way to match each text keeps long ones fast. */
+/**
+ * Words with blanks between or before them, but not at the end. There is only one way to match a text, which keeps long
+ * ones fast.
+ */
 const words = (characters: string) => new RegExp(`^(?:\\s*[${characters}])*$`)
 
 /** Full names. */

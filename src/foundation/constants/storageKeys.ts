@@ -47,7 +47,7 @@ export const CONST_STORAGE = {
     'ID_ADDRESS_DEFAULT',
     'THUMNAILS',
     'LAST_TIME_UPDATE_APP_SETTING',
-    // Secure items, as is KEY_SALT
+    // Keys of secure items, like KEY_SALT below
     'SUBCRIBER_USER',
     'AUTHEN_KEY',
     // Unused

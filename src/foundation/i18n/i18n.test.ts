@@ -45,7 +45,7 @@ test('the language of the device counts when the app has it, else English', () =
   expect(getCurrentLocaleLanguage()).toBe('en')
 })
 
-test('options fill the places of a text, one text for each set of options', () => {
+test('options fill the places of a text, also when it was read with other options before', () => {
   setI18nConfig()
   i18n.translations.vi = { yes: 'Chào {{name}}' }
   expect([translate('yes', { name: 'An' }), translate('yes', { name: 'Ba' }), translate('yes')]).toEqual([

@@ -23,7 +23,7 @@ function quietly(send: () => void): undefined {
   try {
     send()
   } catch {
-    // A lost event is lost.
+    // An event that gets lost isn't sent again.
   }
 }
 
@@ -81,6 +81,6 @@ export async function logEventTotp(eventName = ''): Promise<void> {
     }
     await postToLogService('/api/v1/mobile/events', (await getTOTP()) ?? '', JSON.stringify(event))
   } catch {
-    // A lost event is lost.
+    // An event that gets lost isn't sent again.
   }
 }

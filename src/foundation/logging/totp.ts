@@ -21,7 +21,7 @@ export async function getTOTP(): Promise<string | undefined> {
     const code = storage.getItem(CODE)
     const renewAt = storage.getItem(RENEW_AT)
     const timeLeft = Number(renewAt) - Date.now()
-    // More than a whole lifetime is left where the clock has been set back.
+    // After the clock was set back, more than a whole lifetime seems to be left.
     if (!code || (renewAt && (timeLeft < 0 || timeLeft > LIFETIME_MS))) return generateTOTP()
     return code
   } catch {

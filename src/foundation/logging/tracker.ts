@@ -13,7 +13,7 @@ async function post(eventName: string, properties: object): Promise<void> {
   try {
     await postToLogService('/api/v1/track/events', (await getTOTP()) ?? '', stringifyRedacted(event) ?? '')
   } catch {
-    // A lost event is lost.
+    // An event that gets lost isn't sent again.
   }
 }
 

@@ -18,7 +18,7 @@ import { type ModalMotion, motionStyle } from './modalMotion'
 const useNativeDriver = deviceInfo.os !== 'web'
 const TIMING = 300
 const DIMMED = 0.5
-/** For content that must not be seen moving. */
+/** In ms, for content that fades in place. */
 const SHORT_FADE = 200
 
 export type AnimatedModalProps = {
@@ -34,7 +34,7 @@ export type AnimatedModalProps = {
   backdropColor?: string
   backdropTransitionInTiming?: number
   backdropTransitionOutTiming?: number
-  /** Such content fades in place, whatever the animations are. */
+  /** The content fades in place, whatever the animations are. */
   hideModalContentWhileAnimating?: boolean
   onBackdropPress?: () => void
   onBackButtonPress?: () => void
@@ -134,7 +134,7 @@ export function AnimatedModal(props: AnimatedModalProps) {
   return (
     <Layer>
       <Dialog isOpen={isVisible} label={label} style={StyleSheet.absoluteFill}>
-        {/* No press goes past the panel. */}
+        {/* Keeps the back key from the screens below, also when the panel does nothing with it. */}
         {isVisible ? <BackKey onPress={ignore} /> : null}
         <Animated.View
           style={[
@@ -166,7 +166,7 @@ export function AnimatedModal(props: AnimatedModalProps) {
         ) : (
           panel
         )}
-        {/* Behind the content, so that it takes the key before a screen that is drawn in the panel. */}
+        {/* Comes last, so that the panel hears the back key before a screen that is drawn in it. */}
         {isVisible && props.onBackButtonPress ? <BackKey onPress={props.onBackButtonPress} /> : null}
       </Dialog>
     </Layer>
@@ -176,7 +176,7 @@ export function AnimatedModal(props: AnimatedModalProps) {
 const styles = StyleSheet.create({
   aboveKeyboard: { flex: 1, pointerEvents: 'box-none' },
   content: { flex: 1, justifyContent: 'center', pointerEvents: 'box-none' },
-  // A second tap on its button must not count as a second answer.
+  // While the panel leaves, a second tap on its button must not count as a second answer.
   leaving: { pointerEvents: 'none' },
   // Without a surface of its own, Chrome dims the round corners of a card twice while it fades in.
   ownSurface: { willChange: 'opacity, transform' } as ViewStyle,

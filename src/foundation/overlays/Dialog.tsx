@@ -4,7 +4,7 @@ import { focus } from '@/platform/focus'
 import { useCover } from './layers'
 
 type DialogProps = {
-  /** False while it goes: the screen below has the focus again. */
+  /** False while the dialog fades out: the screen below has the focus again by then. */
   isOpen?: boolean
   /** What a screen reader calls it. */
   label?: string

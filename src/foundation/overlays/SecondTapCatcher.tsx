@@ -5,7 +5,10 @@ import { StyleSheet, View } from 'react-native'
 /** In ms. */
 const SECOND_TAP = 300
 
-/** Of two quick taps, the second is meant for the screen before. It would press what has come to lie below the finger. */
+/**
+ * Covers a new screen for a moment. Of two quick taps the second is meant for the screen before, but it would press
+ * what now lies below the finger.
+ */
 export function SecondTapCatcher() {
   const isFocused = useIsFocused()
   const [isOver, setIsOver] = useState(false)

@@ -5,7 +5,7 @@ type Close = () => void
 function createHolder() {
   let held: Close | undefined
   return {
-    /** Names the sheet that is open now. Gives the way to let go of it. */
+    /** Notes how the sheet that is open now can be closed. Gives the function that forgets it again. */
     holdBottomSheet(close: Close): () => void {
       held = close
       return () => {

@@ -73,8 +73,8 @@ export const AboveLayers = ({ children }: { children: ReactNode }) => (
 )
 
 /**
- * The back key asks the newest handler first. What stays in place lies above layers and screens that open later: it
- * takes the key anew each time that this number changes.
+ * The back key asks the newest handler first. What stays in place, such as the app's alert, lies above layers and
+ * screens that open later. So it subscribes again each time that this number changes.
  */
 export function useKeysTakenBelow(): number {
   const staysInPlace = useContext(StaysInPlace)
@@ -154,8 +154,8 @@ export function BelowDialogs({ children }: { children?: ReactNode }) {
 }
 
 /**
- * Draws its children above the whole app, for as long as their screen is in front: a sheet would hide what a tapped
- * notice opens. Without a host, as in a test of one component, they stay in place.
+ * Draws its children above the whole app, for as long as their screen is in front: otherwise a sheet would hide the
+ * screen that a tapped notification opens. Without a host, as in a test of one component, they stay in place.
  */
 export function Layer({ children }: { children: ReactNode }) {
   const [id] = useState(newId)

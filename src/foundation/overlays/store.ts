@@ -31,7 +31,7 @@ export type OverlayState = {
   PasswordInput: boolean
   isShowConfirmLogout: boolean
   objCustomAlert: AlertOptions
-  /** Each request has a key of its own, and so starts with its full time and no code picked. */
+  /** The key makes each request start anew, with its full time and no code chosen. */
   objPopUpNotify: NotifyPopupOptions & { key: number }
   hotline: { open: boolean; hotlineList?: string; navigation?: unknown }
   /** The key tells a repeated message from the one before it. */
@@ -121,7 +121,10 @@ export const overlays = {
   },
 }
 
-/** Takes the alert away without an answer. It keeps its text while it goes. */
+/**
+ * Takes the alert away without an answer. Its text stays in the store, so that it can be seen while the alert fades
+ * out.
+ */
 export const hideAlert = () => overlays.set({ objCustomAlert: { ...state.objCustomAlert, show: false } })
 
 /** Draws the component again only when the chosen value changes. */

@@ -1,8 +1,8 @@
 import { type AlertOptions, service } from '../services'
 
 /**
- * News. An alert has two buttons of its own, "OK" and "Bỏ qua"; with a `confirmText` that is the only one. They only
- * close it unless told otherwise.
+ * Tells the customer something. The alert has the buttons "OK" and "Bỏ qua", or only one when there is a `confirmText`.
+ * They just close it, unless the options say otherwise.
  */
 export const tell = (options: AlertOptions): void =>
   service('alert')({
@@ -13,7 +13,7 @@ export const tell = (options: AlertOptions): void =>
     ...options,
   })
 
-/** The same for news that the customer has to have read. */
+/** Like `tell`, for what the customer has to read: only a button closes the alert. */
 export const tellFirmly = (options: AlertOptions): void =>
   tell({ showButtonClose: false, closeOnTouchOutside: false, ...options })
 

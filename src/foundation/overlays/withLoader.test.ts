@@ -1,7 +1,7 @@
 import { provideServices } from '@/foundation/services'
 import { withLoader } from './withLoader'
 
-test('of two works the last one takes the loader away, also when it fails; only then can a field take the focus', async () => {
+test('the loader stays until the last of two works has ended, also by a failure; only then can a field take the focus', async () => {
   const hideLoader = jest.fn()
   provideServices({ showLoader: jest.fn(), hideLoader })
   let end = () => {}

@@ -3,8 +3,8 @@ import { service } from '@/foundation/services'
 let running = 0
 
 /**
- * Shows the app's loader for as long as the work runs, however it ends. Of several works the last one takes it away.
- * `whenGone` runs when the loader has left the screen: only then can a field take the focus.
+ * Shows the app's loader for as long as the work runs, however it ends. With several works at once it stays until the
+ * last one has ended. `whenGone` runs when the loader has left the screen: only then can a field take the focus.
  */
 export async function withLoader<Result>(
   work: Promise<Result>,

@@ -38,14 +38,14 @@ test.each(Object.keys(drawings))('%s can be drawn', (name) => {
   for (const shape of shapes) expect(shape.outerHTML).not.toMatch(/NaN|undefined/)
 })
 
-test('a tint replaces the colour of the drawing, a label makes it speak', () => {
+test('a tint replaces the colour of the drawing, a label is read out', () => {
   render(<Picture source={{ uri: 'ic_close' }} size={12} style={{ tintColor: '#123456' }} label="Đóng" />)
   const picture = screen.getByRole('img', { name: 'Đóng' })
   expect(picture.style.width).toBe('12px')
   expect(picture.querySelector('svg')?.getAttribute('color')).toBe('#123456')
 })
 
-test('a name that nobody drew shows the neutral mark, also when objects know the name', () => {
+test('a name without a drawing shows the neutral mark, also when every object has a property of that name', () => {
   const { container } = render(<Picture source="constructor" />)
   expect(container.querySelectorAll('svg path')).toHaveLength(1)
 })
@@ -63,7 +63,7 @@ test('addresses are loaded, as records and as bare links', () => {
   ])
 })
 
-test('a drawing that the start does without keeps its place until it has come, at the second try too', async () => {
+test('a drawing that loads later keeps its place until it is there, also when the first try fails', async () => {
   jest.useFakeTimers()
   jest.resetModules()
   jest.doMock('react', () => React)

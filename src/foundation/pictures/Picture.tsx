@@ -31,7 +31,7 @@ export type PictureProps = {
   testID?: string
   /** Which pictures of a screen are loaded first. */
   priority?: 'low' | 'normal' | 'high'
-  /** Of pictures from an address: packaged ones are there at once. */
+  /** Only for pictures from an address: packaged ones are there at once. */
   onLoad?: (size: { width: number; height: number }) => void
   onError?: () => void
 }

@@ -17,7 +17,7 @@ async function loadLater(): Promise<void> {
   try {
     await import('./art/later')
   } catch {
-    // In a browser this is a download. Pictures that wait for it would stay empty until their screen opens again.
+    // In a browser this is a download, which can fail. Without another try, pictures that wait for it would stay empty.
     await new Promise((resolve) => setTimeout(resolve, RETRY_AFTER))
     return loadLater()
   }

@@ -17,9 +17,9 @@ export function deleteKeyInStorage(record: object, names: readonly string[], key
 type Options<Fields> = {
   /** Which wins for a field that is both set and dropped. */
   wins: 'update' | 'removal'
-  /** Fields that read otherwise than in the defaults for as long as nothing is stored. */
+  /** Values that take the place of the defaults for as long as nothing is stored. */
   untilStored?: Partial<Fields>
-  /** Adds what a stored record takes from elsewhere. */
+  /** Adds fields to a stored record that come from another place. */
   complete?: (stored: Fields) => Fields
 }
 

@@ -82,7 +82,7 @@ test('a secure store that never answers holds nobody up', async () => {
   jest.useRealTimers()
 })
 
-test('pictures saved in the same millisecond of different seconds all stay', async () => {
+test('pictures whose names would be the same are all kept', async () => {
   const disk = new Set(['/tmp/1', '/tmp/2', '/tmp/3'])
   jest.spyOn(Date, 'now').mockReturnValue(1_700_000_000_042)
   jest.spyOn(files, 'exists').mockImplementation(async (path) => disk.has(path))

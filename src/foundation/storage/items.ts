@@ -32,7 +32,7 @@ export function setItem(key: string, value: string | boolean | number | null | u
 
 const secure = { service: APPNAME_CALLCENTER }
 
-/** Some phones' secure stores never answer. Nobody could sign in then, for that begins with a secure item. */
+/** In ms. Some phones' secure stores never answer, and signing in begins with reading a secure item. */
 const LONGEST_WAIT = 3000
 
 /** Secure writes run one after the other: an item that is emptied must not be filled by an earlier write. */
@@ -89,7 +89,7 @@ export async function saveImage(path: string): Promise<string> {
     try {
       return await files.move(path, target)
     } catch (error) {
-      // A thousand names are soon used up, so a taken one gets a number behind it.
+      // There are only a thousand names, so a taken one gets a number behind it.
       if (!(await files.exists(target))) throw error
     }
   }

@@ -9,7 +9,7 @@ export type AccessApp = {
   key?: string
   access_token?: string
   refresh_token?: string
-  /** A second name of `refresh_token` in some answers. It is taken in but never kept. */
+  /** What some answers call `refresh_token`. It is stored under that name. */
   refreshToken?: string
   /** Seconds that the access token had to live when it was issued. */
   expires_in?: number
@@ -29,7 +29,7 @@ export const initAccess: AccessApp = {
   isExpiredUser: false,
 }
 
-/** The rule of the platform's app version, and how the app gets its notifications. */
+/** What the back-end says about this platform's app version, and how the app gets its notifications. */
 export type AppSettings = {
   appName: string
   appScope: string
@@ -157,7 +157,7 @@ const CUSTOMER_TEXTS = ['fullName', 'email', 'phoneNumber', 'avatar', 'registerF
 
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** Some keyboards type letters and their accents apart. Names are compared and shown composed. */
+/** Some keyboards send a letter and its accent as two characters. Names are compared and shown with both in one. */
 const toText = (value: unknown) => (isRecord(value) ? '' : String(value ?? '').normalize('NFC'))
 
 /**
@@ -223,7 +223,7 @@ export async function setLocalPackageCodePush(change: Change<UpdatePackage>): Pr
 
 export const getCustomer = customer.get
 
-/** As `setLocalPackageCodePush`. */
+/** Like `setLocalPackageCodePush`: the change is stored when the call returns. */
 export async function setCustomer(change: Change<Customer>): Promise<void> {
   customer.set(change)
 }

@@ -1,7 +1,10 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
 import { Typography as T } from '../theme/typography'
 
-/** Each weight of Inter is a face of its own; a weight asked of another face would be a smeared imitation. */
+/**
+ * Inter has a font of its own for each weight. Bold letters made from the regular font, for example, would look
+ * smeared.
+ */
 const FACES: Record<string, string> = {
   100: T.FONT_FAMILY_THIN,
   200: T.FONT_FAMILY_EXTRALIGHT,

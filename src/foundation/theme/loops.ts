@@ -17,7 +17,7 @@ const band = (offset: number): ViewStyle => ({
   transform: [{ rotate: '-15deg' }, { scale: 2 }, { translateX: offset }],
 })
 
-/** Made once: browsers keep a rule for each record of frames. */
+/** Made once, since a browser's page gets a style rule for each record of frames. */
 const SOFT = pulse(0.5)
 const FULL = pulse(1)
 const SWEEP: Frames = { '0%': band(0), '100%': band(Mixins.width) }
@@ -27,7 +27,7 @@ const endless = (animationName: Frames, duration: number): MotionStyle | undefin
     ? undefined
     : { animationName, animationDuration: `${duration}ms`, animationIterationCount: 'infinite' }
 
-/** What blocks do that stand in for content on its way. `duration` is that of one way, in ms. */
+/** The movement of the grey blocks that stand in for content while it loads. `duration` is that of one way, in ms. */
 export const pulsing = (duration: number, isFull = false): MotionStyle =>
   endless(isFull ? FULL : SOFT, 2 * duration) ?? { opacity: AT_REST }
 

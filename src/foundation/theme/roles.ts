@@ -10,7 +10,7 @@ export const ink = {
   quiet: Colors.NEUTRALS_400,
   /** On yellow, and on its light steps. */
   onBrand: Colors.YELLOW_50,
-  /** The name of what opens: an order, a notification. */
+  /** The name of something that opens at a tap, such as an order or a notification. */
   name: Colors.SECONDARY_BLUE_400,
   /** What can be pressed and has no fill: "Xem chi tiết", "Thu gọn". */
   action: Colors.SECONDARY_BLUE,

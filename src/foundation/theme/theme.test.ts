@@ -69,7 +69,7 @@ test('pictures scale by both sides, by the window width, or by their width alone
   expect(notched.scaleImage(24, 20, false, true)).toEqual({ height: 24 })
 })
 
-test('sides fill in like a shorthand', () => {
+test('sides that are left out take their values from the others, as in CSS', () => {
   const sides = (...given: [number, number?, number?, number?]) => Object.values(notched.margin(...given))
   expect([sides(8), sides(8, 4), sides(8, 4, 2)]).toEqual([
     [8, 8, 8, 8],

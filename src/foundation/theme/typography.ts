@@ -30,7 +30,7 @@ const textStyle = (fontSize: number, fontFamily: FontFace, letterSpacing?: numbe
   ...(letterSpacing === undefined ? undefined : { letterSpacing }),
 })
 
-/** The faces are what counts where a name suggests another weight. */
+/** Where a name suggests another weight than the face beside it, the face is right. */
 export const textStyles = {
   H1: textStyle(93, faces.FONT_FAMILY_LIGHT, -2),
   H2: textStyle(58, faces.FONT_FAMILY_LIGHT, -1),

@@ -41,7 +41,7 @@ export function genderSerialize(code: unknown): 'Anh' | 'Chị' | 'Anh/Chị' {
 
 /** Trim the text first: a blank at its end is refused. */
 export function validateFullName(text: unknown): boolean {
-  // Some keyboards send letters and their accents apart.
+  // Some keyboards send a letter and its accent as two characters.
   return typeof text === 'string' && regExpTextVN.test(text.normalize('NFC'))
 }
 

@@ -1,6 +1,6 @@
 /** A function that runs once for a burst of calls. */
 export type Debounced<Args extends unknown[]> = ((this: unknown, ...args: Args) => void) & {
-  /** Cancels the waiting run. With `immediate` the quiet period goes on: the next call only starts a new one. */
+  /** Cancels the run that waits. With `immediate` the next call doesn't run either: the quiet period isn't over. */
   stop(): void
 }
 

@@ -13,7 +13,7 @@ export const getDeviceName = () => deviceInfo.getDeviceName()
 
 export const getEnvironment = () => settings.ENV.toUpperCase()
 
-/** Stands beside the version; customers don't see it. */
+/** The text beside the version. It is empty in live builds: customers don't see it. */
 export const showEnvironment = () => (getEnvironment() === ENV.LIVE ? '' : getEnvironment())
 
 const SHORT_NAMES: Record<string, string> = { STAGING: 'STAGING', PRODUCTION: 'PROD', LIVE: 'LIVE' }

@@ -31,7 +31,7 @@ export function createEmitter<Payload = unknown>() {
     once(event: string, listener: Listener<Payload>): void {
       add(event, { listener, once: true })
     },
-    /** What a closing screen calls. */
+    /** For a screen that closes: takes away its own listener only. */
     off(event: string, listener: Listener<Payload>): void {
       remove(event, (entry) => entry.listener === listener)
     },

@@ -5,7 +5,7 @@ import * as text from './text'
 import * as url from './url'
 import * as validate from './validate'
 
-/** Their callers see to it that they get a text, or an error. */
+/** Two operations are left out: their callers always pass a text, or an error. */
 const { stringToUuid, ...anyIdentifiers } = identifiers
 const { checkErrorNetwork, ...anyValidate } = validate
 const { removeAllSpaceCharacter, removeAllSpecialCharacter, capitalizeFirst, utf8ToHex } = text

@@ -1,4 +1,4 @@
-/** Of the things that wait, only so many are kept, the newest. */
+/** How many things may wait. When there are more, the oldest are dropped. */
 const MOST = 20
 
 /**

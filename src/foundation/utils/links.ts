@@ -10,7 +10,10 @@ export async function openTelephone(number: unknown): Promise<void> {
   await links.open(`${deviceInfo.os === 'ios' ? 'tel://' : 'tel:'}${number.trim()}`)
 }
 
-/** Links come with banners and notifications. These would run code or read files instead of opening a page. */
+/**
+ * Links come with banners and notifications. With one of these schemes they would run code or read files instead of
+ * opening a page.
+ */
 const UNSAFE = /^(javascript|data|file|intent):/i
 
 // Browsers skip blanks and line breaks inside a scheme.

@@ -6,7 +6,7 @@ import { push } from '@/platform/push'
 import { systemAlert } from '@/platform/systemAlert'
 import type { SystemAlertButton } from '@/platform/systemAlert/types'
 
-/** Without buttons of the caller's the system draws its own "OK": a dialog without any would lock the app. */
+/** Without `buttons` the system draws its own "OK": a dialog without any button could never be closed. */
 export function showAlertNotifi(message = '', buttons: SystemAlertButton[] = [], cancelable = false): void {
   systemAlert.alert('Thông báo', message, buttons.length > 0 ? buttons : undefined, { cancelable })
 }

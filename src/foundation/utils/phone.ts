@@ -26,5 +26,5 @@ export function formatVNPhoneNumber(text: string): string {
 export const formatPhoneNumber = (text: string): string =>
   text.replace(/\s/g, '').replace(/^(\d{4})(\d{3})(\d{3})$/, '$1 $2 $3')
 
-/** The same for a place in a text, whose lines never break it. */
+/** The same for a number inside a text: no line ends between its digits. */
 export const unbrokenPhoneNumber = (text: string): string => formatPhoneNumber(text).replaceAll(' ', '\u00a0')

@@ -7,7 +7,7 @@ import { goToSettings } from './openSettings'
 
 async function demandPermission(name: PermissionName): Promise<void> {
   const status = await permissions.request(name)
-  // A device without the permission saves without asking.
+  // Where this permission doesn't exist, saving needs none.
   if (status !== 'granted' && status !== 'unavailable') throw new Error(status)
 }
 

@@ -12,7 +12,7 @@ export function throttle<Args extends unknown[]>(
 
   const throttled = (...args: Args): void => {
     const now = Date.now()
-    // Also before a run at once, or an older call could follow a newer one.
+    // An older call that still waits must not run after this newer one.
     clearTimeout(waiting)
     if (lastRun !== undefined && now < lastRun + wait) {
       waiting = setTimeout(() => {

@@ -46,7 +46,7 @@ describe('the states of the app', () => {
     expect(watch(os, apiLevel).request).toHaveBeenCalledTimes(times)
   })
 
-  test('a refusal in the first run is not met with the same question', () => {
+  test('a customer who refuses in the first run is not asked again', () => {
     setItem(CONST_STORAGE.ISFIRSTTIME, true)
     expect(watch('android', 33, true).request).toHaveBeenCalledTimes(1)
   })

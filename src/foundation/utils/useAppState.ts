@@ -13,9 +13,9 @@ function askForNotifications(): void {
 }
 
 /**
- * The states that the app went through since the component appeared, the current one last. Until the first start
- * is through, each of them asks for notifications. A component that appears only after the first start passes
- * `isFirstRun`: it asks once, for a refusal must not be met with the same question.
+ * The states that the app went through since the component appeared, the current one last. During the first start each
+ * new state asks for the permission to show notifications. A component that appears only at the end of the first start
+ * passes `isFirstRun`: it asks once, since a customer who refuses must not get the same question again.
  */
 export function useAppState(isFirstRun = false): AppStateStatus[] {
   const [states, setStates] = useState(() => [appState.current()])

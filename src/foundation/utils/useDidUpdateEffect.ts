@@ -4,7 +4,7 @@ import { type DependencyList, type EffectCallback, useEffect, useRef } from 'rea
 export function useDidUpdateEffect(effect: EffectCallback, dependencies?: DependencyList): void {
   const isMounted = useRef(false)
 
-  // React may take a screen down and up again; that is a first render too.
+  // React may unmount a screen and mount it again. What follows counts as a first render too.
   useEffect(
     () => () => {
       isMounted.current = false

@@ -1,5 +1,6 @@
 import { en } from './en'
 
+/** Only a few texts exist in Khmer. The others are those of the English table. */
 const withoutRules = Object.fromEntries(Object.entries(en).filter(([key]) => !key.startsWith('rules.')))
 
 export const khm: Record<string, string> = {

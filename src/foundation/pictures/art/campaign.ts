@@ -169,7 +169,7 @@ export const campaign = {
       cut(circle(60, 56, 9), white) +
       cut('M60 24l-7-13a3 3 0 0 1 3-4h8a3 3 0 0 1 3 4z', coral),
   },
-  /** Its caption stands on it, right of the arrow. */
+  /** The screen writes a caption on it, right of the arrow. */
   button_spin: {
     box: [208, 61],
     color: ink,

@@ -21,5 +21,5 @@ export function addLater(others: Readonly<Record<string, Drawing>>): void {
 
 export const hasPicture = (name: string): boolean => Object.hasOwn(drawings, name)
 
-/** Whether the drawing may still come. */
+/** Whether the drawing may be among those that load later. */
 export const isLate = (name: string): boolean => !areAllThere && !hasPicture(name)

@@ -3,7 +3,8 @@ import { campaign } from './campaign'
 import { rows } from './rows'
 import { wallet } from './wallet'
 
-// Loaded soon after the start, or when a picture of theirs is drawn before: what is added here costs the start nothing.
+// These drawings load soon after the start, or when one of them is first needed. So what is added here doesn't make the
+// start slower.
 const later = { ...rows, ...wallet, ...campaign }
 addLater(later)
 

@@ -131,7 +131,7 @@ export const wallet = {
   ),
 
   icon_close_gift: { color: white, body: line(circle(12, 12, 9.5), 'M8.5 8.5l7 7M15.5 8.5l-7 7') },
-  /** Its caption stands on it. */
+  /** The screen writes a caption on it. */
   button_receive: {
     box: [210, 56],
     fills: true,

@@ -24,7 +24,7 @@ export function getmiliseconds(date: Date): number {
 
 export const getTimePrev = (days: number) => new Date(Date.now() - days * DAY)
 
-/** Today's day of the month when the value can't be read. */
+/** The day of the month; today's for a value that can't be read. */
 export function getDateOfMonthWithMilisecond(milliseconds: unknown): number {
   const date = new Date(typeof milliseconds === 'number' ? milliseconds : Date.now())
   return (isValidDate(date) ? date : new Date()).getDate()
