@@ -77,7 +77,7 @@ extension SystemCalls: PKPushRegistryDelegate {
     tell("token", ["token": credentials.token.map { String(format: "%02x", $0) }.joined()])
   }
 
-  /// The system ends an app that gets such a push and shows no call, so one that takes a call back shows it for a moment.
+  /// The system ends an app that gets such a push and shows no call. So a push that takes a call back shows one briefly, too.
   func pushRegistry(
     _ registry: PKPushRegistry, didReceiveIncomingPushWith push: PKPushPayload, for type: PKPushType,
     completion: @escaping () -> Void
@@ -102,7 +102,7 @@ extension SystemCalls: PKPushRegistryDelegate {
         if let earlier { close(earlier, .remoteEnded) }
         return
       }
-      // The customer may want no calls just now.
+      // The system has not shown the call, for example because the customer doesn't want to be disturbed.
       if error != nil { return }
       payload = data
       current = call

@@ -41,7 +41,7 @@ export function AnimationView({ source, style, loop = true, onFinish }: Animatio
         container: target,
         renderer: 'svg',
         loop,
-        // The player writes into the document that it is given.
+        // A copy, since the player changes what it is given.
         animationData: structuredClone(source),
       })
       animation.addEventListener('complete', finish)

@@ -15,5 +15,8 @@ export type AnimationProps = {
 /** Plays from the moment it is shown. Decoration: screen readers pass it over. */
 export type AnimationView = ComponentType<AnimationProps>
 
-/** Fetches what plays animations, where that is no part of the app. The first one then starts at once. */
+/**
+ * Loads the player of animations ahead, in browsers, where it comes later than the app. The first animation then starts
+ * at once.
+ */
 export type PrepareAnimations = () => void

@@ -4,7 +4,10 @@ import type { AppState, AppStateStatus } from './types'
 const read = (state: string | null): AppStateStatus =>
   state === 'active' || state === 'inactive' ? state : 'background'
 
-/** The engine's clock starts at a point of its own choice. It also tells when the process began, by the same clock. */
+/**
+ * On phones `performance.now()` doesn't begin with the app. React Native tells when the process began, by the same
+ * clock.
+ */
 type StartupTiming = { rnStartupTiming?: { startTime?: number | null } }
 
 export const appState: AppState = {

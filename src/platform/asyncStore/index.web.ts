@@ -2,8 +2,8 @@ import { sealedTexts } from '../browser/vault'
 import type { AsyncStore } from './types'
 
 /**
- * Not in the fast store: the scripts of feature modules lie here, and would fill the few megabytes in which the
- * customer's sign-in has to find room.
+ * These items lie in the browser's database, and not in its local storage like those of the fast store: among them are
+ * the scripts of feature modules, which would fill the few megabytes that the customer's sign-in needs.
  */
 const AREA = 'older/'
 

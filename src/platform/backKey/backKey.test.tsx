@@ -56,7 +56,7 @@ test("the browser's back button is a press of the key, and leaves the page only 
     window.history.go(-1)
     await moved()
     expect(handler).toHaveBeenCalledTimes(presses)
-    // The app's step is there again for the next press.
+    // The app has gone forward again, so that it hears of the next press too.
     await moved()
   }
   expect(leave).not.toHaveBeenCalled()

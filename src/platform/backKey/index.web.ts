@@ -19,13 +19,13 @@ function press(event: KeyboardEvent): void {
   }
 }
 
-/** Marks the step of the page's history that stands for the running app. */
+/** Marks the entry that the app adds to the page's history. */
 const APP = 'app'
 let isPageLeft = false
 
 /**
- * Browsers tell of their own back button only when it leads from one step of the page to another. It must be a
- * touch that adds the step: one that a page adds by itself is passed over.
+ * Browsers report their back button only when it leads from one entry of the page's history to another, so the app adds
+ * one. It does so at a click: an entry that a page adds without one is skipped.
  */
 function addStep(): void {
   if (window.history.state !== APP) window.history.pushState(APP, '')
@@ -41,13 +41,16 @@ function stepBack(): void {
 
 const LONGEST_WAY_BACK = 3000
 
-/** Back to the page from which the app was opened. Without one the page empties, for scripts may not close it. */
+/**
+ * Goes back to the page from which the app was opened. Without such a page this one goes blank, since scripts may not
+ * close it.
+ */
 function leave(): void {
   const ownSteps = window.history.state === APP ? 2 : 1
   const hasWayBack = window.history.length > ownSteps
   const empty = () => window.top?.location.assign('about:blank')
   const timer = setTimeout(empty, hasWayBack ? LONGEST_WAY_BACK : 0)
-  // Browsers keep the page as it is for a customer who returns to it.
+  // Browsers may keep the page, with its timers, for a customer who comes back: it must not go blank then.
   window.addEventListener('pagehide', () => clearTimeout(timer), { once: true })
   window.history.go(-ownSteps)
 }

@@ -11,7 +11,7 @@ function clear(id: number): void {
 
 function runDue(): void {
   for (const [id, { run, dueAt }] of [...waiting]) {
-    // One that ran may have cleared others.
+    // A timer that has just run may have cleared this one.
     if (dueAt > Date.now() || !waiting.has(id)) continue
     clear(id)
     run()

@@ -5,7 +5,7 @@ import type { Biometry, BiometryType } from './types'
 const KINDS: readonly string[] = ['TouchID', 'FaceID', 'Biometrics'] satisfies BiometryType[]
 const isKnown = (kind: string | undefined): kind is BiometryType => kind !== undefined && KINDS.includes(kind)
 
-/** Older Android versions refuse to make keys that the phone's own code opens too. */
+/** Android before version 11 can't make keys that also open with the phone's PIN. */
 const canCodeOpenKeys = Platform.OS === 'ios' || Number(Platform.Version) >= 30
 
 export const biometry: Biometry = {
@@ -20,7 +20,7 @@ export const biometry: Biometry = {
   keysExist: async () => (await Sensor.getKeyAttributes()).exists,
   deleteKeys: async () => (await Sensor.deleteKeys()).success,
   prompt: async (message) => {
-    // Android fills what is left out with English texts.
+    // `subtitle` is empty, because Android puts an English text where none is given.
     const { success } = await Sensor.authenticateWithOptions({
       title: message,
       subtitle: '',

@@ -1,4 +1,4 @@
-/** For the few things that ports draw themselves, beside the app's own components. */
+/** For the few things that this folder draws itself in the browser, without the app's own components. */
 export function addElement<Tag extends keyof HTMLElementTagNameMap>(
   parent: HTMLElement,
   tag: Tag,

@@ -11,7 +11,10 @@ type VaultDatabase = {
   get(key: string): Promise<unknown>
   put(key: string, value: unknown): Promise<void>
   delete(key: string): Promise<void>
-  /** Keeps an item that is there, so that two pages which start together share one. Tells whether it stored this one. */
+  /**
+   * Leaves an existing item as it is, so that two pages which start together share one. Tells whether it stored this
+   * one.
+   */
   putIfAbsent(key: string, value: unknown): Promise<boolean>
 }
 

@@ -13,8 +13,8 @@ const NONCE_LENGTH = 24
 /** Missing until the storage is open, and for good where the browser keeps no keys. */
 let key: Uint8Array | undefined
 /**
- * The last known value of each place, with the stored text that it belongs to (null: none). Another page may change the
- * stored text; the value counts no more then.
+ * The last known value of each place, with the stored text that it belongs to (null: none). When another page has
+ * changed the stored text, the value is out of date.
  */
 const latest = new Map<string, { stored: string | null; value: string | boolean }>()
 
@@ -35,7 +35,7 @@ function encrypt(value: unknown, secret: Uint8Array): Uint8Array {
   return whole
 }
 
-/** Nothing for what is damaged, or was changed by somebody without the key: it is as good as absent. */
+/** Gives nothing for a text that is damaged, or was changed by somebody without the key. */
 function decrypt(whole: Uint8Array, secret: Uint8Array): unknown {
   try {
     const cipher = xchacha20poly1305(secret, whole.subarray(0, NONCE_LENGTH))
@@ -70,7 +70,7 @@ function write(place: string, value: string | boolean): void {
     try {
       localStorage.setItem(place, toText(encrypt(value, key)))
     } catch {
-      // Full: the new value lasts as long as the page.
+      // The browser's storage is full: the new value lasts as long as the page.
     }
   }
   latest.set(place, { stored: readStored(place), value })
@@ -118,7 +118,8 @@ export function encryptedStorage(name: string): KeyValueStore {
 
 async function readStorageKey(): Promise<Uint8Array> {
   const make = () => seal(window.crypto.getRandomValues(new Uint8Array(32)))
-  // Both are read at once. Where the browser's key can't be had at all, the storage's own only seems to be damaged.
+  // `vaultKey()` stands here to fail where the browser gives no key. The storage's own key is sealed with that one, so
+  // it would otherwise count as damaged, and be replaced.
   const [found] = await Promise.all([keepKey('storage-key', make, unseal), vaultKey()])
   if (found.isNew) {
     // Whatever lies there was written with a key that is gone.
@@ -134,7 +135,7 @@ export async function openEncryptedStorage(): Promise<void> {
   try {
     key = await readStorageKey()
   } catch (error) {
-    // Some browsers keep no keys in private windows; tokens are not written in the clear for that.
+    // Some browsers keep no keys in private windows. Nothing is stored unencrypted there instead.
     console.warn('This browser keeps no keys: what the app stores is gone after a reload.', error)
     return
   }

@@ -1,6 +1,6 @@
 import { inTime } from '../inTime'
 
-/** Some browsers never answer after their own start. */
+/** In ms. Some browsers that were just started never answer. */
 const LONGEST_WAIT = 5000
 
 /** Set while a request waits longer than that: the next ones would wait in vain too, so they fail at once. */
@@ -9,7 +9,7 @@ let isSilent = false
 type Design = {
   name: string
   version: number
-  /** Tables by name. What tables of another version hold is given up. */
+  /** Tables by name. A new version begins with empty tables: those of the version before are deleted. */
   tables: Record<string, IDBObjectStoreParameters | undefined>
 }
 

@@ -3,7 +3,7 @@ import { appState } from '../appState'
 import { deviceInfo } from '../deviceInfo'
 import type { CallData, CallNotice, CallNotices } from './types'
 
-/** Lies in `native/calls`. */
+/** The native module in `native/calls`. */
 type Native = {
   ring(call: Omit<CallNotice, 'image' | 'data'> & { payload: string }): void
   stopRinging(): void

@@ -1,6 +1,9 @@
 import type { CallData, CallNotices } from './types'
 
-/** Between the pages of this browser: each of them rings. Older browsers have none. */
+/**
+ * Tells the other tabs of this browser when a call was answered or declined, since each of them rings. Older browsers
+ * have no such channel.
+ */
 const otherPages = 'BroadcastChannel' in window ? new BroadcastChannel('calls') : undefined
 
 let shown: Notification | undefined
@@ -17,7 +20,7 @@ export const callNotice: CallNotices = {
       setTimeout(() => notice.close(), endsAfter)
       shown = notice
     } catch {
-      // Android's browsers refuse it to pages.
+      // Browsers on Android let no page show notifications.
     }
     return false
   },

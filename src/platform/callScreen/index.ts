@@ -2,7 +2,7 @@ import { requireOptionalNativeModule } from 'expo'
 import { deviceInfo } from '../deviceInfo'
 import type { CallScreen, CallScreenEvent } from './types'
 
-/** Lies in `native/calls`. */
+/** The native module in `native/calls`. */
 type Native = {
   addListener(
     event: CallScreenEvent | 'token' | 'didActivateAudio' | 'didDeactivateAudio',
@@ -20,7 +20,7 @@ const listen = (...[event, listener]: Parameters<Native['addListener']>) => {
   return () => subscription?.remove()
 }
 
-/** The system gives the sound to a call on its screen, and the library for the sound has to hear of it. */
+/** For calls on its own screen iOS turns the sound on and off. The library that plays the sound has to be told. */
 const soundOf = async () => (await import('@livekit/react-native-webrtc')).RTCAudioSession
 listen('didActivateAudio', () => void soundOf().then((session) => session.audioSessionDidActivate()))
 listen('didDeactivateAudio', () => void soundOf().then((session) => session.audioSessionDidDeactivate()))

@@ -1,4 +1,4 @@
-/** The first that the browser can write; the back-end expects MP4, and older browsers know only WebM. */
+/** The first type that the browser can write is taken. The back-end expects MP4, but older browsers know only WebM. */
 const FILM_TYPES = ['video/mp4', 'video/webm']
 const BITS_PER_SECOND = 1_500_000
 
@@ -21,7 +21,7 @@ export async function drawPicture(video: HTMLVideoElement, quality: number) {
   return { uri: URL.createObjectURL(blob), width, height }
 }
 
-/** A film that the camera ends by itself fails, and nothing of it is kept. So does one that ends as it begins. */
+/** Records until `stop` is called. `film` fails when the camera ends it by itself, and when nothing was recorded. */
 export function startRecording(stream: MediaStream): { film: Promise<string>; stop(): void } {
   const mimeType = FILM_TYPES.find((type) => MediaRecorder.isTypeSupported(type))
   const recorder = new MediaRecorder(stream, { mimeType, videoBitsPerSecond: BITS_PER_SECOND })

@@ -30,7 +30,7 @@ export const CameraView: CameraViewContract = ({ ref, isFront, flash, isFilming,
     ref,
     () => ({
       takePicture: async (quality) => {
-        // Android's camera never answers who asks before it is ready.
+        // Android's camera never answers a request that comes before it is ready.
         const opened = await whenThere(() => isReady.current && camera.current)
         const { uri, width, height } = await opened.takePictureAsync({ quality })
         return { uri, width, height }
@@ -45,7 +45,7 @@ export const CameraView: CameraViewContract = ({ ref, isFront, flash, isFilming,
       ref={camera}
       facing={isFront ? 'front' : 'back'}
       mode={isFilming ? 'video' : 'picture'}
-      // Films go over the phone network.
+      // Small files, since films are sent over the phone network.
       videoQuality="480p"
       mute={!isFilming}
       flash={flash === 'torch' ? 'off' : flash}

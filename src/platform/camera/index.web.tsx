@@ -8,7 +8,7 @@ import { whenThere } from './whenThere'
 
 const PAUSE_BETWEEN_LOOKS = 200
 const PHOTO_SIZE = { width: 1920, height: 1080 }
-/** Films go over the phone network. */
+/** Small, since films are sent over the phone network. */
 const FILM_SIZE = { width: 854, height: 480 }
 
 const formats = { formats: ['qr_code' as const] }

@@ -16,7 +16,7 @@ export function showCamera(video: HTMLVideoElement, wanted: Wanted, tell: Listen
       track.removeEventListener('ended', fail)
       track.stop()
     }
-    // A newer picture may stand there already.
+    // `video` may already show the picture of a newer call.
     if (video.srcObject === stream) video.srcObject = null
   }
   function fail(): void {
@@ -34,11 +34,11 @@ export function showCamera(video: HTMLVideoElement, wanted: Wanted, tell: Listen
         height: { ideal: wanted.height },
       },
     })
-    // The customer was faster than the camera, which would stay on.
+    // The customer has left before the camera was open. It would stay on.
     if (!isOpen) return close()
     const [track] = stream.getVideoTracks()
     track.addEventListener('ended', fail)
-    // Who holds something to the camera above a screen expects a mirror.
+    // Customers expect a mirror, unless the camera looks away from them.
     const isMirror = track.getSettings().facingMode !== 'environment'
     video.style.transform = isMirror ? 'scaleX(-1)' : ''
     video.srcObject = stream

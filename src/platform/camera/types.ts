@@ -24,7 +24,10 @@ export type FlashMode = 'off' | 'on' | 'auto' | 'torch'
 export type CameraHandle = {
   /** `quality` from 0 to 1. */
   takePicture(quality: number): Promise<{ uri: string; width: number; height: number }>
-  /** Ends with the film's link after `stopRecording`. Fails when the camera ends it, also by going off the screen. */
+  /**
+   * Ends with the film's link after `stopRecording`. Fails when the camera stops by itself, for example because it is
+   * no longer on the screen.
+   */
   record(): Promise<string>
   stopRecording(): void
 }

@@ -1,6 +1,7 @@
 import QuickCrypto from 'react-native-quick-crypto'
 import type { Crypto } from './types'
 
+/** Joins the parts. The library gives arrays of its own kind, the app wants plain ones. */
 const bytes = (...parts: ArrayLike<number>[]): Uint8Array => {
   const joined = new Uint8Array(parts.reduce((length, part) => length + part.length, 0))
   let at = 0

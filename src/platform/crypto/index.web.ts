@@ -1,6 +1,7 @@
 import type { Crypto } from './types'
 
-// The engine takes no views of shared memory, and the types insist on knowing that these are none.
+// The browser's functions refuse bytes in shared memory, and the compiler can't see that these lie elsewhere. A copy
+// always does.
 const own = (data: Uint8Array) => new Uint8Array(data)
 
 const aesKey = (key: Uint8Array, use: 'encrypt' | 'decrypt') =>

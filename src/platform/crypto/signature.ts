@@ -3,7 +3,7 @@ import { settings } from '../settings'
 
 const bytesOf = (base64: string) => Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0))
 
-/** Whether the group has published this text, by its own key. */
+/** Whether the signature proves that the group has published this text. */
 export function isPublished(text: string, signature: string): boolean {
   try {
     const bytes = new TextEncoder().encode(text)

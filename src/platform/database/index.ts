@@ -36,10 +36,13 @@ function statementsOf(table: string, columns: Record<string, ColumnType>) {
 const hexOf = (text: string) =>
   Array.from(text, (letter) => letter.charCodeAt(0).toString(16).padStart(2, '0')).join('')
 
-/** The letters are the key itself. From a password the phone would work one out at each start, for up to a second. */
+/**
+ * Hands over the key as it is. From a password the phone would have to compute a key at each start, which takes up to a
+ * second.
+ */
 async function unlock(database: SQLiteDatabase, key: string): Promise<number | undefined> {
   await database.execAsync(`PRAGMA key = "x'${hexOf(key)}'"`)
-  // A database that can't encrypt takes the key without a word. See "expo-sqlite" in app.json.
+  // A build without encryption accepts the key all the same. "expo-sqlite" in app.json turns encryption on.
   if (!(await database.getFirstAsync('PRAGMA cipher_version'))) throw new Error('No cipher in this build.')
   return (await database.getFirstAsync<{ user_version: number }>('PRAGMA user_version'))?.user_version
 }

@@ -40,7 +40,7 @@ const onDisk: OpenTables = ({ name, version, tables }, onOutsideWrite) => {
   }
 }
 
-/** Where there is no such database, nothing outlives the page. */
+/** For browsers without an object database: nothing outlives the page. */
 const nowhere: OpenTables = () => ({ read: async () => [], write: async () => {}, clear: async () => {} })
 
 export const openTables = typeof indexedDB === 'undefined' ? nowhere : onDisk

@@ -33,7 +33,7 @@ test.each([
   expect(told.filter((text) => !text.startsWith('PRAGMA key'))).toEqual([])
 })
 
-test('a file that came from another phone makes place for a new one', async () => {
+test('a file that came from another phone is replaced by a new one', async () => {
   let isForeign = true
   jest.mocked(deleteDatabaseAsync).mockImplementation(async () => {
     isForeign = false

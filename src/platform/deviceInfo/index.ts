@@ -4,7 +4,7 @@ import * as Device from 'expo-device'
 import { getLocales } from 'expo-localization'
 import * as SecureStore from 'expo-secure-store'
 import { Platform } from 'react-native'
-// The package itself would load all its ciphers at the start.
+// Not from the package's main file, which would load all its ciphers at the start.
 import { randomUUID } from 'react-native-quick-crypto/src/random'
 import { initialWindowMetrics } from 'react-native-safe-area-context'
 import { bestLanguage } from './language'

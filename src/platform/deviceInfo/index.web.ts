@@ -25,7 +25,7 @@ function readUniqueId(): string {
   let id = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')
   try {
     id = localStorage.getItem(INSTALLATION) ?? id
-    // After the reading: a full storage throws here, and the identifier must stay the same all the same.
+    // Written only after reading: a full storage throws here, and `id` has to be the stored one by then.
     localStorage.setItem(INSTALLATION, id)
   } catch {
     // Storage is full or closed: the identifier lasts as long as the page.

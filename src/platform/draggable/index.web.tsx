@@ -21,7 +21,7 @@ function createDrag(start: Place, rest: Rest) {
     rest,
     x,
     y,
-    /** A mouse that is released over the content has clicked it, however far it has moved. */
+    /** Browsers report a click after each drag with the mouse. It must not press the content. */
     swallowClick: (event: Event) => {
       if (isDragged) event.stopPropagation()
     },
@@ -47,7 +47,7 @@ function createDrag(start: Place, rest: Rest) {
 }
 
 export const Draggable: Contract = ({ start, rest, style, children }) => {
-  // Made once: another one would take a finger that is on its way for a new one.
+  // Made once: a new one in the middle of a drag would start from zero, and the content would jump.
   const [drag] = useState(() => createDrag(start, rest))
   const view = useRef<View>(null)
   useEffect(() => {
@@ -70,6 +70,6 @@ export const Draggable: Contract = ({ start, rest, style, children }) => {
   )
 }
 
-// Else the page would scroll along with the finger.
+// Without this the page would scroll along with the finger.
 const still = { touchAction: 'none' } as ViewStyle
 const styles = StyleSheet.create({ corner: { position: 'absolute', top: 0, left: 0, ...still } })

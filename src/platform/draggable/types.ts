@@ -14,7 +14,7 @@ export type Rest = {
 }
 
 export type DraggableProps = {
-  /** Read once. */
+  /** Where the content is at first. Later values change nothing. */
   start: Place
   rest: Rest
   style?: StyleProp<ViewStyle>

@@ -2,7 +2,7 @@ import { Directory, File, Paths } from 'expo-file-system'
 import { Asset } from 'expo-media-library'
 import type { Files } from './types'
 
-/** Callers hold bare paths; the file system wants addresses. */
+/** Callers use bare paths. The file system wants them with "file://". */
 const address = (path: string) => (/^[a-z]+:/i.test(path) ? path : `file://${encodeURI(path)}`)
 const bare = (uri: string) => decodeURI(uri.replace(/^file:\/\//, '').replace(/\/$/, ''))
 

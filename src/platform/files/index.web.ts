@@ -1,6 +1,9 @@
 import type { Files } from './types'
 
-/** Names given to object addresses. Both end with the page, so nothing is written to the disk. */
+/**
+ * The object addresses ("blob:…") of files, by the paths that they were given. Both end with the page, so nothing is
+ * written to the disk.
+ */
 const named = new Map<string, string>()
 const folders = new Set<string>()
 

@@ -17,8 +17,11 @@ const focused = () => (document.activeElement === document.body ? null : documen
 let origins: HTMLElement[] = []
 let openDialogs = 0
 
-/** The last element that lost the focus. Alerts close the phone's keyboard before they open. */
-let left: HTMLElement | undefined
+/**
+ * The last element that lost the focus. Alerts need it: they close the phone's keyboard before they open, which takes
+ * the focus away.
+ */
+let lastFocused: HTMLElement | undefined
 
 const hasMouse = () => window.matchMedia('(hover: hover)').matches
 
@@ -28,7 +31,7 @@ const bringsKeyboard = (element?: Element) => element?.matches(FIELDS) && !hasMo
 function originOf(dialog: HTMLElement): HTMLElement | undefined {
   const current = focused()
   if (current instanceof HTMLElement && !dialog.contains(current)) return current
-  return bringsKeyboard(left) ? undefined : left
+  return bringsKeyboard(lastFocused) ? undefined : lastFocused
 }
 
 function enter(dialog: HTMLElement | null): () => void {
@@ -50,11 +53,13 @@ function enter(dialog: HTMLElement | null): () => void {
   }
 }
 
-/** In ms, and how often: a screen may still be loading when it opens. */
+/**
+ * A new screen may still be loading, so its title is looked for again: after this many ms, and this many times at most.
+ */
 const LOOK_EVERY = 100
 const LOOKS = 20
 
-/** How far down, in pixels, a heading is that of the whole screen. */
+/** In pixels. A heading that begins further down is not the title of the screen. */
 const HEADER = 100
 
 function arrive(screen: HTMLElement | null): () => void {
@@ -64,7 +69,7 @@ function arrive(screen: HTMLElement | null): () => void {
     looks += 1
     if (!heading && looks < LOOKS) return
     clearInterval(timer)
-    // The customer or a field was quicker.
+    // Something else has taken the focus meanwhile: the customer, or a field.
     const dialog = topDialog()
     if (focused() && !dialog) return
     const start = heading && heading.getBoundingClientRect().top < HEADER ? heading : screen
@@ -81,7 +86,7 @@ function arrive(screen: HTMLElement | null): () => void {
 function leave(screen: HTMLElement | null): () => void {
   const current = focused()
   // The new screen may have a field that has taken the focus already.
-  const last = [current, left].find((element) => element && screen?.contains(element))
+  const last = [current, lastFocused].find((element) => element && screen?.contains(element))
   if (!(last instanceof HTMLElement) || bringsKeyboard(last)) return () => {}
   if (last === current) last.blur()
 
@@ -92,8 +97,8 @@ function leave(screen: HTMLElement | null): () => void {
   }
 }
 
-function noteLeft({ target }: FocusEvent): void {
-  if (target instanceof HTMLElement) left = target
+function noteBlur({ target }: FocusEvent): void {
+  if (target instanceof HTMLElement) lastFocused = target
 }
 
 function stayInDialog(event: KeyboardEvent, dialog: Element): void {
@@ -105,7 +110,10 @@ function stayInDialog(event: KeyboardEvent, dialog: Element): void {
   first?.focus()
 }
 
-/** A button below a dialog may still have the focus, and a field that is typed in keeps it under a loader. */
+/**
+ * Keeps Enter and the space bar from pressing what lies below a dialog. A button there may still have the focus, and a
+ * field keeps it under a loader.
+ */
 function keepFromBelow(event: KeyboardEvent): void {
   const { target, key } = event
   const dialog = topDialog()
@@ -124,7 +132,7 @@ function followTextLink(event: KeyboardEvent): void {
   if (!event.repeat) target.click()
 }
 
-/** The library lets the space bar press buttons only. */
+/** React Native's browser version lets the space bar press buttons only, no radio buttons, tabs and check boxes. */
 function chooseBySpace(event: KeyboardEvent, choice: HTMLElement): void {
   event.preventDefault() // it would scroll
   if (!event.repeat) choice.click()
@@ -193,7 +201,7 @@ export const focus: Focus = {
     document.addEventListener('keydown', keepFromBelow, { signal, capture: true })
     document.addEventListener('keydown', followTextLink, { signal, capture: true })
     document.addEventListener('keydown', followKey, { signal })
-    document.addEventListener('focusout', noteLeft, { signal })
+    document.addEventListener('focusout', noteBlur, { signal })
     return () => listeners.abort()
   },
 }

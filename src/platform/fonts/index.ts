@@ -7,8 +7,8 @@ export const narrowFamily: NarrowFamily =
 
 /** Phones carry the faces inside the app package: see the expo-font plugin in app.json. */
 export const registerFonts: RegisterFonts = async () => {
-  // Two names that differ in their letter case alone cannot lie side by side in an Android package. Nothing on
-  // the first screen uses this one, so nobody waits for it.
+  // "Inter-SemiBold" is in the package already, and an Android package can't hold two names that differ only in letter
+  // case. Nothing on the first screen uses this one, so nobody waits for it.
   loadAsync({
     'Inter-Semibold': require('@expo-google-fonts/inter/600SemiBold/Inter_600SemiBold.ttf'),
   }).catch(() => {})

@@ -45,7 +45,7 @@ const FACES: Record<string, [latin: string, vietnamese: string]> = {
 const VIETNAMESE =
   'U+0102-0103,U+0110-0111,U+0128-0129,U+0168-0169,U+01A0-01A1,U+01AF-01B0,U+0300-0303,U+0309,U+0323,U+1EA0-1EF9,U+20AB'
 
-/** What the first screen is written in; with a letter of each file. */
+/** The faces of the first screen. Each has two files, and the text has a letter of each, so that both are loaded. */
 const FIRST = ['Inter-Regular', 'Inter-Medium', 'Inter-SemiBold'].map(
   (face) => [`16px "${face}"`, 'aạ'] as const,
 )
@@ -54,7 +54,10 @@ const LONGEST_WAIT = 2000
 const RETRY_AFTER = 2000
 const LONGEST_RETRY = 60_000
 
-/** Browsers ask once for a file, and draw the text in another font until the next start. So a lost one is added anew. */
+/**
+ * A browser asks for a font file only once. When that fails, texts stay in another font until the next start, so the
+ * face is added again.
+ */
 function add(name: string, file: string, unicodeRange?: string, wait = RETRY_AFTER): void {
   const face = new FontFace(name, `url(${file})`, { unicodeRange, display: 'block' })
   document.fonts.add(face)

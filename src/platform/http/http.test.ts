@@ -32,7 +32,7 @@ afterAll(() => {
   server.close()
 })
 
-test('an answer is an answer, whatever its status', async () => {
+test('an answer with an error status is an answer, not a failure', async () => {
   const headers = { 'Content-Type': 'application/json' }
   const answer = await http({ url: `${host}/`, method: 'POST', headers, body: '{"a":1}' })
   expect(answer).toMatchObject({ status: 401, text: '{"error":"invalid_token"}' })

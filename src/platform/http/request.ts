@@ -3,11 +3,14 @@ import type { HttpRequest, HttpResponse, Multipart } from './types'
 const PROGRESS_INTERVAL = 250
 
 /**
- * More than any caller waits for an answer. Engines have five or six connections for each host, and no request gives
- * one up by itself: a few that hang would hold up all others.
+ * In ms, and longer than any caller waits. Phones and browsers have only five or six connections to each host, and end
+ * no request by themselves: a few that hang would block all others.
  */
 const LONGEST_WAIT = 120_000
-/** An upload may take as long as it needs, but not stand still. The service's own work on the files counts too. */
+/**
+ * In ms. An upload may take as long as it needs, but not stand still. The time in which the service works on the files
+ * counts too.
+ */
 const LONGEST_STANDSTILL = 60_000
 
 function readHeaders(lines: string): Record<string, string> {
@@ -61,7 +64,7 @@ export async function sendRequest(
       settle()
     }
     const fail = () => end(() => reject(new Error('Network request failed')))
-    // The engine's own limit counts an upload from its start, and Android's has none.
+    // Not `request.timeout`: it counts an upload from its start, and Android has none.
     const limit = (ms: number) => {
       clearTimeout(timer)
       timer = setTimeout(() => {
@@ -83,7 +86,7 @@ export async function sendRequest(
 
     request.open(method, url)
     for (const [name, value] of Object.entries(headers)) {
-      // The engine itself adds this one to forms, with the boundary that it has chosen.
+      // For forms this header is made by `XMLHttpRequest`, which alone knows the boundary.
       if (!(isForm && name.toLowerCase() === 'content-type')) request.setRequestHeader(name, value)
     }
     limit(isForm ? LONGEST_STANDSTILL : LONGEST_WAIT)

@@ -1,6 +1,6 @@
 /**
- * What waits longer than this runs all the same. Short, for Chrome counts itself as busy long after a touch, and
- * every loader and alert that follows a tap would come and go that much later.
+ * In ms. Work that has waited so long runs in any case. The limit is short because Chrome counts as busy long after a
+ * touch, which would delay every loader and alert after a tap.
  */
 const LONGEST_WAIT = 50
 

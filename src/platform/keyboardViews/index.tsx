@@ -15,7 +15,7 @@ export const keyboardViews: KeyboardViews = {
   KeyboardAvoidingView: ({ offset, ...view }) => (
     <AvoidingView behavior="padding" keyboardVerticalOffset={offset} onFocus={keepWindow} {...view} />
   ),
-  // The type of the library's own reference has one operation more than a scroll view.
+  // `never`, because the library's type for `ref` has one operation more than that of a scroll view.
   KeyboardAwareScrollView: ({ fieldOffset, keepsPosition, ref, ...view }) => (
     <AwareScrollView
       ref={ref as never}

@@ -3,7 +3,10 @@ import { ScrollView, View } from 'react-native'
 import { coveredHeight } from '../keyboard/covered'
 import type { KeyboardViews } from './types'
 
-/** Keeps the label and the frame of the field in sight, or also brings what stands below it as far as there is room. */
+/**
+ * Scrolls the field with the focus into sight, with its label above it. `below` is the room under it that should be
+ * seen too: its frame only, or as much as fits.
+ */
 function showSurroundings(below: string): void {
   const field = document.activeElement
   if (coveredHeight() === 0 || !(field instanceof HTMLElement)) return
@@ -11,11 +14,12 @@ function showSurroundings(below: string): void {
   field.scrollIntoView({ block: 'nearest' })
 }
 
-/** The whole app ends above a browser's keyboard, so these have no room to make. */
+/** In browsers the whole app ends above the keyboard, so these views have no room to make. */
 export const keyboardViews: KeyboardViews = {
   KeyboardProvider: ({ children }) => children,
   KeyboardAvoidingView: ({ offset, ...view }) => <View {...view} />,
-  // For the library every scrolling is a drag, also the browser's own to the field: "on-drag" would close the keyboard.
+  // `keyboardDismissMode` is left out. React Native's browser version takes every scrolling for a drag, also the
+  // browser's own to the field: "on-drag" would close the keyboard at once.
   KeyboardAwareScrollView: ({ fieldOffset, keepsPosition, keyboardDismissMode, ...view }) => {
     const below = fieldOffset === undefined ? '24px' : '100vh'
     useEffect(() => {

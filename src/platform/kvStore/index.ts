@@ -1,6 +1,6 @@
 import * as SecureStore from 'expo-secure-store'
 import { createMMKV, deleteMMKV, type MMKV } from 'react-native-mmkv'
-// The package itself would load all its ciphers at the start.
+// Not from the package's main file, which would load all its ciphers at the start.
 import { randomBytes } from 'react-native-quick-crypto/src/random'
 import { inTime } from '../inTime'
 import { storageKey } from './storageKey'
@@ -67,7 +67,7 @@ export const openKvStore: OpenKeyValueStore = async () => {
     store = found.store
     storageKey.value = found.encryptionKey
   } catch (error) {
-    // The customer signs in again, and the next start finds all items.
+    // In this run the customer has to sign in again. What was stored stays, and the next start finds it.
     console.warn('The phone gives no key: what the app stores is gone after a restart.', error)
     store = inMemory()
   }

@@ -59,7 +59,7 @@ test('a damaged item counts as absent, and nothing is left when the browser has 
   expect((await load()).getAllKeys()).toEqual([])
 })
 
-test('what a full browser does not take lasts as long as the page, or until another page knows better', async () => {
+test('what a full browser does not take lasts as long as the page, or until another page stores a newer value', async () => {
   const store = await load()
   store.set('USER', 'Lan')
   const full = jest.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {

@@ -32,7 +32,7 @@ export const links: Links = {
   getInitialUrl: async () => initialUrl(),
   takeInitialUrl: async () => {
     const url = initialUrl()
-    // On wide windows the app's page is a frame of one with the same address.
+    // On wide windows the app runs in a frame, and the page around it has the same address.
     if (url)
       for (const page of [window, window.parent]) page.history.replaceState(page.history.state, '', '/')
     return url

@@ -19,7 +19,7 @@ import type {
   MapView as MapViewContract,
 } from './types'
 
-/** Below the round buttons that lie over maps. */
+/** The compass stands below the round buttons that lie over maps. */
 const COMPASS = { top: 160, right: 22 }
 
 export const MapView: MapViewContract = ({
@@ -89,7 +89,8 @@ export const MapMarker: MapMarkerContract = ({
   const picture = useRef<ViewAnnotationRef>(null)
   const drawn = useRef(version)
   useEffect(() => {
-    // Android's first picture comes by itself. Asked for before the view has a size, it would end the app.
+    // Not at the first drawing: Android makes that picture by itself, and the app would crash if asked before the view
+    // has a size.
     if (drawn.current !== version) picture.current?.refresh()
     drawn.current = version
   }, [version])
@@ -105,7 +106,7 @@ export const MapMarker: MapMarkerContract = ({
 export const MapShape: MapShapeContract = ({ id, data, layers }) => (
   <GeoJSONSource id={id} data={data}>
     {layers.map((layer, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: their order is what they are
+      // biome-ignore lint/suspicious/noArrayIndexKey: a layer has no other name than its place in the order
       <Layer key={index} id={`${id}-${index}`} {...layer} />
     ))}
   </GeoJSONSource>

@@ -19,7 +19,7 @@ import type {
   Place,
 } from './types'
 
-// The app serves the worker itself.
+// The map's worker is a file of the app, not of another host.
 setWorkerUrl('/map.worker.js')
 
 /** What the map needs of its library's style sheet, which is large and would load before the first screen. */
@@ -45,7 +45,7 @@ function useMap(): BrowserMap {
   return map
 }
 
-/** Sharper pictures than this cost frames, and nobody sees them. */
+/** The most pixels for each point. More would slow the map down, and nobody would see them. */
 const SHARPEST = 2
 
 export const MapView: MapViewContract = ({
@@ -93,7 +93,7 @@ export const MapView: MapViewContract = ({
       ready()
     })
     opened.on('error', (event) => {
-      // A missing tile leaves a gap; without its data as a whole a map is empty.
+      // A missing tile only leaves a gap. Without a whole source of data the map would be empty.
       const isWhole = 'sourceId' in event && !('tile' in event)
       if (!isThere || isWhole) fail()
     })
@@ -105,7 +105,7 @@ export const MapView: MapViewContract = ({
     })
     return () => {
       setMap(undefined)
-      // Markers and shapes are still to take themselves off.
+      // A moment later, since markers and shapes first take themselves off the map.
       queueMicrotask(() => opened.remove())
     }
   }, [look])

@@ -1,6 +1,9 @@
 import type { Margins } from './types'
 
-/** Of a small window the places need a part themselves: maps refuse margins that leave nothing between them. */
+/**
+ * The largest part of the map's height or width that one margin may take. On small windows the places need room between
+ * the margins, and maps refuse margins that leave none.
+ */
 const MOST = 0.35
 
 export const paddingFor = (

@@ -23,7 +23,7 @@ export type MapViewProps = {
   center: Place
   zoom: number
   minZoom?: number
-  /** A press beside all markers. */
+  /** A press on the map itself, not on a marker. */
   onPress?: (place: Place) => void
   onReady?: () => void
   /** There will be no map: its style or data didn't arrive, or this browser can't draw any. */
@@ -55,7 +55,7 @@ export type ShapeLayer =
   | Pick<SymbolLayerSpecification, 'type' | 'layout' | 'paint'>
 
 export type MapShapeProps = {
-  /** One of a kind on its map. */
+  /** No other shape of the map may have this id. */
   id: string
   data: GeoJSON
   /** The first lies lowest. Keep them outside the component: new ones draw the shape anew. */

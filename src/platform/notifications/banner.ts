@@ -5,7 +5,7 @@ const STYLES = {
   banner:
     'position:fixed;z-index:2147483646;top:8px;left:8px;right:8px;box-sizing:border-box;padding:4px 4px 4px 12px;border-radius:16px;background:#fff;color:#222;box-shadow:0 2px 4px rgba(34,34,34,.06),0 8px 24px rgba(34,34,34,.16);font:14px/20px Inter-Regular,sans-serif',
   row: 'display:flex;align-items:center;gap:12px',
-  // High enough for two lines of text: each banner covers the one before.
+  // Each banner covers the one before it, so all are as high as one with two lines of text.
   open: 'flex:1;min-width:0;min-height:78px;padding:8px 0;border:0;display:flex;align-items:center;gap:12px;background:none;color:inherit;font:inherit;text-align:start;cursor:pointer',
   icon: 'flex:none;width:40px;height:40px;border-radius:10px;object-fit:cover',
   texts: 'flex:1;min-width:0',

@@ -89,14 +89,14 @@ async function show(notification: LocalNotification, seconds?: number): Promise<
 export const notifications: Notifications = {
   subscribe: (listener) => {
     current = listener
-    // Kept by the phone until it is taken: the tap that started the app comes before any listener.
+    // The tap that started the app came before there was a listener. The phone keeps it until it is cleared.
     const first = Expo.getLastNotificationResponse()
     if (first) {
       Expo.clearLastNotificationResponse()
       listener.onTap(readResponse(first))
     }
     const taps = Expo.addNotificationResponseReceivedListener((response) => {
-      // Else the next subscription would find this tap once more.
+      // Without this the next subscription would find the tap once more.
       Expo.clearLastNotificationResponse()
       listener.onTap(readResponse(response))
     })

@@ -43,7 +43,10 @@ function load(task: PDFDocumentLoadingTask): Promise<PDFDocumentProxy> {
 const FILL = { flex: 1 } as const
 const GAP = 8
 
-/** Is drawn only near the window: a canvas for each page of a long document would fill the memory. */
+/**
+ * A page is drawn only when it is near the visible part: a canvas for each page of a long document would fill the
+ * memory.
+ */
 function Page({ page, onDrawn }: { page: PDFPageProxy; onDrawn: () => void }) {
   const place = useRef<HTMLCanvasElement>(null)
   const [text, setText] = useState('')

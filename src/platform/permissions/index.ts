@@ -44,7 +44,7 @@ const android: Partial<Record<PermissionName, { permission: Permission; from: nu
 }
 
 function read({ granted, canAskAgain, accessPrivileges }: Answer): PermissionStatus {
-  // Android's picker shows the photos that the customer has chosen, and more without any permission.
+  // On Android limited access is as good as full access: its picker lets customers add any photo without a permission.
   if (accessPrivileges === 'limited' && Platform.OS === 'ios') return 'limited'
   if (granted) return 'granted'
   return canAskAgain ? 'denied' : 'blocked'

@@ -14,8 +14,8 @@ const asks: Partial<Record<PermissionName, () => Promise<unknown>>> = {
   location: () =>
     new Promise<void>((resolve, reject) => {
       const isAllowed = ({ code, PERMISSION_DENIED }: GeolocationPositionError) => code !== PERMISSION_DENIED
-      // Whether there is a position, and how soon, is another question. But with a time-out of 0 Chrome gives up before
-      // it has asked.
+      // Only the permission matters here, not the position, so the time-out is as short as can be. With 0 Chrome gives
+      // up before it has asked the customer.
       navigator.geolocation.getCurrentPosition(
         () => resolve(),
         (error) => (isAllowed(error) ? resolve() : reject(error)),
@@ -44,7 +44,7 @@ async function check(name: PermissionName): Promise<PermissionStatus> {
     if (state === 'granted') return 'granted'
     return state === 'denied' ? 'blocked' : 'denied'
   } catch {
-    // Some browsers tell only when asked.
+    // Some browsers can't be asked for a permission's state. They tell it only after a request.
     return 'denied'
   }
 }

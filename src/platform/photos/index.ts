@@ -10,7 +10,10 @@ import type { Photos, PickedMedia, PickOptions } from './types'
 const bare = (uri: string) => uri.replace(/^file:\/\//, '')
 const address = (path: string) => (path.startsWith('/') ? `file://${path}` : path)
 
-/** QR codes come as text and often on clear ground, which Android's JPEG would turn as black as the code. */
+/**
+ * QR codes come as PNG in a "data:" address, often without a background. Android's JPEG would make that as black as the
+ * code.
+ */
 const formatFor = (uri: string) => (uri.startsWith('data:image/png') ? SaveFormat.PNG : SaveFormat.JPEG)
 
 const TYPES: Record<NonNullable<PickOptions['mediaType']>, ImagePicker.MediaType[]> = {
@@ -68,16 +71,17 @@ export const photos: Photos = {
     return { path: bare(saved.uri), uri: saved.uri, width: saved.width, height: saved.height }
   },
   save: async (uri) => {
-    // An iPhone takes nothing from an app that has never asked. Android's versions differ, so there the callers ask.
+    // iPhones save nothing for an app that has never asked for the permission. On Android it depends on the version, so
+    // there the callers ask.
     if (Platform.OS === 'ios') await requestPermissionsAsync()
     const isRemote = /^https?:/i.test(uri)
-    // The library takes files only.
+    // The photo library takes only files that are on the phone.
     const file = isRemote ? await File.downloadFileAsync(uri, Paths.cache, { idempotent: true }) : undefined
     const asset = await Asset.create(file?.uri ?? address(uri))
     return asset.getUri()
   },
   getSize: async (uri) => {
-    // React Native's own reader knows no pictures given as text on Android.
+    // `Image.getSize` can't read pictures in "data:" addresses on Android.
     const { width, height } = await ImageManipulator.manipulate(address(uri)).renderAsync()
     return { width, height }
   },

@@ -3,7 +3,7 @@ import * as Notifications from 'expo-notifications'
 const readToken = ({ data }: Notifications.DevicePushToken): string =>
   typeof data === 'string' ? data : JSON.stringify(data)
 
-/** By which the push service knows this phone. Asking for it is what registers the phone. */
+/** The token by which the push service knows this phone. Asking for it is what registers the phone. */
 export const deviceToken = {
   ask: async (): Promise<string> => readToken(await Notifications.getDevicePushTokenAsync()),
   forget: (): Promise<void> => Notifications.unregisterForNotificationsAsync(),

@@ -7,7 +7,10 @@ const store = encryptedStorage('push')
 const messageListeners = new Set<(message: PushMessage) => void>()
 const tokenListeners = new Set<(token: string) => void>()
 
-/** Open while the page is registered; a server without it answers "not found", and nothing is asked again. */
+/**
+ * Open while the page is registered. A server without a push service answers "not found"; then the browser stops
+ * asking.
+ */
 let service: EventSource | undefined
 
 function newToken(): string {

@@ -18,7 +18,7 @@ export const reachability: Reachability = {
       reachabilityShortTimeout: probe.shortTimeout,
       reachabilityRequestTimeout: probe.requestTimeout,
       reachabilityShouldRun: () => true,
-      // The phone calls a network "reachable" whose gateway lets nothing through; only the probe is trusted.
+      // Phones call a network "reachable" even when its gateway lets nothing through, so only the probe is trusted.
       useNativeReachability: false,
     }),
   fetch: async () => {

@@ -77,7 +77,7 @@ function PullControl({ refreshing, onRefresh, enabled = true, colors, tintColor,
   useEffect(() => {
     const scroller = (ref.current as unknown as HTMLElement | null)?.firstElementChild
     if (!enabled || !(scroller instanceof HTMLElement)) return
-    // Else the browser would load the whole page anew.
+    // Without this the browser would load the whole page anew.
     scroller.style.overscrollBehaviorY = 'contain'
     return followPull(scroller, setDistance, () => refresh.current?.())
   }, [enabled])

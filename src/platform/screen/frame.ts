@@ -1,2 +1,2 @@
-/** Phones are phone-sized already. */
+/** Only browsers with a wide window show the app in a frame. */
 export const showInFrame = (): boolean => false

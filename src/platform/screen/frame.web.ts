@@ -8,8 +8,8 @@ const FRAME =
   'width:390px;height:min(844px,100vh);border:0;border-radius:24px;background:#fff;box-shadow:0 8px 40px #0003'
 
 /**
- * Held sideways later, a phone shows the app as wide as it started, in the middle. Its browser lays the keyboard over
- * the page, so the app ends above that.
+ * On a phone that is turned sideways later, the app stays as wide as it was, in the middle. The browser's keyboard
+ * covers a part of the page, so the app is made to end above it.
  */
 function keepInSight(): void {
   const { style } = document.body
@@ -42,7 +42,7 @@ export function showInFrame(): boolean {
   frame.style.cssText = FRAME
   document.body.style.cssText = PAGE
   document.body.replaceChildren(frame)
-  // Keys belong to the app, wherever the customer has clicked.
+  // Keys go to the app in the frame, also after a click beside it.
   const focus = () => frame.contentWindow?.focus()
   frame.addEventListener('load', focus)
   document.addEventListener('click', focus)

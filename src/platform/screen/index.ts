@@ -11,7 +11,7 @@ export const screen: Screen = {
   pixelRatio: PixelRatio.get(),
   roundToNearestPixel: (size) => PixelRatio.roundToNearestPixel(size),
   forceRTL: (on) => {
-    // Allowed by itself, a phone in Arabic would mirror the app.
+    // `allowRTL` too: it is on by default, and would mirror the app on a phone in Arabic.
     I18nManager.allowRTL(on)
     I18nManager.forceRTL(on)
   },

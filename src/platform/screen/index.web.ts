@@ -1,6 +1,6 @@
 import type { Screen } from './types'
 
-// A headless document has no size; the app's own frame stands in, so that sizes made from these stay numbers.
+// A page without a window, as in tests, has no size. It gets that of the app's frame, so that nothing is divided by 0.
 const size = { width: window.innerWidth || 390, height: window.innerHeight || 844 }
 const pixelRatio = window.devicePixelRatio || 1
 

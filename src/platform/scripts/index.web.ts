@@ -3,8 +3,8 @@ import type { RunScript } from './types'
 type Run = (script: (...scope: unknown[]) => void) => void
 
 /**
- * The page forbids scripts that are made of text, which is what a page that was tampered with would try. It allows those
- * at object addresses: only the app's own code can make such an address.
+ * The page's security policy forbids to run texts as scripts, as with `eval`: that is what an attacker would try. It
+ * allows scripts at object addresses ("blob:…"), which only the app's own code can make.
  */
 export const runScript: RunScript = (text, scope) =>
   new Promise((resolve, reject) => {
@@ -23,7 +23,7 @@ export const runScript: RunScript = (text, scope) =>
     const end = () => {
       URL.revokeObjectURL(address)
       element.remove()
-      // Nothing happens when it has run.
+      // Has no effect when the script has run: the promise is settled by then.
       reject(new Error('The browser could not read the script.'))
     }
     element.onload = end

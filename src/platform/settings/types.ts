@@ -51,11 +51,14 @@ export type Settings = Readonly<{
   /** The socket through which customers reach the call centre, and the key that it asks for. */
   CALL_GATEWAY: string
   CALL_GATEWAY_SECRET: string
-  /** The one through which the call centre reaches customers. */
+  /** The socket through which the call centre reaches customers. */
   CALL_GATEWAY_OUTBOUND: string
   /** Lets streams of the gateway be taken down. */
   CALL_STREAM_SECRET: string
-  /** Of the customers' addresses at the telephone exchange: for hotlines, for calls from there, and for calls to there. */
+  /**
+   * The telephone exchange behind the "@" of "sip:" addresses: for hotlines, for calls on the screen `Call`, and for
+   * calls of the call centre that ring on the phone.
+   */
   CALL_SERVER: string
   CALL_DOMAIN: string
   CALL_DOMAIN_OUTBOUND: string

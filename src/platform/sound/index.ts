@@ -2,7 +2,10 @@ import { requireOptionalNativeModule } from 'expo'
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio'
 import type { Sound, SoundName } from './types'
 
-/** Lies in `native/calls`. iPhones need none of it: the app's settings allow the sound of a call in the background. */
+/**
+ * The native module in `native/calls`. iPhones don't need it: the app's settings allow the sound of a call in the
+ * background.
+ */
 type Talk = { startTalk?(title: string): void; endTalk?(): void }
 const talk = requireOptionalNativeModule<Talk>('Calls')
 

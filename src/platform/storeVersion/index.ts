@@ -1,6 +1,6 @@
 import type { StoreVersion } from './types'
 
-/** Its native part is missing in builds without a store. */
+/** Loaded when it is needed: the native part is missing in builds without a store, and importing it would fail. */
 const load = () => import('expo-in-app-updates')
 
 export const storeVersion: StoreVersion = {

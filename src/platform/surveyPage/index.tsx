@@ -6,14 +6,14 @@ import type { SurveyPageProps } from './types'
 const originOf = (uri: string) => /^https?:\/\/[^/?#]+/i.exec(uri)?.[0] ?? ''
 
 export function SurveyPage({ uri, label, form, customer, onMessage }: SurveyPageProps) {
-  // A new record at every draw would load the page anew.
+  // One record for good: a new one at each drawing would load the page again.
   const [source] = useState({ uri })
   const isOwn = (url: string) => originOf(url) === originOf(uri)
   return (
     <WebView
       source={source}
       accessibilityLabel={label}
-      // All other links would be handed to the phone without a tap.
+      // Without this the web view would hand links of other kinds to the phone, and that without a tap.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => isOwn(url)}
       injectedJavaScript={surveyScript({ form, customer })}

@@ -26,6 +26,6 @@ const SCRIPT = `(function (form, customer) {
   else window.addEventListener('load', open)
 })`
 
-/** Opens the form in a page that has just loaded. The last word keeps iOS from reading the result. */
+/** Opens the form in a page that has just loaded. `true` at the end keeps iOS from reading the result. */
 export const surveyScript = ({ form, customer }: Pick<SurveyPageProps, 'form' | 'customer'>): string =>
   `${SCRIPT}(${form}, ${JSON.stringify(customer)}); true`

@@ -1,6 +1,6 @@
 import type { Updates } from './types'
 
-/** The first screen can do without it. */
+/** Loaded later, since the first screen doesn't need it. */
 const load = () => import('./pageUpdates')
 
 export const updates: Updates = {

@@ -9,7 +9,7 @@ import { SyncStatus } from './types'
 
 jest.mock('../http', () => ({ http: jest.fn() }))
 
-// The test environment of pages lacks what the server's framework waits with.
+// The back-end's framework needs `setImmediate`, which pages don't have.
 globalThis.setImmediate ??= ((run: () => void) => setTimeout(run, 0)) as unknown as typeof setImmediate
 
 type Change = (text: string) => string

@@ -18,7 +18,7 @@ const PLACE = 'updates'
 type Kept = {
   running?: UpdatePackage
   waiting?: { update: UpdatePackage; scripts: string[] }
-  /** The last one that the page did not start with. */
+  /** The last update that the page did not start with. */
   failed?: { packageHash: string; count: number; time: number }
 }
 
@@ -32,7 +32,7 @@ function read(): Kept {
 
 const write = (kept: Kept) => localStorage.setItem(PLACE, JSON.stringify(kept))
 
-/** What waited for this start runs now, unless the server still gave the page of before. */
+/** An update that waited for this start runs now, unless the server still gave the old page. */
 function start(): void {
   const { running, waiting, failed } = read()
   if (!waiting) return

@@ -4,7 +4,7 @@ import type { VectorImage as Contract } from './types'
 
 /** Parsed once, then shared by all images that look the same. */
 const parsed = new Map<string, ReadonlyArray<ReactElement | string>>()
-/** Codes for the till are images too, and new all day. */
+/** How many images are remembered. Each new code for the till is one too, so they would grow in number all day. */
 const MOST_PARSED = 500
 
 function shapesOf(markup: string) {

@@ -40,7 +40,7 @@ export const VideoPlayer: VideoPlayerContract = ({
   )
 }
 
-/** The length of a film is known only then. */
+/** Waits until the film is loaded so far that its length is known. */
 function whenReadable(player: NativePlayer): Promise<void> {
   return new Promise((resolve, reject) => {
     const look = (status: NativePlayer['status']) => {

@@ -4,7 +4,7 @@ import { inTime } from '../inTime'
 import { LONGEST_WAIT, momentWithin } from './moment'
 import type { MakeStill, VideoPlayer as VideoPlayerContract } from './types'
 
-/** A film that only leaves the page goes on loading. */
+/** Stops the download, which would go on after the film has left the page. */
 function unload(video: HTMLVideoElement): void {
   video.pause()
   video.removeAttribute('src')

@@ -12,7 +12,7 @@ export const webRtc: WebRtc = {
   MediaStream,
   openMicrophone: () =>
     library.mediaDevices.getUserMedia({ audio: true }) as Promise<unknown> as Promise<MediaStream>,
-  // `stop` would only silence it.
+  // `stop` would only mute the microphone, and not give it back to the phone.
   closeMicrophone: (stream) => (stream as unknown as library.MediaStream).release(),
   // Phones play whatever sound a connection brings.
   play: () => () => {},

@@ -6,7 +6,10 @@ const FILL = { flex: 1, backgroundColor: 'transparent' } as const
 
 const OWN = `${expo.scheme}:`
 
-/** All other links are handed to the phone, without a tap: the app's own ones would come back to the app. */
+/**
+ * The links that this view decides about. All others it hands to the phone, without a tap. The app's own links are on
+ * the list so that they can be refused: through the phone they would open screens of the app.
+ */
 const KEPT = ['http://*', 'https://*', `${OWN}*`]
 
 export function WebView({ source, hasScripts, label, onMessage, renderLoading, style }: WebViewProps) {

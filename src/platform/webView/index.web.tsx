@@ -6,7 +6,10 @@ const FILL = { flex: 1 } as const
 const FRAME = { border: 0, width: '100%', height: '100%' } as const
 const ALLOWED = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox'
 
-/** Pages of other hosts keep their own storage. One from the app's host would get the app's: it gets none. */
+/**
+ * What the page in the frame may do. A page of another host keeps its own storage. A page of the app's host would get
+ * the app's storage, so it gets none.
+ */
 function rightsOf({ source, hasScripts }: WebViewProps): string {
   if (hasScripts === false) return ''
   const isForeign =
@@ -14,7 +17,7 @@ function rightsOf({ source, hasScripts }: WebViewProps): string {
   return isForeign ? `${ALLOWED} allow-same-origin` : ALLOWED
 }
 
-/** What phones give to each page. */
+/** Gives a page the function that phones put into each page. */
 const SENDER =
   '<script>window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, "*") }</script>'
 

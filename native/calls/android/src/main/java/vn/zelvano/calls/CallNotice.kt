@@ -36,7 +36,7 @@ internal object CallNotice {
 
   private var listener: ((event: String, payload: String) -> Unit)? = null
 
-  /** The customer may have answered before the app's script runs. */
+  /** An answer that came before the app's script could listen. */
   var untoldAnswer: String? = null
     private set
 
@@ -86,7 +86,7 @@ internal object CallNotice {
 
     val manager = context.getSystemService(NotificationManager::class.java)
     manager.createNotificationChannel(channel(context))
-    // It rings until it goes, not once.
+    // Repeats the sound until the notice goes.
     manager.notify(ID, notice.build().apply { flags = flags or Notification.FLAG_INSISTENT })
   }
 
@@ -105,7 +105,7 @@ internal object CallNotice {
     }
 }
 
-/** The one of all notifications, which the build puts there. */
+/** The icon of all the app's notifications, which the build adds to its resources. */
 internal fun noticeIcon(context: Context): Int {
   val own = context.resources.getIdentifier("notification_icon", "drawable", context.packageName)
   return if (own != 0) own else context.applicationInfo.icon

@@ -6,7 +6,7 @@ import android.content.Context
 import android.content.Intent
 import android.os.Bundle
 
-/** Takes the call. Only a screen may open the app, so this is one, though nobody sees it. */
+/** Takes the call. Android lets only a screen open the app, so this is one, though nobody sees it. */
 class AnswerActivity : Activity() {
   override fun onCreate(savedInstanceState: Bundle?) {
     super.onCreate(savedInstanceState)

@@ -32,7 +32,10 @@ class RingingActivity : ReactActivity() {
     super.onDestroy()
   }
 
-  /** The phone asks for its code first, and rings on meanwhile: the microphone is closed to an app that nobody sees. */
+  /**
+   * Asks the customer to unlock the phone first: an app that isn't on the screen gets no microphone. It rings on
+   * meanwhile.
+   */
   fun openApp(tell: (isOpen: Boolean) -> Unit) {
     val keyguard = getSystemService(KeyguardManager::class.java)
     fun open() {
