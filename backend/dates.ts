@@ -4,7 +4,7 @@ export const DAY = 24 * HOUR
 /** A moment as the services write it: local time of Viet Nam, without a zone. */
 export const localTime = (time: number): string => new Date(time + 7 * HOUR).toISOString().slice(0, 19)
 
-/** A moment of the same day at which shops are open. Earlier moments stay earlier. */
+/** Moves a moment into the opening hours of the same day. What was earlier stays earlier. */
 export function whileOpen(time: number): number {
   const days = (time + 7 * HOUR) / DAY
   const day = Math.floor(days)

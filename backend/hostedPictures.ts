@@ -180,7 +180,7 @@ export const hostedPictures: Record<string, Drawing> = {
       typeface() +
       words(17, 25, 9.5, 'MỚI').replace(ink, white) +
       '<animateTransform attributeName="transform" type="translate" values="0 0;0 -2;0 0" dur="1.2s" ' +
-      // Browsers draw the whole page anew for each step, so it comes to rest.
+      // The sign moves only three times: for each step browsers draw the whole page again.
       'repeatCount="3"/></g>',
   },
   view_wow_gift: {

@@ -21,7 +21,7 @@ function appsOn({ world, deviceId }: GuestCall): Map<string, number> {
 }
 
 const bagsOf = memory(({ since, openingPoints }: Customer) => {
-  // Who has just signed up has never linked a bag, but can scan them.
+  // A new customer has linked no bag yet, but can scan these.
   const isNew = openingPoints === 0
   const bag = (itemCode: string, itemName: string, days: number) => ({
     itemCode,

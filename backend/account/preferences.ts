@@ -39,7 +39,7 @@ const removeTimes = (customer: Customer, ids: number[]) => {
   choices.times = choices.times.filter(({ choiceId }) => !ids.includes(choiceId))
 }
 
-/** The part of a profile save that concerns offers: what was ticked off, then what was ticked. */
+/** The part of a saved profile that concerns offers: the choices that were taken back, then the new ones. */
 export type PreferenceChanges = {
   ProductGroupInfo?: {
     listProductGroupUpdate?: { productGroupCustomerId: number }[]
@@ -131,7 +131,7 @@ export const preferences: Feature = {
         addGroup(customer, productGroupID, productGroupOthers)
       return answer()
     },
-    // The app sends all present choices here before it inserts the new ones: they go.
+    // Before the app inserts the new choices it sends all old ones here, to be removed.
     updateProductGroupCustomer: (
       { inputRequest }: { inputRequest: { productGroupCustomerID: number }[] },
       { customer },

@@ -30,10 +30,10 @@ type CustomerInput = {
   AVATAR_IMAGE?: string
 }
 
-/** How often the customer has changed what can't be changed for ever, by the number of the attribute. */
+/** How often the customer has changed the name (1) and the birth date (7). Both can be changed only a few times. */
 const changesOf = memory((_: Customer) => ({ 1: 0, 7: 0 }))
 
-/** As after two changes of the name: the app offers no third. */
+/** As if the name had been changed twice: the app then offers no third change. */
 export function lockName(customer: Customer): void {
   changesOf(customer)[1] = 2
 }

@@ -27,7 +27,7 @@ type Request = { customer: Customer; agent: End; offer: Description; seconds: nu
 /** Rings at the customer's phones. The one that answers takes the call up at the exchange. */
 export function callCustomer(world: World, { customer, agent, offer, seconds }: Request): Call {
   const line = ringing(customer)
-  // The same in all that is said of this call: by it phones know the call.
+  // The same text in all messages about this call, so that phones know which call is meant.
   const custom_notification = JSON.stringify({ timeSend: world.now() })
   const announce = (facts: Record<string, string>) => {
     const data = { TYPE_CALL: 'AUDIO_CALL', ttl_popup: String(seconds), custom_notification, ...facts }

@@ -15,7 +15,7 @@ export type End = {
 }
 
 export type Call = {
-  /** Rings at the other end. */
+  /** Takes in the end that is called, and lets it ring. */
   reach(end: End): void
   accept(answer: Description): void
   trickle(from: End, candidate: unknown): void
@@ -25,12 +25,12 @@ export type Call = {
   hangUp(reason: string, from?: End): void
 }
 
-/** `onEnd` hears of the end once. */
+/** `onEnd` is called once, when the call is over. */
 export function createCall(caller: End, offer: Description, onEnd = () => {}): Call {
   const early: unknown[] = []
   let called: End | undefined
   let isOver = false
-  /** Whose offer is answered next. */
+  /** The end whose offer is answered next. */
   let asking = caller
   const otherOf = (from: End) => (from === caller ? called : caller)
   const call: Call = {

@@ -40,7 +40,7 @@ const sessionsOf = memory((_: World) => new Map<number, Session>())
 const newId = () => randomInt(1, 2 ** 47)
 
 function send({ id, handle, connection }: Session, frame: object): void {
-  // What a phone without a line should hear is lost.
+  // A phone that isn't connected misses the message.
   if (connection.readyState === connection.OPEN)
     connection.send(JSON.stringify({ session_id: id, sender: handle, ...frame }))
 }
@@ -74,11 +74,11 @@ const findForsaken = (world: World, customer?: Customer) =>
   )
 
 function register(world: World, session: Session, { authuser = '', secret }: Body): void {
-  // Behind the account's name stands the chat room that the customer calls from.
+  // After the account's name there may be "_" and the chat room from which the customer calls.
   const [name] = authuser.split('_')
   const customer = findSubscriber(world, name, secret)
   const forsaken = customer && findForsaken(world, customer)
-  // The phone destroys it, and registers again.
+  // The phone then destroys the old session, and registers again.
   if (forsaken) tell(session, 'should_destroy', { sessionid: forsaken.id })
   else if (customer) {
     session.customer = customer
@@ -159,7 +159,7 @@ export function serveGateway(world: World, connection: WebSocket): void {
   })
 }
 
-/** The customer's phone loses its line, and not the call. */
+/** Cuts the connection of the customer's phone, but not the call. */
 export function loseLine(world: World, customer: Customer): void {
   for (const session of sessionsOf(world).values())
     if (session.customer === customer) session.connection.terminate()

@@ -39,7 +39,7 @@ async function look(phone: Phone, campaignID: number) {
   }
 }
 
-test('an exchange takes what it costs; who has too little, or asks for what is gone, keeps all', async () => {
+test('an exchange takes what it costs; a customer with too little, or who asks for a gift that is gone, keeps everything', async () => {
   const phone = startPhone()
   await signIn(phone)
   expect(await exchange(phone, 633)).toMatchObject({ isError: false })
@@ -82,11 +82,11 @@ test('gifts without a button come as soon as enough is collected', async () => {
   expect(await look(phone, 503)).toMatchObject({ amounts: [4], gifts: 1 })
   await scenario(phone, 'campaign-purchase')
   expect(await look(phone, 503)).toMatchObject({ amounts: [0], gifts: 2, redeems: [{ redeemAmount: 2 }] })
-  // The ladder's highest step, from 350 by 150 each.
+  // Each purchase adds 150 to the 350 at the start, which is enough for the ladder's highest step.
   expect(await look(phone, 501)).toMatchObject({ amounts: [650], gifts: 3 })
 })
 
-test('who has just signed up begins with nothing, and collects from there', async () => {
+test('a new customer begins with nothing, and collects from there', async () => {
   const phone = startPhone()
   await scenario(phone, 'new-customer', { password: 'Zelvano1', fullName: 'Khách Mới' })
   await signIn(phone, '0930000000')

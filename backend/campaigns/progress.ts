@@ -13,7 +13,7 @@ const stockOf = memory((_: World) => new Map<number, number>())
 export const leftOf = (world: World, { redeemId, left }: Redeem): number =>
   stockOf(world).get(redeemId) ?? left
 
-/** Who has just signed up has collected nothing yet, and sees no campaigns that were over before. */
+/** A new customer has collected nothing yet, and sees no campaigns that were over before. */
 const startCampaigns = (): Participation[] =>
   seedCampaigns()
     .filter(({ status }) => status === 'ON' || status === 'EXPIRE_SOON')
@@ -86,7 +86,7 @@ export function collect(world: World, customer: Customer): void {
   }
 }
 
-/** So many gifts of each kind are left in the campaign where customers exchange by hand. */
+/** Sets how many gifts of each kind are left in the campaign where customers exchange by hand. */
 export function leaveGifts(world: World, left: number) {
   for (const campaign of seedCampaigns()) {
     if (campaign.campaignId !== EXCHANGE) continue

@@ -10,7 +10,7 @@ type Option = Service['promotions'][number]['options'][number]
 const discountOf = ({ isPercentDiscount, discountValue }: Option, price: number): number =>
   isPercentDiscount ? Math.round((price * discountValue) / 100) : discountValue
 
-/** The promotions of a service, numbered. Options count within their promotion. */
+/** The promotions of a service, numbered. Options are numbered within their promotion. */
 const promotionsOf = ({ productID, promotions }: Service, price: number) =>
   promotions.map(({ promotionName, isFixed, options }, place) => {
     const promotionID = Number(productID) * 10 + place

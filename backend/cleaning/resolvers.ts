@@ -21,7 +21,10 @@ const HOURS = [[8, 10, 14, 16], [8, 10, 14], []]
 
 const twoDigits = (hour: number) => String(hour).padStart(2, '0')
 
-/** By their start. Each customer sees hours taken of their own, so that browser tests don't meet. */
+/**
+ * The hours that are taken, by their start. Each customer has their own, so that browser tests don't disturb each
+ * other.
+ */
 const takenHours = memory((_customer: Customer) => new Set<string>())
 
 const visitDays = (world: World, customer: Customer) =>
@@ -55,7 +58,7 @@ export function takeFirstHour(world: World, customer: Customer): void {
 /** Points that a customer may spend on one booking. */
 const MOST_POINTS = 20_000
 
-/** The order with its price, as it is shown before the booking and counted with it. */
+/** The order with its price, which is the same before the booking and in it. */
 function priceWithVoucher(call: CustomerCall, services: PricedService[], [request]: VoucherRequest[]) {
   const order = priceOrder(services)
   const voucher = request && applyVoucher(request, call, services, order.due)

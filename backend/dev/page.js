@@ -1,4 +1,4 @@
-/** Wide enough for the app beside the page. */
+/** Whether the window is wide enough to show the app beside this page. */
 const isDesk = matchMedia('(min-width: 1100px)').matches
 
 const byId = (id) => document.getElementById(id)
@@ -45,7 +45,7 @@ for (const form of document.forms)
     void post(form.dataset.post, fields)
   })
 
-/** Lists change under the finger otherwise. */
+/** Leaves a list alone that hasn't changed. Otherwise it would be replaced while somebody chooses from it. */
 function replaceOptions(select, options) {
   if (select.dataset.options === JSON.stringify(options)) return
   const value = select.dataset.options && select.value

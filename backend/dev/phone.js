@@ -84,7 +84,7 @@ function open() {
     const { kind, ...facts } = JSON.parse(data)
     events[kind](facts)
   }
-  // The server has been started anew.
+  // The server has ended, and may be starting again.
   line.onclose = () => setTimeout(open, 1000)
 }
 

@@ -67,7 +67,7 @@ const toWeather =
     return { weather }
   }
 
-/** The next call of each field is answered so, the one after it as always. */
+/** The next request for each of these fields gets this answer, the one after it the usual answer again. */
 const toNextAnswer = (fields: string[], answer: () => unknown): Scenario =>
   toCustomers((world, { phone }) => {
     for (const field of fields) stageAnswer(world, phone, field, answer)
@@ -94,7 +94,7 @@ const refuse = (message: string) => () => {
 
 const CODE_REQUESTS = ['sendSMSOTP', 'forgotPassword', 'changeNewDevice']
 
-/** Tests that run side by side don't meet, since each has an account of its own. */
+/** Each test has an account of its own, so that tests which run at the same time don't disturb each other. */
 function addTestCustomer(world: World, facts: ScenarioFacts) {
   let number = 930_000_000
   while (world.customers.has(`0${number}`)) number += 1

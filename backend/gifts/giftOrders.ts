@@ -8,14 +8,14 @@ import { amountsOf, take } from './rewards'
 
 type Area = { provinceID: number; districtID: number; wardID?: number | null }
 
-/** The map knows the stores of one city only. */
+/** Stores in other cities. The map knows only those of Ho Chi Minh City. */
 const OTHER_STORES = [
   { id: 31, name: 'Pellora Hàng Bài', address: '12 Hàng Bài', ward: 'Phường Hàng Bài' },
   { id: 32, name: 'Velmora Tràng Tiền', address: '5 Tràng Tiền', ward: 'Phường Tràng Tiền' },
   { id: 33, name: 'Pellora Kim Mã', address: '210 Kim Mã', ward: 'Phường Kim Mã' },
   { id: 34, name: 'Pellora Hải Châu', address: '88 Bạch Đằng', ward: 'Phường Hải Châu I' },
 ]
-/** It has no gifts just now. */
+/** This store has no gifts at the moment. */
 const EMPTY_STORE = 14
 
 /** Stores where gifts can be picked up, with the numbers of their areas. */

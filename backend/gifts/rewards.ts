@@ -17,14 +17,17 @@ export function showPopup(customer: Customer, name: keyof typeof popupProgrammes
   if (!popups.includes(popupProgrammes[name])) popups.push(popupProgrammes[name])
 }
 
-/** Whether the home tab has popups for the customer when it opens. Most tests are about something else. */
+/** Turns the popups on or off that the home tab shows when it opens. Most tests want none. */
 export function announce(customer: Customer, isOn: boolean): void {
   announceGifts(customer, isOn)
   popupsOf(customer).length = 0
   if (isOn) popupsOf(customer).push(popupProgrammes.weekend)
 }
 
-/** How many vouchers others have had, where a situation says it. Each customer has others of their own. */
+/**
+ * How many vouchers other customers have taken, when a scenario has set that. Each customer has a number of their own,
+ * so that tests don't disturb each other.
+ */
 const othersOf = memory((_: Customer): { taken?: number } => ({}))
 
 const ownClaims = (world: World, customer: Customer, programme: number) =>
@@ -43,7 +46,7 @@ export function amountsOf({ world, customer }: Pick<CustomerCall, 'world' | 'cus
   }
 }
 
-/** Others take vouchers until so many are left for this customer. */
+/** Lets other customers take vouchers until only `left` are left for this one. */
 export function leaveVouchers(world: World, customer: Customer, left: number): void {
   const { all } = amountsOf({ world, customer }, VOUCHER_PROGRAMME)
   const own = ownClaims(world, customer, VOUCHER_PROGRAMME)
@@ -104,7 +107,7 @@ export const rewards: Feature = {
         { rewardUnitId: 1, key: { rewardProgramID: rewardProgramId }, value: all },
         { rewardUnitId: 1, key: { rewardProgramID: null }, value: own },
       ]
-      // Who asks about one gift gets the customer's own amount first.
+      // A question about one gift is answered with the customer's own amount first.
       if (inputRequest.attributes?.rewardUnitId) units.reverse()
       return care({ listRewardProgramLimitResponse: [{ rewardProgramId, rewardUnits: units }] })
     },

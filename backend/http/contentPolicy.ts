@@ -1,6 +1,6 @@
 /**
- * What the page of the app may load and do, which is also all that foreign text in it could. A feature that needs
- * more gets its source here, with the reason beside it.
+ * What the app's page may load and do. Text of strangers that gets into the page can do no more, either. A feature that
+ * needs more gets its source here, with the reason beside it.
  */
 const SOURCES: Record<string, string[]> = {
   'default-src': ["'self'"],

@@ -6,7 +6,7 @@ import { grantToken, type TokenForm } from '../signIn/grants'
 import type { World } from '../world'
 import { customerOf, INVALID_TOKEN } from './graphqlRoutes'
 
-/** The token endpoint, and what tells the app whether anybody is there. */
+/** The token endpoint, and the addresses by which the app finds out whether the services can be reached. */
 export function gatewayRoutes(server: FastifyInstance, world: World): void {
   const { HOST, PROFILE_SERVICE, AUTHEN_KEY_VALUE, REACHABILITY_URL, WORLD_TIME_URL } = world.settings
 

@@ -26,7 +26,7 @@ const bearerOf = (request: FastifyRequest): string =>
 export const sessionOf = (world: World, request: FastifyRequest): Session | undefined =>
   findSession(world, bearerOf(request))
 
-/** For services that know the customer by the access token alone: the phone may have lost the account since. */
+/** For services that get the access token alone. Gives nobody when the account has moved to another phone since. */
 export function customerOf(world: World, request: FastifyRequest): Customer | undefined {
   const { customer, deviceId, isConfirmed } = sessionOf(world, request) ?? {}
   const isInForce = isConfirmed && !customer?.isDeleted && customer?.device?.id === deviceId

@@ -5,7 +5,7 @@ import { memory } from '../memory'
 import { ROOT } from '../settings'
 import type { Customer, World } from '../world'
 
-/** Only whoever sent a file may have it back; those without an owner are for everybody. */
+/** A file is given only to the customer who sent it. Files without an owner are for everybody. */
 type Media = { bytes: Buffer; type: string; owner?: Customer }
 
 /** Two films that customers have sent: three seconds of a washing machine, fifteen of a fridge. */

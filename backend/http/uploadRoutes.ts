@@ -8,7 +8,7 @@ import { sendBytes } from './bytes'
 import { customerOf, INVALID_TOKEN } from './graphqlRoutes'
 import { mediaOf } from './media'
 
-/** A file of a form; the global types are those of the app, which knows none. */
+/** A file of a form. Written out here, because the compiler knows the app's global types only, and not Node's. */
 type FormFile = { name: string; type: string; size: number; arrayBuffer(): Promise<ArrayBuffer> }
 
 /** The files of a multipart form, in their order. Another body, or none, has no files. */
@@ -70,7 +70,8 @@ export function uploadRoutes(server: FastifyInstance, world: World): void {
     const file = mediaOf(world).get(request.params.name)
     if (!file || (file.owner && file.owner !== reader)) return reply.code(404).send({ error: 'not_found' })
     reply.header('x-content-type-options', 'nosniff')
-    // A player asks for a thumbnail too, with the customer's token, and gets the film.
+    // A picture in place of the film. Players, which send their token in the address, get the film itself, although
+    // they ask for `thumb`, too.
     if (request.query.thumb && !request.query.token && file.type.startsWith('video/'))
       return reply.type('image/svg+xml').send(drawPicture('film.svg'))
     const { bytes, type } = file

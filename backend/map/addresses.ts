@@ -5,7 +5,7 @@ import { allStreets } from './streets'
 
 export const CITY = 'TP. Hồ Chí Minh'
 
-/** From the middle of a street to a door. */
+/** In metres, from the middle of a street to a door. */
 const DOOR = 12
 const FURTHEST = 250
 

@@ -6,7 +6,7 @@ import { buildings, districts, parks, waters } from './city'
 import { type Line, type Point, readLine, smooth, toPlace } from './plane'
 import { allStreets, buildingAreas, parkAreas, shores } from './streets'
 
-/** What the style tells apart. */
+/** What the map's style draws each in its own way. */
 export type Kind =
   'water' | 'canal' | 'park' | 'building' | 'main' | 'street' | 'lane' | 'district' | 'sight' | 'garden'
 

@@ -19,7 +19,9 @@ const SHORTEST = 45
 /** Lanes have a row of houses between them. */
 const APART = 26
 const SPACES = { least: 38, more: 42 }
-/** Only the middle of the city has lanes, and lanes of lanes: how far from it they begin. */
+/**
+ * In metres from the middle of the city: how far out streets have lanes, and how far out lanes have lanes of their own.
+ */
 const REACHES = [3000, 1900]
 
 /** What a lane can meet: a street, or the edge of a park or of the water. */
@@ -32,7 +34,7 @@ const thingOf = (segment: Segment, street?: Street): Thing => ({
   half: distance(...segment) / 2,
 })
 
-/** The same numbers at every start, so that addresses stay. */
+/** Gives the same numbers at each start, so that addresses don't change. */
 function dice(): () => number {
   let state = 7
   return () => {

@@ -1,9 +1,12 @@
 import type { Font, Glyph } from 'fontkit'
 
-/** Maps ask for letters by 256, drawn 24 high with a border of 3. */
+/** Maps ask for letters in groups of 256, drawn 24 pixels high with a border of 3. */
 const SIZE = 24
 const BORDER = 3
-/** How far around an outline its distance is told, and where in a byte the outline lies. */
+/**
+ * The byte of a pixel tells how far it lies from the letter's outline, up to `REACH` pixels. `INSIDE` is the share of
+ * all bytes that stands for pixels inside the letter.
+ */
 const REACH = 8
 const INSIDE = 0.25
 /** From the upper edge of a line to the foot of its letters, as maps count. */
@@ -52,7 +55,7 @@ function edgesOf({ path }: Glyph, scale: number): Edge[] {
   return edges
 }
 
-/** How far a spot lies from the outline; less than nothing inside. */
+/** How far a spot lies from the outline; negative inside of it. */
 function depth(edges: Edge[], x: number, y: number): number {
   let nearest = Number.POSITIVE_INFINITY
   let winding = 0

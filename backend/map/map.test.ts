@@ -37,7 +37,7 @@ describe.each(['driving-car', 'driving-motorcycle', 'foot-walking'])('%s', (prof
   })
 })
 
-test('who walks takes the lanes, which are too narrow for cars', () => {
+test('a customer on foot takes the lanes, which are too narrow for cars', () => {
   const store = doorOf('75 Võ Văn Tần, Quận 3')
   const [walk, drive] = ['foot-walking', 'driving-car'].map((profile) => findWay(home, store, profile))
   expect(walk?.metres).toBeLessThan(drive?.metres ?? 0)

@@ -18,7 +18,7 @@ const CHAINS: Record<string, string> = {
   Norbavia: 'Norbavia',
 }
 
-/** In kilometres, as signs have it. */
+/** Metres as kilometres with one decimal. */
 const far = (metres: number): number => Number((metres / 1000).toFixed(1))
 
 const stores = () =>

@@ -55,7 +55,7 @@ function joinEnds(all: Street[]): void {
       const end = joints[isLast ? joints.length - 1 : 0]
       const next = joints[isLast ? joints.length - 2 : 1]
       if (!line.includes(next) && distance(end, next) < NEAR_END) {
-        // It goes a little further than the street that it meets.
+        // The end reaches a little beyond the street that it meets, and is cut off there.
         joints.splice(isLast ? -1 : 0, 1)
         street.line = isLast ? [...line.slice(0, -1), next] : [next, ...line.slice(1)]
         continue
@@ -88,7 +88,7 @@ function layOut(): Street[] {
 }
 
 let laidOut: Street[] | undefined
-/** Takes a moment, so it waits until somebody asks. */
+/** Laid out when somebody first asks, since that takes a moment. */
 export const allStreets = (): Street[] => {
   laidOut ??= layOut()
   return laidOut

@@ -158,7 +158,7 @@ export const mapStyle = (files: string): StyleSpecification => ({
     city: { type: 'geojson', data: `${files}/city.json`, maxzoom: 15, tolerance: 0.4 },
   },
   layers: [
-    // Land until the drawings have arrived: shops in the sea would look lost.
+    // Everything looks like land until the drawings have arrived: stores in the sea would look odd.
     { id: 'ground', type: 'background', paint: { 'background-color': paper } },
     { id: 'ocean', type: 'fill', source: 'country', filter: only('ocean'), paint: { 'fill-color': sea } },
     {

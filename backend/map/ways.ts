@@ -3,14 +3,14 @@ import { between, distance, type Line, nearestShare, type Point, type Segment, s
 import { NEARER } from './street'
 import { allStreets } from './streets'
 
-/** Kilometres an hour; who has none for a kind of street can't go there. */
+/** In kilometres an hour, by kind of street. A kind without a speed can't be used. */
 const SPEEDS: Record<string, Partial<Record<StreetKind, number>>> = {
   'driving-car': { main: 30, street: 22 },
   'driving-motorcycle': { main: 28, street: 24, lane: 12 },
   'foot-walking': { main: 4.6, street: 4.6, lane: 4.6 },
 }
 
-/** Whoever starts further than this from every street gets no way. */
+/** In metres. From a place that is further than this from every street there is no way. */
 const FURTHEST = 400
 
 type Edge = { to: string; seconds: number }

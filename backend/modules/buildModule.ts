@@ -12,10 +12,15 @@ export type Scripts = Record<string, string>
 /** The app lends these to all modules. */
 const LENT = ['react', 'react/jsx-runtime', 'react-native', 'react-redux', '@krv-kits/components']
 
-/** Phones read no newer syntax, and give all rounds of a loop one variable unless it is declared the old way. */
+/**
+ * The phones' engine knows no newer syntax. In loops it gives all rounds the same variable, unless loops are rewritten.
+ */
 const FOR_PHONES = { targets: { chrome: '100' }, include: ['transform-block-scoping'] }
 
-/** A module uses few of the app's colours. What it names of them stays, and the table goes. */
+/**
+ * A module uses few of the app's colours. With these settings only those that it names stay, and the rest of the table
+ * goes.
+ */
 const SMALL = {
   compress: { toplevel: true, hoist_props: true, pure_getters: true, passes: 3 },
   mangle: { toplevel: true },
@@ -35,13 +40,13 @@ const laterScripts = (scripts: Scripts): Plugin => ({
       // A script keeps its name, and stays on the phones, for as long as it is the same.
       const id = createHash('sha256').update(text).digest('hex').slice(0, 12)
       scripts[id] = text
-      // Whoever imports something with a function "then" is given what that brings.
+      // `import()` of something that has a `then` function gives what that function resolves to.
       return { contents: `export const then = (...next) => loadScript('${id}').then(...next)` }
     })
   },
 })
 
-/** Phones get an operation as the client wants it, and no parser. */
+/** Operations are parsed here, so that modules need no parser. */
 const operations: Plugin = {
   name: 'operations',
   setup: (bundler) =>

@@ -11,7 +11,7 @@ const compress = promisify(gzip)
 /** In ms. */
 const SLOW = 4000
 
-/** The whole length is announced, and half of it comes. */
+/** Announces the whole length, but sends only half of it. */
 function sendHalf(reply: FastifyReply, body: Buffer): FastifyReply {
   reply.hijack()
   reply.raw.writeHead(200, {

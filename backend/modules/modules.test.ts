@@ -13,7 +13,7 @@ afterAll(() => rmSync(folder, { recursive: true }))
 const systems: Record<string, string> = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' }
 const compiler = join(ROOT, 'node_modules/hermes-compiler/hermesc', systems[process.platform], 'hermesc')
 
-/** The compiler of the phones' engine refuses what that cannot read. */
+/** The compiler of the phones' engine refuses scripts that the engine can't read. */
 function compile(scripts: Scripts): void {
   for (const [id, text] of Object.entries(scripts)) {
     const file = join(folder, `${id}.js`)

@@ -10,7 +10,7 @@ import { buildModule, type Scripts } from './buildModule'
 /** What happens to the scripts of a module on their way to the phone. */
 export type Trouble = 'slow' | 'cut' | 'changed'
 
-/** How often a module was published anew since the server started, and what its scripts suffer. */
+/** How often a module was published anew since the server started, and what goes wrong with its scripts. */
 type Publication = { count: number; trouble?: Trouble }
 const publicationsOf = memory((_: World) => new Map<string, Publication>())
 

@@ -1,6 +1,6 @@
 /**
  * Brings notifications to the phones of a customer: over the notification socket, and through what stands for the push
- * service. Both keep what a phone was not there to hear.
+ * service. Both keep what comes while a phone isn't connected.
  */
 import type { FastifyInstance } from 'fastify'
 import type { WebSocket } from 'ws'
@@ -13,7 +13,7 @@ import { type Subscription, subscriptionsOf } from './subscriptions'
 
 type Push = Extract<WorldEvent, { kind: 'push' }>
 
-/** More is thrown away, the oldest first. */
+/** How many messages are kept. Then the oldest go. */
 const MOST_KEPT = 20
 
 type Line<Message> = { kept: Message[]; tell: Set<(message: Message) => void> }

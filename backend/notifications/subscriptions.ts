@@ -9,9 +9,9 @@ export type Subscription = {
   subscriberDevices: string
   /** "SUB_FB" also gets pushes; other phones hear of notifications over the socket alone. */
   subscriberType: string
-  /** The phone at the push service. */
+  /** The token by which the push service knows the phone. */
   notificationToken: string
-  /** Opens the socket. */
+  /** The token with which the phone opens the socket. */
   subToken: string
 }
 

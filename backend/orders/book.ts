@@ -8,7 +8,7 @@ import type { Customer, World } from '../world'
 export const ordersOf = memory((customer: Customer): Order[] => seedOrders(customer))
 export const bookingsOf = memory((customer: Customer): Booking[] => seedBookings(customer))
 
-/** Orders number two chains in a way of their own. */
+/** In orders two chains have other numbers than everywhere else. */
 export const HOME_SERVICE = 12
 const GROCERY = 3
 export const brandIdOf = ({ brand }: Order): number => (brand === FRESH ? GROCERY : brand.partnerID)

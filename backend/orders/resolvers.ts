@@ -66,6 +66,7 @@ function showOrder(order: Order, customer: Customer) {
   }
 }
 
+/** The largest banknote. Customers pay with as many of these as they need, and get change. */
 const CASH = 500_000
 
 function showDetail(order: Order, customer: Customer) {

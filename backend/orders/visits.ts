@@ -41,7 +41,7 @@ const gift = (applyDetailID: string) => ({
   applyDetailID,
 })
 
-/** A service with its gift, which the service tells once for each promotion. */
+/** A service with its gift. The home service lists the gift once for each promotion. */
 const seededLines = ({ service, price }: Booking) => [
   {
     productID: '301',

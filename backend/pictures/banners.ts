@@ -36,9 +36,9 @@ const LAYOUTS: Record<string, Layout> = {
   banner: { box: [686, 200], text: [36, 92, 36], goods: [474, -2, 1.7] },
   /** A slide that leaves room for its neighbours. */
   strip: { box: [604, 200], text: [32, 92, 32], goods: [402, -2, 1.7] },
-  /** The large one of the top block. */
+  /** The large banner of the block of three on the home tab. */
   poster: { box: [336, 368], text: [26, 60, 28], goods: [84, 140, 1.75] },
-  /** A small one beside it. */
+  /** A small banner beside the large one. */
   card: { box: [334, 176], text: [18, 62, 24], goods: [196, 34, 1.1] },
   /** A campaign, or the head of a page. */
   wide: { box: [686, 296], text: [40, 128, 40], goods: [440, 24, 2.05] },

@@ -37,7 +37,7 @@ export function printInvoice(world: World, amount: number, phone: string | null 
   return invoice
 }
 
-/** The app has a text for each key, but only for those that come with a status. */
+/** With a status, because only then the app turns the key into its text. */
 const refuse = (key: string) => new Refusal(key, 400)
 
 export function earnByInvoice(

@@ -58,7 +58,7 @@ test('the till takes the codes that the app makes without a connection, until th
   expect(await sell(phone, qrCodeWith(phone.deviceToken))).toBe(404)
 })
 
-test('who wants to be asked gets the points only after accepting them, once', async () => {
+test('a customer who wants to be asked gets the points only after accepting them, and only once', async () => {
   await call(phone, 'mutation { putConfigData(inputRequest: { isAccepPoint: false }) { isError } }')
   const { pendingPoint } = await balanceOf(phone)
   const { identifier } = (await call(phone, 'mutation { createIdentity { identifier } }')).data.createIdentity

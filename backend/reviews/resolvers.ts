@@ -11,13 +11,13 @@ const reviewsOf = memory(
 )
 
 const surveysOf = memory((customer: Customer) => ({ surveys: seedSurveys(customer), sentAt: 0 }))
-/** Between two answers of one customer. */
+/** In ms, between two answers of one customer. */
 const SURVEY_PAUSE = 10_000
 
 const findSurvey = (customer: Customer, id: unknown) =>
   surveysOf(customer).surveys.find(({ headerData }) => headerData.surveyID === Number(id))
 
-/** For the staff: customers must not see it yet. */
+/** Leaves the surveys to the staff: customers must not see them yet. */
 export function keepSurveysInternal(customer: Customer): void {
   for (const { headerData } of surveysOf(customer).surveys) headerData.statusID = 6
 }
@@ -95,7 +95,7 @@ export const reviews: Feature = {
       headerData.statusID = surveyCustomer.statusID
       for (const question of survey.questtionDatas) {
         const sent = questionUpdateRequests.find(({ questionID }) => questionID === question.questionID)
-        // Of a question with several answers the app names none as the chosen one.
+        // For a question with several answers the app names no single chosen one.
         const ticked = sent?.answers.find(({ select }) => select)?.answerID ?? null
         Object.assign(question, { select: sent?.select ?? ticked }, sent && { answers: sent.answers })
       }

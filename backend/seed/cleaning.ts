@@ -113,7 +113,7 @@ export type CleaningVoucher = {
   days: number
   isPercentDiscount: 0 | 1
   discountValue: number
-  /** Of a percentage. */
+  /** The most that a percentage takes off. */
   most?: number
   /** What it needs: an order of this price, or a service of this group. */
   from?: number

@@ -75,7 +75,7 @@ type Purchase = {
   lastDay?: number | null
 }
 
-/** Texts of the order system are as long as its columns: blanks fill them. */
+/** The order system fills its texts with blanks up to the width of a column. One blank stands for them here. */
 const column = (text: string) => `${text} `
 
 const turn = ({ id, since }: Customer, randomDiscApplyID: number, purchase: Purchase) => {

@@ -1,4 +1,4 @@
-/** Their places on the map follow from their addresses. */
+/** The stores' places on the map are worked out from their addresses. */
 export const seedStores = [
   { id: 11, name: 'Norbavia Nguyễn Trãi', address: '135 Nguyễn Trãi, Quận 1' },
   { id: 12, name: 'Velmora Lê Văn Sỹ', address: '21 Lê Văn Sỹ, Quận 3' },

@@ -252,6 +252,6 @@ export const exampleNotices = (customer: Customer): Notice[] =>
     customer.since,
   )
 
-/** Who has just signed up finds only the welcome. */
+/** A new customer finds only the welcome. */
 export const seedNotices = (customer: Customer): Notice[] =>
   customer.openingPoints === 0 ? toNotices([WELCOME], customer.since) : exampleNotices(customer)

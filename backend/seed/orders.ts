@@ -8,7 +8,7 @@ type Line = {
   image: string
   quantity: number
   price: number
-  /** Of cards or keys, and which of the two: 5 top-up cards, 9 keys. */
+  /** The serial numbers of top-up cards or software keys. `outTransactionID` tells which: 5 for cards, 9 for keys. */
   serials?: string[]
   outTransactionID?: number
 }
@@ -94,7 +94,7 @@ export function seedOrders({ since, openingPoints }: Customer): Order[] {
     id,
     brand,
     createdAt: whileOpen(since - (Math.max(daysAgo, 0) + 1) * DAY),
-    // Not later than now, when it came today.
+    // Orders that come today keep their exact time: the shop's opening hours could move it into the future.
     deliveredAt: Math.abs(daysAgo) < 1 ? since - daysAgo * DAY : whileOpen(since - daysAgo * DAY),
     state,
     lines,
@@ -135,6 +135,7 @@ export type Booking = {
   attachments?: string[]
 }
 
+/** The states of a visit, under the numbers that the home service has for them. */
 export const bookingGroups = { 2: 'Đang đến', 4: 'Hoàn thành', 6: 'Huỷ dịch vụ' } as const
 
 const SERVICES: [string, number][] = [

@@ -57,7 +57,7 @@ const seedVouchers = ({ since }: Customer): Voucher[] =>
 
 export function seedPoints(customer: Customer): PointAccount {
   const { since, openingPoints } = customer
-  // Who has just signed up begins with nothing.
+  // A new customer begins with nothing.
   const isNew = openingPoints === 0
   const history = HISTORY.map(
     ([days, code, points, brand, order]): Entry => ({

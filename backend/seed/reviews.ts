@@ -100,7 +100,7 @@ const feelings = (questionName: string) =>
 const ownWords = (answerID: number) =>
   answer(answerID, 'Ý kiến khác', { showTexArea: 1, isRequired: 1, placeHolder: 'Hãy kể cho chúng tôi nghe' })
 
-/** Whoever is not content is asked why; others get two short questions, of which both need an answer. */
+/** A customer who isn't content is asked why. The others get two short questions, which both need an answer. */
 const aboutVisit = (service: string, day: string) => [
   feelings(`Quý khách vui lòng đánh giá dịch vụ ${service} ngày ${day}`),
   question(

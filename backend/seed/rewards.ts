@@ -6,7 +6,7 @@ import { SEASON_CAMPAIGN, seasonCard } from './games'
 export const VOUCHER_PROGRAMME = 901
 export const CHOICE_PROGRAMME = 903
 
-/** What each programme has and has given away, and the same for one customer, who may be an old one. */
+/** How many gifts each programme has and has given away, and the same for one customer who isn't new. */
 export const stocks = {
   [VOUCHER_PROGRAMME]: { total: 30, taken: 21, quota: 3, used: 1 },
   [CHOICE_PROGRAMME]: { total: 60, taken: 12, quota: 1, used: 0 },

@@ -21,6 +21,7 @@ type Code = {
   hasCalled: boolean
 }
 
+/** In seconds. */
 const VALIDITY = 120
 const WRONG_TRIES = 5
 const HOUR = 3_600_000
@@ -45,7 +46,7 @@ const codesOf = memory((_: World) => ({
 }))
 const keyOf = (phone: string, purpose: Purpose) => `${purpose} ${phone}`
 
-/** Counts as sent codes; lets a demonstration reach a limit at once. */
+/** Notes that codes were sent. Scenarios use it to reach a limit at once. */
 export function countSentCodes(world: World, phone: string, count: number): void {
   const { sent } = codesOf(world)
   sent.set(phone, [...(sent.get(phone) ?? []), ...Array<number>(count).fill(world.now())])
@@ -70,7 +71,7 @@ export function requestCode(
   const times = sent.get(phone) ?? []
   const countWithin = (period: number) => times.filter((time) => time > world.now() - period).length
 
-  // Each code brings new tries, so whoever could have any number of codes could guess one.
+  // Codes are limited, because each brings new tries: with any number of codes somebody could guess one.
   if (channel !== 'CALLER_OTP') {
     const previous = current.get(key)
     if (

@@ -60,5 +60,5 @@ export const signIn: Feature = {
   },
 }
 
-/** Asks for and confirms a code, which is what binds a phone: these need no bound phone. */
+/** These ask for a code and confirm it. That is what binds a phone, so they work before it is bound. */
 export const BEFORE_CONFIRMATION = new Set(['sendSMSOTP', 'sendSMSVoiceOTP', 'verifyOTP'])

@@ -18,7 +18,10 @@ export type Session = {
   next?: Session
 }
 
-/** On a bad day tokens don't outlive a visit; a sign-in under way has time all the same. */
+/**
+ * In seconds. On a bad day tokens are so short-lived that they expire during a visit, but a sign-in that isn't finished
+ * yet has its full time.
+ */
 const lifetimeOf = (world: World, { customer, isConfirmed }: Pick<Session, 'customer' | 'isConfirmed'>) =>
   world.weather === 'bad-day' && isConfirmed ? 20 : customer.tokenLifetime
 
@@ -67,7 +70,7 @@ export function findSession(world: World, accessToken: string): Session | undefi
 export const findByRefreshToken = (world: World, refreshToken: string): Session | undefined =>
   sessionsOf(world).byRefresh.get(refreshToken)
 
-/** Gives new tokens. Who asks again with the same token, because the answer was lost, gets the same new ones. */
+/** Gives new tokens. A phone that lost the answer asks again with the same old token, and gets the same new ones. */
 export function renewSession(world: World, session: Session): Session {
   noteUse(world, session)
   const { customer, deviceId, deviceName, isConfirmed } = session

@@ -198,7 +198,10 @@ function join({ world, customer, frame: { id, destination: topic = '' }, tell }:
   writeToCustomer(world, customer, room, CHAT_GREETING)
 }
 
-/** The last room of each topic, be it closed, and those of tickets: a new phone shows what was said. */
+/**
+ * Names the last room of each topic, also when it is closed, and the rooms of tickets. So a new phone can show what was
+ * said.
+ */
 function listRooms({ customer, frame: { id, type }, tell }: Call): void {
   const rooms = [...new Map(chatOf(customer).rooms.map((room) => [room.topic || room.name, room])).values()]
   const chatChannelUsers = rooms.map(({ name, topic }) => ({ channelName: name, fatherChannelName: topic }))

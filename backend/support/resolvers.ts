@@ -33,7 +33,7 @@ function showTicket(ticket: Ticket, customer: Customer, totalRow = 1) {
   }
 }
 
-/** Both kinds are known by their numbers. */
+/** Complaints and requests share one series of numbers, so a number is enough to find either. */
 const detail = ({ ticketID }: { ticketID: number }, { customer }: CustomerCall) => {
   const { complaints, requests } = ticketsOf(customer)
   const ticket = [...complaints, ...requests].find((entry) => entry.ticketID === Number(ticketID))

@@ -36,12 +36,12 @@ test('the same seed brings the same day, in whatever order calls arrive; another
   expect(await send(again, WRITE)).toEqual(writes)
   expect(await send(again, READ)).toEqual(reads)
   expect(await send(other, READ)).not.toEqual(reads)
-  // It hurts, and leaves a way through.
+  // Much goes wrong, but most calls get through.
   const good = reads.filter((status) => status === 200).length
   expect([good > 70, good < 95]).toEqual([true, true])
 })
 
-test('what changes something happens once at most, also when nobody hears of it', async () => {
+test('a mutation is carried out once at most, also when its answer gets lost', async () => {
   const phone = startPhone()
   await signIn(phone)
   const countPoints = async () =>

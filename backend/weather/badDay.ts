@@ -28,7 +28,7 @@ const REFUSALS = [
 
 const LIMITED_FOR = 1000
 
-/** The gateway's own repetition carries this header and is spared. */
+/** Marks a request that the gateway repeats by itself. Nothing happens to that one. */
 const REPEATED = 'x-gateway-attempt'
 
 type Phone = { counts: Map<string, number>; limitedUntil: number }
@@ -41,7 +41,7 @@ function phoneOf(world: World, id: string): Phone {
   return phone
 }
 
-/** A number below 1, the same whenever the same things come together. */
+/** A number from 0 to 1 that depends on the arguments alone. */
 const draw = (...of: (string | number)[]): number =>
   createHash('sha256').update(of.join('\n')).digest().readUInt32BE() / 2 ** 32
 
@@ -53,7 +53,7 @@ function fateOf(chance: number): keyof typeof ODDS | undefined {
   })
 }
 
-/** A gateway repeats everything but what is declared to change something. */
+/** Repeats the request, as gateways do, unless it is declared as a mutation. */
 async function repeat(server: FastifyInstance, { url, method, headers, body }: FastifyRequest) {
   const isForm = String(headers['content-type']).includes('x-www-form-urlencoded')
   const payload = isForm ? new URLSearchParams(body as Record<string, string>).toString() : (body as object)

@@ -7,7 +7,7 @@ import type { World } from '../world'
 
 type Body = { query?: string } | string | null | undefined
 
-/** What the request asks for: a field of the data graph, or an address. */
+/** What the request asks for: a GraphQL field, or an address. */
 export function nameOf({ url, body }: Pick<FastifyRequest, 'url' | 'body'>): string {
   const { query } = Object(body as Body) as { query?: string }
   try {
@@ -33,7 +33,10 @@ export const loseAnswer = (request: FastifyRequest): void => void unanswered.add
 /** What the next lost answers are about, by phone number. */
 const nextOf = memory((_: World) => new Set<string>())
 
-/** `name` is a field of the data graph, such as "createTicket", or the end of an address; whatever changes something when absent. */
+/**
+ * `name` is a GraphQL field, such as "createTicket", or the end of an address. Without it the next mutation or upload
+ * loses its answer.
+ */
 export const loseNextAnswer = (world: World, phone: string, name = ANY_CHANGE): void =>
   void nextOf(world).add(`${phone} ${name}`)
 

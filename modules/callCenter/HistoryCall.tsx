@@ -23,7 +23,7 @@ function useCalls({ active }: HistoryCallProps['database']): CallRecord[] | unde
   return calls
 }
 
-/** The calls with the call centre, each a tap away from the next one. */
+/** The calls with the call centre. A tap on one calls again. */
 export default function HistoryCall(props: HistoryCallProps) {
   const { WrapperContainerBase, ListPage, MyText, Picture, TechHelpCallButton, navigation, name } = props
   const { openHotlineList, onPressReCall, database } = props

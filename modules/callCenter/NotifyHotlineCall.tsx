@@ -13,7 +13,7 @@ export default function NotifyHotlineCall(props: NotifyHotlineCallProps) {
     const context = { uri: props.API_REQUEST_GRAPHQL_CDP }
     const answer = await graphqlBase<Answer>('query', subscriberOf, { device: props.APPNAME }, context)
     const { subscriberCallcenter } = answer.getSubscriberCallcenter
-    // Who has no account at the call centre can't call from here.
+    // A customer without an account at the call centre can't call from here.
     if (!subscriberCallcenter) throw { errorReason: FAILED }
     return subscriberCallcenter
   })

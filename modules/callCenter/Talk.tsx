@@ -11,10 +11,10 @@ type Props = Pick<CallOptions, 'callee' | 'uriJanus'> & {
   app: typeof talking & Pick<HostObjects, 'MyText'>
   /** The customer's account at the call centre. The call begins once it is known. */
   subscriber?: Partial<CallOptions['subscriber']>
-  /** Of the other side. */
+  /** The name and the picture of the other side. */
   name?: string
   picture?: string | null
-  /** How the call went. */
+  /** Gets a record of how the call went. */
   log?: (record: object) => void
   onEnd: () => void
 }
@@ -177,7 +177,7 @@ export function Talk({ app, uriJanus, subscriber = {}, callee, name, picture, lo
 
 const styles = StyleSheet.create({
   keys: { flex: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 24 },
-  // As wide as a button: what hangs up stays in the middle.
+  // As wide as a button, so that the one that hangs up stays in the middle.
   place: { width: 112 },
   key: {
     width: 64,

@@ -1,7 +1,7 @@
 import type { CallProps } from '@/features/calls/screens/Call'
 import OutboundCall from './OutboundCall'
 
-/** Takes the call centre's calls. Without one, customers see that they can wait. */
+/** Shows a call of the call centre. Without one it says that there is none yet. */
 export default function YelfoApp(props: CallProps) {
   const { WrapperContainerBase, navigation, incomingCallData } = props
   if (incomingCallData) return <OutboundCall {...props} />

@@ -18,7 +18,7 @@ export default function Game(props: ModuleProps<'GameModule'>) {
   const [failure, setFailure] = useState('')
   const segments = turn?.cusRandomDiscountOptionBOList ?? []
   const wheel = useRef<WheelHandle>(null)
-  /** Outlives a failure: the order may have it although the answer got lost. */
+  /** The prize that was drawn. It stays after a failure: the order may have it although the answer got lost. */
   const drawn = useRef<Prize>(undefined)
 
   useEffect(() => {

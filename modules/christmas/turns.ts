@@ -21,7 +21,7 @@ export type Turn = {
   isDeleted: boolean
   cdcVersion: number
   sessionID: string
-  /** The last moment for it. */
+  /** Until when the wheel can be turned. */
   cusExprieTime: string | null
   cusRandomDiscountOptionBOList: Prize[]
 }

@@ -32,12 +32,12 @@ function Facts({ ticket }: { ticket: Ticket }) {
 }
 
 /**
- * The text whose last try has failed, and the tickets that were there before it. It may have reached the group all the
- * same.
+ * The text that could not be sent last, and the tickets that there were before. It may have arrived although no answer
+ * came.
  */
 let failed: { text: string; before?: number[] } | undefined
 
-/** A new word to the group above what the customer has told it before. */
+/** A form for a new message to the group, above the messages that the customer has sent before. */
 function Tickets({ navigation }: StackScreenProps<Screens, 'Tickets'>) {
   const { WrapperKeyboardCustom, ScrollPage, graphqlBase, queries, mutations, ...host } =
     useGiven<'Suggestion'>()

@@ -12,7 +12,7 @@ import { isInRepair, type JobParams, type Screens } from './screens'
 
 const warranties = (state: RootState) => state.guaranteeReducer
 
-/** What the app's lists show of a request while they have no rows. */
+/** The state of a request, as the app's lists take it. */
 const stateOf = (rows: readonly unknown[], isLoaded: boolean, hasFailed: boolean) => ({
   isLoading: rows.length === 0 && !isLoaded && !hasFailed,
   isSuccess: rows.length > 0 || isLoaded,
@@ -86,7 +86,7 @@ function Reminders() {
 }
 
 type ProductsProps = {
-  /** The finished repairs, in place of what the customer has bought. */
+  /** Shows the finished repairs instead of what the customer has bought. */
   isHistory: boolean
   open: (product: WarrantyProduct) => void
 }
@@ -125,7 +125,8 @@ function Products({ isHistory, open }: ProductsProps) {
   return (
     <ListPage
       {...stateOf(rows, isLoaded, slot.errorGuarantee)}
-      // The service tells by a notification when it has gathered them, and the app loads them then.
+      // The service is still gathering the products. It sends a notification when it has them, and the app loads them
+      // then.
       messageLoading={isSyncingData ? 'Dữ liệu đang được đồng bộ, vui lòng chờ trong ít phút' : undefined}
       messageError={slot.descriptionError}
       errorCode={slot.errorCode}
@@ -154,7 +155,7 @@ export function Lists({ navigation }: StackScreenProps<Screens, 'Lists'>) {
   const dispatch = useDispatch<AppDispatch>()
   const { mainTab } = useSelector(warranties)
 
-  // A notification is about one repair, and notes which before it opens the host.
+  // A notification about one repair stores which it is, and then opens this module.
   const { notificationData, detailData } = host
   const asked = notificationData.screenName === 'DetailGuarantee' ? detailData : null
   useEffect(() => {
@@ -165,7 +166,7 @@ export function Lists({ navigation }: StackScreenProps<Screens, 'Lists'>) {
       outputVoucherDetailId: String(outputVoucherDetailId),
       jobCardId: String(jobCardId),
     }
-    // The stack around the lists is drawn after them, and knows no other screen yet.
+    // A moment later: the stack around the lists is drawn after them, and can't open another screen before.
     const timer = setTimeout(() => navigation.navigate('Job', job))
     return () => clearTimeout(timer)
   }, [asked, navigation])

@@ -65,7 +65,7 @@ export function Repair({ navigation, route }: StackScreenProps<Screens, 'Repair'
     throw { errorReason: message }
   }
 
-  /** The product's line in the list says at once that it is being repaired. */
+  /** Makes the product's row in the list say at once that it is being repaired. */
   function show(job: { jobCardId?: string | null; jobCardStatus: string | null }) {
     const { dataGuarantee } = store.getState().guaranteeReducer.stateDataGuaranteeAll
     const data = dataGuarantee.map((row) =>

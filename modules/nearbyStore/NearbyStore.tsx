@@ -82,7 +82,7 @@ const Row = memo(function Row({ components, store, isChosen, choose }: RowProps)
   )
 })
 
-/** As many as fill the screen. */
+/** How many stores are drawn at first: as many as fill the screen. */
 const FIRST = 10
 
 /** A large city has hundreds of stores. Those that aren't in sight follow while the customer can already type. */

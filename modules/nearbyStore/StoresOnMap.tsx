@@ -14,7 +14,7 @@ type Props = ModuleProps<'MapScreen'> & {
 }
 
 const HEIGHT = 240
-/** Below this height of the window the list needs the room. */
+/** On windows lower than this there is no map: the list needs the room. */
 const LOW = 560
 
 type MarkProps = Pick<Props, 'Mapbox' | 'components' | 'choose'> & { store: Store }
@@ -23,7 +23,7 @@ type MarkProps = Pick<Props, 'Mapbox' | 'components' | 'choose'> & { store: Stor
 const Mark = memo(function Mark({ Mapbox, components, store, choose }: MarkProps) {
   const { MapMarker } = Mapbox
   const { KImage } = components
-  // Android draws a marker once: with the sign it has to do so again.
+  // Android draws a marker only once, so it has to be told when the sign has loaded.
   const [hasSign, setHasSign] = useState(false)
   return (
     <MapMarker
@@ -46,7 +46,7 @@ const Mark = memo(function Mark({ Mapbox, components, store, choose }: MarkProps
   )
 })
 
-/** The stores around the customer, above their list. Without a map the list does. */
+/** The stores around the customer, above their list. When there can be no map, the list is enough. */
 export function StoresOnMap(props: Props) {
   const { Mapbox, components, center, stores, chosen, choose } = props
   const [hasFailed, setHasFailed] = useState(false)

@@ -12,7 +12,7 @@ export type Store = {
 
 export type Place = Store['coordinates']
 
-/** The map takes no other places, and all stores would go with a wrong one. */
+/** Whether this is a place on earth. One wrong place would make the map fail, and take all stores from it. */
 export const isPlace = (place?: readonly number[] | null): boolean =>
   place?.length === 2 && Math.abs(place[0]) <= 180 && Math.abs(place[1]) <= 90
 

@@ -6,7 +6,7 @@ import { radius } from '@/foundation/theme/shape'
 
 type Props = Omit<ComponentProps<typeof XButton>, 'buttonStyle' | 'textStyle'>
 
-/** The kit's button in the look of the app's own: customers see both within one errand. */
+/** The kit's button with the look of the app's own buttons, since customers see both one after the other. */
 export const MainButton = (props: Props) => (
   <XButton {...props} buttonStyle={styles.button} textStyle={styles.caption} />
 )

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { ink, readable, tones } from '@/foundation/theme/roles'
 
-/** Beside the app's text component, whose `category` gives the size. */
+/** Colours and line heights for the app's text component, whose `category` gives the size. */
 export const texts = StyleSheet.create({
   title: { color: ink.strong, lineHeight: 22 },
   plain: { color: ink.plain, lineHeight: 20 },

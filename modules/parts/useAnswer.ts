@@ -1,15 +1,15 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { reasonOf } from './reasonOf'
 
-/** The app's own components have a text for failures without one. */
+/** Empty without a text for customers: the app's own components then have one. */
 const readableOf = (failure: unknown) => reasonOf(failure, '')
 
 type Failure = { code?: number }
 type Answer<Data> = { data?: Data; failure?: Failure; isLoading: boolean }
 
 /**
- * Asks when a screen opens. `state` tells the app's containers what to show; what was loaded before stays in sight while
- * it loads again. An answer that a newer one has overtaken is dropped.
+ * Loads what a screen shows, when it opens. `state` tells the app's containers what to show; what was loaded before
+ * stays in sight while it loads again. An answer that a newer one has overtaken is dropped.
  */
 export function useAnswer<Data>(ask: () => Promise<Data>) {
   const [{ data, failure, isLoading }, setAnswer] = useState<Answer<Data>>({ isLoading: true })

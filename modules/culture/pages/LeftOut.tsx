@@ -12,7 +12,10 @@ const PHOTOS = ['phone.svg', 'laptop.svg', 'milk.svg'].map((name) => ({ name }))
 /** These fill the screen from side to side. */
 const WIDE = ['PhotoGrid', 'XProduct']
 
-/** What a module writes that knows little yet: null where it has no value, and nobody to tell of a press. */
+/**
+ * The components as a half-finished module may use them: null for each value that it lacks, and nothing that hears of
+ * presses.
+ */
 const samples = (pictures: string) =>
   ({
     MyText: { text: 'Chữ thường', typeFont: null, addSize: null, style: null },

@@ -14,7 +14,7 @@ type SampleProps = {
   kit: Kit
   /** Of the component, and in which state it is. */
   name: string
-  /** Edge to edge. */
+  /** Drawn as wide as the screen. */
   isWide?: boolean
   children: ReactNode
 }
