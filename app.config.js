@@ -7,7 +7,10 @@ const CODE_PUSH = '@code-push-next/react-native-code-push/expo'
 const ANDROID_SERVICES = 'google-services.json'
 const IOS_SERVICES = 'GoogleService-Info.plist'
 
-/** The service's own plugin leaves the key out, and without one the phone would install whatever it is sent. */
+/**
+ * The update service's own plugin leaves this key out on Android. Without it the phone would install updates without
+ * checking who has signed them.
+ */
 const withAndroidKey = (config, CodePushPublicKey) =>
   withStringsXml(config, (xml) => {
     const item = AndroidConfig.Resources.buildResourceItem({
@@ -18,7 +21,10 @@ const withAndroidKey = (config, CodePushPublicKey) =>
     return xml
   })
 
-/** The library for the sound of calls can also record the screen. Shops ask why an app does that. */
+/**
+ * The library for the sound of calls can also record the screen. That part is left out, since app stores ask what it is
+ * for.
+ */
 const withoutScreenRecording = (config) =>
   withAndroidManifest(config, (manifest) => {
     AndroidConfig.Manifest.ensureToolsAvailable(manifest.modResults)
@@ -28,7 +34,10 @@ const withoutScreenRecording = (config) =>
     return manifest
   })
 
-/** The services' plugins change both systems, and stop the build of one that lacks its file. */
+/**
+ * These plugins change Android and iOS, and the build of a system fails when the service's file for it is missing. So
+ * only systems that have their file keep the changes.
+ */
 const withServices = (config, { name, systems }) => {
   const before = { android: { ...config.mods?.android }, ios: { ...config.mods?.ios } }
   const changed = require(`${name}/app.plugin`)(config)
@@ -57,12 +66,13 @@ module.exports = ({ config }) => {
     CodePushDeploymentKey: process.env.CODE_PUSH_KEY ?? 'none',
     CodePushServerURL: process.env.CODE_PUSH_SERVER ?? 'https://updates.invalid/',
   }
-  // Only updates that were signed with the other half of this key are installed; with "none" there are none.
+  // An update is installed only when it was signed with the private key that belongs to this one. Without a key no
+  // update is.
   const publicKey = (process.env.CODE_PUSH_PUBLIC_KEY ?? 'none').replace(/-----[A-Z ]+-----|\s/g, '')
   const infoPlist = {
     ...config.ios.infoPlist,
     CodePushPublicKey: publicKey,
-    // By these iPhones find out whether the store has a newer version.
+    // With these iPhones find out whether the store has a newer version.
     AppStoreID: process.env.APP_STORE_ID ?? '',
     AppStoreCountry: 'vn',
   }

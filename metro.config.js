@@ -32,7 +32,7 @@ const UNDRAWN =
 const UNCALLED =
   /\/(getPathFromState|Link|useLink(Props|To)|useRoutePath|ServerContainer|create(StaticNavigation|StandardNavigationFactories)|DrawerRouter)\.js$/
 
-/** Lists that animate by themselves, and what moves in place of all animations while the library's authors test. */
+/** Lists that animate by themselves, and a stand-in for animations in the library's own tests. */
 const ANIMATED_LISTS = /\/Animated((Flat|Section)List|Mock)$/
 
 /** Reads styles to check them, in development builds only. */

@@ -14,7 +14,8 @@ export default defineConfig({
   timeout: isBadDay ? 100_000 : 60_000,
   // Six browsers beside whatever else the machine does: the first document then takes longer than the usual 5 s.
   expect: { timeout: isBadDay ? 25_000 : 15_000 },
-  // A journey that passes only at the second try is told of as flaky. On a bad day it fails: the same goes wrong again.
+  // A journey that passes only at the second try is reported as flaky. On a bad day it fails: the same goes wrong
+  // again.
   retries: isBadDay ? 0 : 1,
   reporter: 'list',
   use: {

@@ -17,7 +17,10 @@ import { expect, test } from './test'
 const PLAYS = "Plays the server's refusals itself; a bad day would add its own to them."
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name })
-/** Pictures that need the customer's token are loaded by the app; the drawn stand-in is none of them. */
+/**
+ * The customer's own picture. The app loads it with a token, so its address begins with "blob:", unlike that of the
+ * drawn stand-in.
+ */
 const ownPicture = (page: Page) => page.locator('img[src^="blob:"]')
 const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click()
 
@@ -113,7 +116,7 @@ test('a save keeps what was changed elsewhere while the profile was open', async
   await openAccount(page, 'Thông tin cá nhân')
   await field(page, 'Họ và tên').fill('Trần Bảo Long')
   await scenario(page, 'new-email', { phone })
-  // Nor does it undo that when it can't be loaded first.
+  // A save doesn't undo the change either when it can't load the latest record first.
   if (!isBadDay) {
     await loseAnswers(page, 'customerInfo')
     await button(page, 'Cập nhật').click()
@@ -151,7 +154,7 @@ test('all groups of products are chosen at once; products in own words need a na
   await button(page, 'Cập nhật').click()
   const { ProductGroupInfo } = (await saved).postDataJSON().variables.customer
   const groups: { productGroupId: number }[] = ProductGroupInfo.ProductGroupInsert.lstProductGroupsId
-  // The sixth isn't listed at the moment.
+  // "Tất cả" also means group 6, which isn't listed at the moment.
   expect(groups.map(({ productGroupId }) => productGroupId)).toEqual([2, 3, 4, 5, 6])
 })
 

@@ -67,7 +67,10 @@ async function openGiftOrder(page: Page): Promise<string> {
   await button(page, 'Xác nhận quà').click()
   return phone
 }
-/** A gateway that repeats an order by itself hears that the gift has gone out. */
+/**
+ * On a bad day the gateway may repeat an order by itself, and the answer to the second one is that the gift was ordered
+ * already.
+ */
 const ORDERED = isBadDay
   ? /đã được tạo thành công|Bạn đã nhận quà/
   : 'Đơn hàng quà tặng của Chị Vy đã được tạo thành công!'
@@ -94,7 +97,7 @@ test('a gift whose order gets no answer is ordered once, and no longer on offer'
 })
 
 test('a form that was open for too long gets new delivery times', async ({ page }) => {
-  test.skip(isBadDay, 'A repeated question would bring the new times sooner.')
+  test.skip(isBadDay, 'A repeated request would bring the new times sooner.')
   let isOld = true
   await page.route('**/api/**', async (route) => {
     if (!isOld || !route.request().postData()?.includes('getStoreDeliveryTime')) return route.fallback()
@@ -125,7 +128,7 @@ test('a gift is picked up at a store of the chosen area', async ({ page }) => {
   await choose(/^Quận/, 'Quận Hoàn Kiếm')
   await page.getByRole('radio', { name: /^Pellora Hàng Bài/ }).click()
   await expect(order).toBeEnabled()
-  // The store is out of sight, so nothing may be ordered there.
+  // The chosen store is no longer listed, so nothing may be ordered there.
   await choose(/^Tỉnh/, 'TP. Hồ Chí Minh')
   await expect(order).toBeDisabled()
   await choose(/^Quận/, 'Quận 1')

@@ -38,14 +38,17 @@ async function expectTalk(...pages: Page[]): Promise<void> {
 
 type Kept = { peers: RTCPeerConnection[] }
 
-/** Names where this page says that it can be reached, as the other side has it confirmed. */
+/** Names the way through the network that this page offers for the call, once the other side has confirmed it. */
 const wayOf = (page: Page) =>
   page.evaluate(() => {
     const { currentLocalDescription } = (window as unknown as Kept).peers.at(-1) as RTCPeerConnection
     return /ice-ufrag:(.*)/.exec(currentLocalDescription?.sdp ?? '')?.[1]
   })
 
-/** The connection says what it says when a phone leaves its Wi-Fi. Gives the way that it had before. */
+/**
+ * Makes the connection report what it reports when a phone leaves its Wi-Fi. Gives the name of the way that it had
+ * before.
+ */
 async function changeNetwork(page: Page): Promise<string | undefined> {
   const way = await wayOf(page)
   await page.evaluate(() => {
@@ -210,7 +213,7 @@ test('the customer calls a hotline, and the call goes on while they look at some
 })
 
 test('a call whose screen cannot be loaded keeps nobody from the app', async ({ page }) => {
-  test.skip(isBadDay, 'Customers then load it again at once.')
+  test.skip(isBadDay, 'On such a day customers load the screen again at once.')
   const { centre } = await openBoth(page)
   await scenario(page, 'cut-modules', { module: 'CallCenter' })
   await button(centre, 'Call the customer').click()

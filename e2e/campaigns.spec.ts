@@ -52,7 +52,7 @@ test('a campaign never shows what belongs to another one', async ({ page }) => {
   await expect(heading(page, 'Đua top mùa thu')).toBeVisible()
   await expect(page.getByText('Chúc mừng Anh/Chị đã nhận được quà')).toBeVisible()
 
-  // Who goes on to the next campaign at once doesn't meet the late answers about this one.
+  // Late answers about one campaign don't show on the next, which the customer has opened meanwhile.
   await page.goBack()
   let letGo = () => {}
   const held = new Promise<void>((resolve) => {

@@ -36,7 +36,7 @@ const shown = (page: Page, texts: RegExp) =>
       .map(({ text }) => text),
   )
 
-/** Stands between the chat and its server. What `spoil` answers for a text of the customer is lost. */
+/** Stands between the chat and its server. A text of the customer gets lost when `spoil` gives true for it. */
 async function spoilLine(page: Page, spoil: (hangUp: () => void, count: number) => boolean): Promise<void> {
   let count = 0
   await page.routeWebSocket(/vudiver/, (line) => {
@@ -154,7 +154,7 @@ const countStored = (page: Page) =>
 
 test('a conversation of five thousand messages opens without a connection', async ({ page }) => {
   test.skip(isBadDay, "The phone's own records know no bad days.")
-  // Each message is a frame and a record of its own. Those few seconds grow to many beside five other browsers.
+  // Slow, since five thousand messages arrive and are stored one by one, while five other browsers run.
   test.slow()
   const { phone } = await signIn(page)
   await scenario(page, 'long-chat', { phone })
@@ -189,7 +189,7 @@ test('a long conversation scrolls on to what was said long ago, and stays there 
   await button.waitFor()
   const message = await old.first().elementHandle()
   const text = (await message?.textContent()) ?? ''
-  // While the list still rolls.
+  // Pressed while the list still scrolls.
   await button.evaluate(async (button: HTMLElement, message) => {
     message?.scrollIntoView({ block: 'center' })
     await new Promise(requestAnimationFrame)

@@ -46,7 +46,10 @@ test('a refused voucher changes nothing, and another one lowers the price of a c
 test('an address in another province brings its prices, and leaves out what is not offered there', async ({
   page,
 }) => {
-  test.skip(isBadDay, 'Whose addresses could not be loaded finds another way to the address book.')
+  test.skip(
+    isBadDay,
+    'A customer whose addresses could not be loaded finds another button for the address book.',
+  )
   await chooseService(page)
   await button(page, 'Tủ lạnh').click()
   await button(page, 'Thêm Vệ sinh tủ lạnh nhiều cửa').click()

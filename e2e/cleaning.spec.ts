@@ -89,7 +89,7 @@ test('who was too late for an hour books another one', async ({ page }) => {
 })
 
 test('a line that breaks at the last tap books once, and the customer knows it', async ({ page }) => {
-  test.skip(isBadDay, 'The line breaks at a moment of its own.')
+  test.skip(isBadDay, 'Breaks the line itself, at one certain moment.')
   const phone = await openForm(page)
   await page.getByRole('checkbox', { name: 'Sử dụng 20.000 điểm Zelvano' }).click()
   await expect(button(page, 'Đặt lịch')).toBeEnabled()
@@ -105,7 +105,7 @@ test('a line that breaks at the last tap books once, and the customer knows it',
   await button(page, 'GỬI LẠI').click()
   await isBooked(page)
   await button(page, 'Xem lịch sử đặt lịch').click()
-  // One was there before.
+  // The new visit, and the one that the example customer has from the start.
   const visits = page.getByRole('button', { name: /Đang đến/ })
   await expect(visits).toHaveCount(2)
   // The price is the one that the form has shown.

@@ -81,7 +81,7 @@ test('the home tab shows a code at once, also when the service is silent; the ti
 test('the till takes the first code after a sign-in, also where the clock of the phone is wrong', async ({
   page,
 }) => {
-  test.skip(isBadDay, 'Where the question for the time was lost, only the code of the service helps.')
+  test.skip(isBadDay, 'When the request for the right time gets lost, only the code of the service helps.')
   await page.clock.install({ time: Date.now() + 600_000 })
   let answerTime = () => {}
   const isCodeShown = new Promise<void>((resolve) => {
@@ -119,7 +119,7 @@ test('the balance has followed when the customer comes back to the app', async (
 })
 
 test('the till takes the QR code that the service issued', async ({ page }) => {
-  test.skip(isBadDay, 'Whose question for a code was lost shows the QR code of the phone for a minute.')
+  test.skip(isBadDay, 'When the request for a code gets lost, the phone shows its own QR code for a minute.')
   await signIn(page)
   const isIssued = page.waitForResponse((answer) => /createIdentity/.test(answer.request().postData() ?? ''))
   await page.goto('/')
@@ -169,7 +169,7 @@ test('the sixth character sends a typed code; a wrong one can be typed again', a
   await expect(field).toBeFocused()
   await expect(field).toHaveValue('')
 
-  // Who has to type the code again, because the first answer was lost, has the points already.
+  // When the first answer was lost the code is typed again, but the points have been booked already.
   await type(code.toLowerCase(), isBadDay ? /thành công|đã được sử dụng/ : 'Xác thực đơn hàng thành công')
   if (!isBadDay) expect(sent).toEqual(['SAI000', code])
   await page

@@ -20,7 +20,7 @@ test('a turn of the lucky wheel brings its prize to the order, and is gone', asy
   await signIn(page)
   await openWheel(page, 'Máy giặt Oska 9 kg')
   await persist(async () => {
-    // Whoever has closed a failure begins anew, and finds the same prize.
+    // When the wheel closes after a failure, it is opened again and has the same prize.
     if (isBadDay && !(await button(page, 'QUAY').isVisible()))
       await turn(page, 'Máy giặt Oska 9 kg').click(soon)
     await button(page, 'QUAY').click(soon)

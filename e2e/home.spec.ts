@@ -126,13 +126,13 @@ test('a reason that did not get through is there for the next try', async ({ pag
   await expect(reason).toHaveValue('Tôi mua hộ bạn')
   await button(page, 'GỬI').click()
   await button(page, 'OK').click()
-  // It says nothing about other points.
+  // The kept reason isn't shown for other points.
   await reject(1)
   await expect(reason).toHaveValue('')
 })
 
 test('a home tab that opened without a connection is whole once that is back', async ({ page, context }) => {
-  test.skip(isBadDay, 'Its own answers get lost too.')
+  test.skip(isBadDay, 'Breaks the line itself; a bad day would go on losing answers afterwards.')
   await signIn(page)
   await page.route('**/api/**', (route) => route.abort())
   await page.goto('/')

@@ -20,7 +20,7 @@ const open = (page: Page, path: string, text: string) =>
 const wasChanged = (page: Page) => page.evaluate(() => 'wasChanged' in globalThis)
 
 test('on a slow line the customer sees which feature comes, and how far it is', async ({ page }) => {
-  test.skip(isBadDay, 'What breaks on its way begins again at nothing.')
+  test.skip(isBadDay, 'A download that breaks begins again at 0 %.')
   await signIn(page)
   await scenario(page, 'slow-modules', { module: 'NearbyStore' })
   await page.goto('/mapscreen')
@@ -46,7 +46,7 @@ test('where the line breaks halfway a feature can be loaded again; from then on 
     await expect(page.getByText(TICKET)).toBeVisible()
   })
 
-  // What has failed is kept by the next start only.
+  // A feature that has failed is stored on the phone only at the next start.
   await open(page, '/suggestions', TICKET)
   await page.route('**/micro-service/**', (route) => route.abort())
   await open(page, '/suggestions', TICKET)

@@ -21,7 +21,7 @@ async function openOrders(page: Page): Promise<void> {
 
 test('an order is followed to the door, and its points arrive', async ({ page }) => {
   const { phone } = await signIn(page)
-  // The first page ends above the bottom of this window, where nobody can scroll to its end.
+  // This window is higher than the first page of the list, so nobody can scroll to its end.
   await page.setViewportSize({ width: 390, height: 1300 })
   await page.goto('/trackorder')
   await expect(page.getByRole('button', { name: /Đang giao hàng/ })).toHaveCount(11)
@@ -36,7 +36,7 @@ test('an order is followed to the door, and its points arrive', async ({ page })
 test('the list of orders is where it was, also when it still rolled as an order was opened', async ({
   page,
 }) => {
-  test.skip(isBadDay, 'Rolls on while a failure beside the list is looked after, and past the month.')
+  test.skip(isBadDay, 'The list scrolls on, past the month, while a failure beside it is dealt with.')
   const { phone } = await signIn(page)
   await scenario(page, 'thousand-orders', { phone })
   await openOrders(page)
@@ -56,7 +56,8 @@ test('the list of orders is where it was, also when it still rolled as an order 
   })
   const [time] = /\d\d:\d\d - [\d/]+/.exec(text) ?? []
   await expect(page.getByText('Tổng tiền hàng:')).toBeVisible()
-  // Meanwhile the browser tells the hidden list where it stands, and later the list draws what it takes to be in sight.
+  // Time for the browser to report the hidden list's position, and below for the list to draw again. Either could move
+  // it.
   await page.waitForTimeout(200)
   await page.goBack()
   await page.waitForTimeout(800)

@@ -17,14 +17,14 @@ test('all waiting points are accepted at once and add to the balance', async ({ 
   await button(page, 'OK').click()
   await expect(page.getByText('Hiện tại không có điểm cần xác nhận')).toBeVisible()
   await button(page, 'Quay lại').click()
-  // So does the new balance.
+  // On a bad day the new balance may come only with the next start.
   if (isBadDay) await page.goto('/')
   await expect(page.getByText('1.020.650')).toBeVisible()
   await expect(button(page, 'XEM TẤT CẢ')).toHaveCount(0)
 })
 
 test('points whose acceptance was never answered leave the list', async ({ page }) => {
-  test.skip(isBadDay, 'Its own answers get lost too.')
+  test.skip(isBadDay, 'Loses an answer itself; a bad day would lose others.')
   const { phone } = await signIn(page)
   await page.goto('/')
   await loseNextAnswer(page, phone, 'accepPointPending')

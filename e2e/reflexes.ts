@@ -1,10 +1,10 @@
 import type { Locator, Page } from '@playwright/test'
 import { button } from './steps'
 
-/** What has gone or is at work by itself needs no press. */
+/** Presses a button, unless it has gone or is busy by now. */
 const press = (target: Locator) => target.click({ timeout: 2000 }).catch(() => {})
 
-/** Of the window. */
+/** The width of the window, in pixels. */
 const WIDTH = 390
 
 const goOn = (page: Page) => press(button(page, 'Tiếp tục'))
@@ -31,12 +31,15 @@ const BROKEN = new RegExp(
   ].join('|')})`,
 )
 
-/** Whoever still has to choose reads on. */
+/** Whether customers still have to choose one of several answers. */
 const isChoosing = async (page: Page) =>
   (await page.getByRole('radio').first().isVisible()) &&
   (await page.getByRole('radio', { checked: true }).count()) === 0
 
-/** An alert says so after an errand, a page in place of what it could not load, and a form below the field. */
+/**
+ * Presses whatever leads on after a failure: the button of an alert, "Thử lại" or "Tải lại trang" on a page, "Tiếp tục"
+ * in a form.
+ */
 async function tryAgain(page: Page): Promise<void> {
   const alert = page.getByRole('dialog').filter({ has: page.getByText(BROKEN) })
   const closing = alert.getByRole('button', { name: /^(Đóng|ĐÓNG|OK|TẢI LẠI)$/ })
@@ -83,7 +86,7 @@ const REFLEXES: [says: string | RegExp, react: (page: Page) => Promise<void>][] 
   ],
 ]
 
-/** Where the app says so; screens that lie below may say the same. */
+/** The text where customers see it. Screens that lie below may hold it too. */
 export const saying = (page: Page, text: string | RegExp): Locator =>
   page.getByText(text).filter({ visible: true }).first()
 

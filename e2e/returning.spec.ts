@@ -81,7 +81,7 @@ test('a forgotten password is replaced by a code, and no longer asked for', asyn
   await expect(passwordField(page)).toHaveCount(0)
   await button(page, 'Đăng nhập').click()
   if (isBadDay) {
-    // Who was signed out without an answer has left the phone, too.
+    // A sign-out without an answer may have released the phone all the same, and then a code is needed again.
     await expect(codeField(page).or(page.getByTestId('till-code')).first()).toBeVisible()
     if (await codeField(page).isVisible()) await enterCode(page, phone)
   }
@@ -100,7 +100,7 @@ test('a new customer gives a name and a form of address', async ({ page }) => {
   await expect(page.getByRole('dialog')).toContainText('họ và tên chỉ bao gồm các chữ cái')
   await button(page, 'OK').click()
   await expect(nameField).toBeFocused()
-  // Some keyboards send letters and their accents apart.
+  // Some keyboards send a letter and its accent as two characters.
   await nameField.fill('  Lê Thị Ánh Nguyệt '.normalize('NFD'))
   await page.getByRole('radio', { name: 'Chị' }).click()
   await goOn(page)

@@ -17,12 +17,12 @@ async function write(page: Page, text: string): Promise<void> {
 test('a new ticket with a photo stays in the form until it has arrived, is opened once, and gets an answer', async ({
   page,
 }) => {
-  test.skip(isBadDay, 'Its own answers get lost too.')
+  test.skip(isBadDay, 'Loses an answer itself; a bad day would lose others.')
   const { phone } = await signIn(page, { openingPoints: 0 })
   await openForNotices(page)
   await page.getByRole('button', { name: /^Liên hệ hỗ trợ/ }).click()
   await page.getByRole('button', { name: /^Hỗ trợ\s+kỹ thuật/ }).click()
-  // The first ticket needs no tap.
+  // For customers without any ticket the form opens by itself.
   const text = page.getByPlaceholder('Nhập nội dung cần hỗ trợ')
   await text.fill('Tủ lạnh kêu to')
   await page.getByRole('radio', { name: 'Tủ lạnh' }).click()
@@ -39,7 +39,7 @@ test('a new ticket with a photo stays in the form until it has arrived, is opene
   await button(page, 'Đóng').click()
   await newTicket(page).click()
   await expect(text).toHaveValue('Tủ lạnh kêu to')
-  // One press, one screen.
+  // The button has opened one screen only, so one press leads back.
   await page.keyboard.press('Escape')
   await newTicket(page).click()
   await expect(text).toHaveValue('Tủ lạnh kêu to')

@@ -10,7 +10,7 @@ const SLOWDOWN = 4
 const NETWORK = { offline: false, latency: 60, downloadThroughput: 1.2e6, uploadThroughput: 4e5 }
 const PHONE = { viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true, locale: 'vi-VN' }
 
-/** Asked in the page, at each of its changes. */
+/** These two run in the page, each time that it changes. */
 const welcome = () => document.body?.textContent.includes('Bắt đầu sử dụng')
 const tillCode = () => Boolean(document.querySelector('[data-testid="till-code"]'))
 
@@ -104,7 +104,7 @@ async function known(page) {
   await page.goto('about:blank')
 }
 
-/** Tokens that live shorter than a month are renewed at each start, and the back-end keeps silent about it. */
+/** Tokens that live shorter than a month are renewed at each start. Here the back-end never answers that. */
 async function knownWithOldTokens(page) {
   await page.request.post('/dev/scenario/fine-service')
   const { phone } = await signIn(page)

@@ -11,7 +11,7 @@ const LOCK = at('package-lock.json')
 
 const packagesIn = (lock) => (existsSync(lock) ? JSON.parse(readFileSync(lock, 'utf8')).packages : {})
 
-/** Tells it by the contents: in a fresh clone the list of packages is newer than any installation. */
+/** Compares what is installed, not dates: in a fresh clone the list of packages is newer than any installation. */
 function isInstalled() {
   const installed = packagesIn(at('node_modules', '.package-lock.json'))
   // Optional packages are for other machines, and the one without a path is the app itself.
@@ -53,7 +53,7 @@ const BROWSER_FILES = [
 
 export function copyBrowserFiles() {
   for (const [from, to] of BROWSER_FILES) {
-    // Only after an installation: `buildWeb` takes a newer file for a change of the app.
+    // Only after an installation: a copy has a newer date, which would make `buildWeb` build the app again.
     if (changed(at('public', to)) <= changed(LOCK)) copyFileSync(at('node_modules', from), at('public', to))
   }
 }

@@ -15,7 +15,7 @@ const [mode, ...filters] = process.argv.slice(2)
 function listUndrawn() {
   const missing = new Map()
   for (const entry of readdirSync(join(root, 'src'), { recursive: true })) {
-    // What ports name so are the phone's own pictures.
+    // In `platform` such names are those of the phone's own pictures.
     if (!/\.tsx?$/.test(entry) || /\.test\.|pictures.art|^platform/.test(entry)) continue
     const source = readFileSync(join(root, 'src', entry), 'utf8')
     // Names in the catalogue are written as named('…'); elsewhere a name begins with "ic_" or "ics_".

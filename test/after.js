@@ -10,11 +10,12 @@ jest.mock('@/platform/reachability', () => ({
 if (typeof window !== 'undefined') {
   // Pictures are there at once, and don't change a screen that a test looks at.
   require('../src/foundation/pictures/art/later')
-  // What a test waits for may first load a client, or be asked for again after a pause.
+  // Long, because what a test waits for may first load the GraphQL client, or be asked for again after a pause.
   require('@testing-library/dom').configure({ asyncUtilTimeout: 10_000 })
 }
 
-// What React or react-native-web complains of fails the test: text loose in a View crashes a phone, not a browser.
+// A complaint of React or react-native-web fails the test. For example, a text outside of any Text component crashes
+// phones, but no browser.
 const real = console.error
 let errors = []
 

@@ -7,7 +7,8 @@ const LENT =
     ' ',
   )
 
-// Else a worker takes its memory apart before it ends. Jest waits half a second for that, and then speaks of a leak.
+// Ends a worker at once. Else it would free its memory first; Jest waits half a second for that, and then warns of a
+// leak.
 process.once('beforeExit', () => process.exit())
 
 module.exports = class extends TestEnvironment {
@@ -16,7 +17,7 @@ module.exports = class extends TestEnvironment {
     for (const name of LENT) this.global[name] ??= globalThis[name]
     // jsdom has a crypto object of its own without the subtle part.
     Object.defineProperty(this.global, 'crypto', { value: globalThis.crypto, configurable: true })
-    // WebCrypto tests its arguments with instanceof of Node's own realm.
+    // WebCrypto takes only arrays of Node's own classes, not of the page's.
     this.global.Uint8Array = Uint8Array
     this.global.ArrayBuffer = ArrayBuffer
   }

@@ -1,5 +1,5 @@
-// In browsers this stands in for the library of native screens, of which the navigators need no more there: a screen that
-// is covered isn't drawn.
+// In browsers this stands in for the library of native screens. The navigators need only this much of it there: a
+// screen that is covered isn't drawn.
 const { Component, createElement } = require('react')
 const { Animated, View } = require('react-native')
 
