@@ -70,7 +70,7 @@ function toAttachments(links: readonly string[]) {
     attachmentName,
     attachmentTypeID: attachmentName.includes('.mp4') ? VIDEO : PHOTO,
   }))
-  return files.toSorted((a, b) => b.attachmentTypeID - a.attachmentTypeID)
+  return files.sort((a, b) => b.attachmentTypeID - a.attachmentTypeID)
 }
 
 type Priced = { promotions: readonly PromotionChoice[]; vouchers: VoucherRequest[]; times: VisitTimes }
