@@ -5,7 +5,7 @@ import type { CallData, CallNotice, CallNotices } from './types'
 
 /** The native module in `native/calls`. */
 type Native = {
-  ring(call: Omit<CallNotice, 'image' | 'data'> & { payload: string }): void
+  ring(call: Omit<CallNotice, 'image' | 'data'> & { payload: string }): boolean
   stopRinging(): void
   openApp(): Promise<boolean>
   isAnswered(): boolean
@@ -21,8 +21,7 @@ const listen = (event: 'answer' | 'decline', listener: (data: CallData) => void)
 export const callNotice: CallNotices = {
   show: ({ image: _unused, data, ...call }) => {
     if (!native || appState.current() === 'active') return false
-    native.ring({ ...call, payload: JSON.stringify(data) })
-    return true
+    return native.ring({ ...call, payload: JSON.stringify(data) })
   },
   hide: () => native?.stopRinging(),
   openApp: async () => native?.openApp() ?? false,

@@ -60,7 +60,13 @@ internal object CallNotice {
     listener?.invoke("decline", payload)
   }
 
-  fun show(context: Context, call: RingingCall) {
+  /** Gives whether the phone rings: the customer may have switched these notices off. */
+  fun show(context: Context, call: RingingCall): Boolean {
+    val manager = context.getSystemService(NotificationManager::class.java)
+    manager.createNotificationChannel(channel(context))
+    val importance = manager.getNotificationChannel(CHANNEL).importance
+    if (!manager.areNotificationsEnabled() || importance == NotificationManager.IMPORTANCE_NONE) return false
+
     fun intentFor(target: Class<*>) = Intent(context, target).putExtra(PAYLOAD, call.payload)
     val endsAfter = call.endsAfter.toLong()
     val screen = intentFor(RingingActivity::class.java)
@@ -84,10 +90,9 @@ internal object CallNotice {
       .addAction(0, call.answerText, answer)
     if (endsAfter > 0) notice.setTimeoutAfter(endsAfter)
 
-    val manager = context.getSystemService(NotificationManager::class.java)
-    manager.createNotificationChannel(channel(context))
     // Repeats the sound until the notice goes.
     manager.notify(ID, notice.build().apply { flags = flags or Notification.FLAG_INSISTENT })
+    return true
   }
 
   fun hide(context: Context) {

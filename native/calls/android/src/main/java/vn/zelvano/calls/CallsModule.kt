@@ -18,7 +18,7 @@ class CallsModule : Module() {
     OnStopObserving { CallNotice.listen(null) }
     OnDestroy { CallNotice.listen(null) }
 
-    Function("ring") { call: RingingCall -> context?.let { CallNotice.show(it, call) } }
+    Function("ring") { call: RingingCall -> context?.let { CallNotice.show(it, call) } ?: false }
     Function("stopRinging") { context?.let { CallNotice.hide(it) } }
     AsyncFunction("openApp") { promise: Promise ->
       RingingActivity.current?.openApp { promise.resolve(it) } ?: promise.resolve(false)
