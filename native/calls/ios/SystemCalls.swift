@@ -18,6 +18,7 @@ final class SystemCalls: NSObject {
   /// What has happened before the app's script could listen.
   private var untold: [(String, [String: Any])] = []
   private var current: UUID?
+  private var isAnswered = false
   private var unanswered: Timer?
 
   private override init() {
@@ -66,9 +67,26 @@ final class SystemCalls: NSObject {
   }
 
   private func close(_ call: UUID, _ reason: CXCallEndedReason) {
-    unanswered?.invalidate()
     provider.reportCall(with: call, endedAt: nil, reason: reason)
-    if current == call { current = nil }
+    if current == call { forget() }
+  }
+
+  private func forget() {
+    unanswered?.invalidate()
+    current = nil
+    isAnswered = false
+  }
+
+  /// Whether a message that takes a call back means the last one that was shown: it names it, or was sent later.
+  private func takesBack(_ message: [String: String]) -> Bool {
+    message["custom_notification"] == payload["custom_notification"] || timeSent(message) >= timeSent(payload)
+  }
+
+  /// In ms; not a number where a message doesn't tell.
+  private func timeSent(_ message: [String: String]) -> Double {
+    let text = Data((message["custom_notification"] ?? "").utf8)
+    let facts = try? JSONSerialization.jsonObject(with: text) as? [String: Any]
+    return Double("\(facts?["timeSend"] ?? "")") ?? .nan
   }
 }
 
@@ -86,7 +104,6 @@ extension SystemCalls: PKPushRegistryDelegate {
       if let name = field.key as? String, name != "aps" { texts[name] = "\(field.value)" }
     }
     let isTakenBack = data["ACTION"] == "TURN_OFF_POPUP"
-    let earlier = data["custom_notification"] == payload["custom_notification"] ? current : nil
 
     let call = UUID()
     let update = CXCallUpdate()
@@ -99,14 +116,17 @@ extension SystemCalls: PKPushRegistryDelegate {
       completion()
       if isTakenBack {
         close(call, .remoteEnded)
-        if let earlier { close(earlier, .remoteEnded) }
+        if let current, !isAnswered, takesBack(data) { close(current, .remoteEnded) }
         return
       }
       // The system has not shown the call, for example because the customer doesn't want to be disturbed.
       if error != nil { return }
       payload = data
-      current = call
       tell("didDisplayIncomingCall", ["callUUID": call.uuidString])
+      // Whoever talks already finds the other call in the history. Else the newer one rings on.
+      if isAnswered { return close(call, .unanswered) }
+      if let current { close(current, .unanswered) }
+      current = call
       let seconds = Double(data["ttl_popup"] ?? "") ?? 30
       unanswered = Timer.scheduledTimer(withTimeInterval: seconds, repeats: false) { [weak self] _ in
         self?.close(call, .unanswered)
@@ -117,18 +137,18 @@ extension SystemCalls: PKPushRegistryDelegate {
 
 extension SystemCalls: CXProviderDelegate {
   func providerDidReset(_ provider: CXProvider) {
-    current = nil
+    forget()
     tell("endCall", ["callUUID": ""])
   }
 
   func provider(_ provider: CXProvider, perform action: CXAnswerCallAction) {
+    isAnswered = true
     tell("answerCall", ["callUUID": action.callUUID.uuidString])
     action.fulfill()
   }
 
   func provider(_ provider: CXProvider, perform action: CXEndCallAction) {
-    unanswered?.invalidate()
-    if current == action.callUUID { current = nil }
+    if current == action.callUUID { forget() }
     tell("endCall", ["callUUID": action.callUUID.uuidString])
     action.fulfill()
   }
