@@ -29,7 +29,8 @@ class CallService : Service() {
       .setContentIntent(PendingIntent.getActivity(this, 0, back, PendingIntent.FLAG_IMMUTABLE))
       .build()
     val type = if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.R) ServiceInfo.FOREGROUND_SERVICE_TYPE_MICROPHONE else 0
-    ServiceCompat.startForeground(this, ID, notice, type)
+    // Refused to a customer who has left the app again before the call began.
+    runCatching { ServiceCompat.startForeground(this, ID, notice, type) }.onFailure { stopSelf() }
     return START_NOT_STICKY
   }
 

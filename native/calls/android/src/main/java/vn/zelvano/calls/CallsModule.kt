@@ -2,7 +2,6 @@ package vn.zelvano.calls
 
 import android.content.Context
 import android.content.Intent
-import androidx.core.content.ContextCompat
 import expo.modules.kotlin.Promise
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
@@ -36,7 +35,8 @@ class CallsModule : Module() {
   private fun start(title: String) {
     val context = this.context ?: return
     val intent = Intent(context, CallService::class.java).putExtra(CallService.TITLE, title)
-    ContextCompat.startForegroundService(context, intent)
+    // The call goes on without it. `startForegroundService` would end the app where the system refuses the notice.
+    runCatching { context.startService(intent) }
   }
 
   private fun stop() {

@@ -23,6 +23,11 @@ class RingingActivity : ReactActivity() {
     super.onCreate(null)
     current = this
     window.addFlags(WindowManager.LayoutParams.FLAG_KEEP_SCREEN_ON)
+    // Android 8.0 doesn't know what the manifest says of the lock screen.
+    @Suppress("DEPRECATION")
+    window.addFlags(
+      WindowManager.LayoutParams.FLAG_SHOW_WHEN_LOCKED or WindowManager.LayoutParams.FLAG_TURN_SCREEN_ON
+    )
     val endsAt = intent.getLongExtra(CallNotice.ENDS_AT, 0)
     if (endsAt > 0) window.decorView.postDelayed({ finishAndRemoveTask() }, endsAt - System.currentTimeMillis())
   }
