@@ -66,6 +66,8 @@ internal object CallNotice {
     manager.createNotificationChannel(channel(context))
     val importance = manager.getNotificationChannel(CHANNEL).importance
     if (!manager.areNotificationsEnabled() || importance == NotificationManager.IMPORTANCE_NONE) return false
+    // Else the screen of an earlier call would stay, and answer that one.
+    hide(context)
 
     fun intentFor(target: Class<*>) = Intent(context, target).putExtra(PAYLOAD, call.payload)
     val endsAfter = call.endsAfter.toLong()
