@@ -1,10 +1,10 @@
 import { getReportRuzIder, getRewardProgramLimit } from '@/features/gifts/requests/rewardPrograms'
-import { openTestApp } from '@/features/testApp'
 import { setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 // biome-ignore lint/style/noRestrictedImports: answers are made up here
 import { graphqlBase } from '@/network/graphqlBase'
 import { endSession } from '@/network/session'
+import { openTestApp } from '@/testing/testApp'
 import { call, isOutcomeOpen, request } from './call'
 import {
   getInfoCampaignDetail,

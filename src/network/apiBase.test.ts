@@ -6,8 +6,8 @@ import { storage } from '@/foundation/storage/storage'
 import { http } from '@/platform/http'
 import { reachability } from '@/platform/reachability'
 import { secureStore } from '@/platform/secureStore'
+import { serve, silence } from '@/testing/fakeServer'
 import { apiBase, fetchHTMLContent } from './apiBase'
-import { serve, silence } from './fakeServer'
 import { endSession } from './session'
 
 jest.mock('@/foundation/logging/logger')

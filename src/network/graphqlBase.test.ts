@@ -2,7 +2,7 @@ import { parse } from 'graphql'
 import { setI18nConfig, translate } from '@/foundation/i18n'
 import { http } from '@/platform/http'
 import { reachability } from '@/platform/reachability'
-import { serve, silence } from './fakeServer'
+import { serve, silence } from '@/testing/fakeServer'
 import { graphqlBase } from './graphqlBase'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

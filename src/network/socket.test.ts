@@ -1,7 +1,7 @@
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
-import { FakeSocket, installFakeSockets } from './fakeSocket'
+import { FakeSocket, installFakeSockets } from '@/testing/fakeSocket'
 import { endSession } from './session'
 import { FrameSocket, STAGE } from './socket'
 

@@ -1,9 +1,9 @@
 import { WSServiceNotify } from '@/features/notifications/socket'
-import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
-import { FakeSocket, installFakeSockets } from '@/network/fakeSocket'
+import { FakeSocket, installFakeSockets } from '@/testing/fakeSocket'
+import { openTestApp } from '@/testing/testApp'
 import { handleAppBackgroundToActive } from './comeBack'
 
 jest.mock('@/features/notifications/subscription', () => ({ handleSubscribeNotify: jest.fn() }))

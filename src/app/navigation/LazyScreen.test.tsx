@@ -4,7 +4,7 @@ import { Provider } from 'react-redux'
 import { detailHistoryPaymentCollectionService as loadBill } from '@/features/orders/requests/bills'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { provideServices } from '@/foundation/services'
-import { serve } from '@/network/fakeServer'
+import { serve } from '@/testing/fakeServer'
 import { store } from '../store/store'
 import { LazyScreen } from './LazyScreen'
 

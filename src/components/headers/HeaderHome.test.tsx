@@ -5,7 +5,7 @@ import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { getItem, setItem } from '@/foundation/storage/items'
 import { setAccessApp, setCustomer, USER } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
-import { serve, silence } from '@/network/fakeServer'
+import { serve, silence } from '@/testing/fakeServer'
 import { HeaderHome } from './HeaderHome'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
-import { fakeNavigation } from '@/components/containers/fakeNavigation'
+import { fakeNavigation } from '@/testing/fakeNavigation'
 import { HeaderMenu } from './HeaderMenu'
 import { HeaderNew } from './HeaderNew'
 

@@ -1,6 +1,6 @@
 import { ModulesApp, portsModule } from '@/foundation/constants/moduleApps'
-import { serve } from '@/network/fakeServer'
 import { asyncStore } from '@/platform/asyncStore'
+import { serve } from '@/testing/fakeServer'
 import { CLEAN_CACHE_REPACK, RepackKRV } from './RepackKRV'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

@@ -1,6 +1,6 @@
 import { get_userInfo } from '@/features/account/requests/customer'
-import { ANH, type DemoApp, openDemoApp } from '@/features/localBackend'
-import { serve } from '@/network/fakeServer'
+import { serve } from '@/testing/fakeServer'
+import { ANH, type DemoApp, openDemoApp } from '@/testing/localBackend'
 import { SEASON_CAMPAIGN as campaignId } from '../../../backend/seed/games'
 import * as event from './requests/christmasEvent'
 import { goOnFromCard } from './requests/seasonCard'

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { Provider } from 'react-redux'
-import { openTestApp } from '@/features/testApp'
 import { type Services, service } from '@/foundation/services'
 import { links } from '@/platform/links'
+import { openTestApp } from '@/testing/testApp'
 import { ReportModal } from './parts/ReportModal'
 
 const closed = jest.fn()

@@ -1,6 +1,6 @@
-import { openTestApp } from '@/features/testApp'
-import { serve } from '@/network/fakeServer'
 import { reachability } from '@/platform/reachability'
+import { serve } from '@/testing/fakeServer'
+import { openTestApp } from '@/testing/testApp'
 import { toGiftOrderRequest } from './order'
 import { addTranstionReward } from './requests/giftOrders'
 

@@ -1,9 +1,9 @@
 import { RepackKRV } from '@/components/modules/RepackKRV'
 import { createScriptManager } from '@/device/scripts/scriptManager'
-import { startLocalBackend } from '@/features/localBackend'
 import { API_CONST } from '@/foundation/constants/api'
 import { ModulesApp, portsModule } from '@/foundation/constants/moduleApps'
 import { asyncStore } from '@/platform/asyncStore'
+import { startLocalBackend } from '@/testing/localBackend'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 // Pages of the test environment run no scripts, so the engine of phones does it here.

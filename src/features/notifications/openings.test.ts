@@ -1,8 +1,8 @@
-import { openTestApp } from '@/features/testApp'
 import { provideServices } from '@/foundation/services'
-import { serve } from '@/network/fakeServer'
 import { links } from '@/platform/links'
 import { settings } from '@/platform/settings'
+import { serve } from '@/testing/fakeServer'
+import { openTestApp } from '@/testing/testApp'
 import { openNotice, openNotification } from './openings'
 import { readNotifyExtraData } from './rules'
 

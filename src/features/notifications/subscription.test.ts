@@ -1,11 +1,11 @@
 import { waitFor } from '@testing-library/react'
-import { startLocalBackend } from '@/features/localBackend'
 import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
-import { openTestApp } from '@/features/testApp'
 import { getAppSettings, setAccessApp } from '@/foundation/storage/records'
 import { sleep } from '@/foundation/utils/timers'
 import { permissions } from '@/platform/permissions'
 import { push } from '@/platform/push'
+import { startLocalBackend } from '@/testing/localBackend'
+import { openTestApp } from '@/testing/testApp'
 import { subscriptionsOf } from '../../../backend/notifications/subscriptions'
 import { handleSubscribeNotify, subscribe } from './subscription'
 

@@ -1,4 +1,4 @@
-import { ANH, openDemoApp } from '@/features/localBackend'
+import { ANH, openDemoApp } from '@/testing/localBackend'
 import { finishVisit, moveOrderOn } from '../../../backend/orders/book'
 import { seedStores } from '../../../backend/seed/maps'
 import * as warranties from './requests/actionGuarantee'

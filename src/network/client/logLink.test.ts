@@ -1,10 +1,10 @@
 import { type DocumentNode, parse } from 'graphql'
 import { constants } from '@/foundation/constants/app'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
-import { serve } from '@/network/fakeServer'
 import { mutations, queries } from '@/network/graphql'
 import type { GraphqlDocument } from '@/network/graphql/documentTypes'
 import { graphqlBase } from '@/network/graphqlBase'
+import { serve } from '@/testing/fakeServer'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 jest.mock('@/foundation/logging/logger', () => ({ LoggerWSInfo: jest.fn() }))

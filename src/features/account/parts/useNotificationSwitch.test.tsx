@@ -3,10 +3,10 @@ import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { permission } from '@/device/permission'
-import { startLocalBackend } from '@/features/localBackend'
 import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
-import { openTestApp } from '@/features/testApp'
 import { service } from '@/foundation/services'
+import { startLocalBackend } from '@/testing/localBackend'
+import { openTestApp } from '@/testing/testApp'
 import { useNotificationSwitch } from './useNotificationSwitch'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

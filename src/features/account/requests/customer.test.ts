@@ -1,11 +1,11 @@
-import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { getCustomer } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { getObjectStorage, storage as keyValues } from '@/foundation/storage/store'
 import { getInfoUser } from '@/foundation/utils/customer'
-import { serve } from '@/network/fakeServer'
+import { serve } from '@/testing/fakeServer'
+import { openTestApp } from '@/testing/testApp'
 import type { UserInfo } from '../state/userReducer'
 import { getUserAddress } from './addresses'
 import {

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react'
-import { type DemoApp, openDemoApp } from '@/features/localBackend'
-import { serve } from '@/network/fakeServer'
+import { serve } from '@/testing/fakeServer'
+import { type DemoApp, openDemoApp } from '@/testing/localBackend'
 import * as preferences from './offerPreferences'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

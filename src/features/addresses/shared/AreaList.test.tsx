@@ -1,9 +1,9 @@
 import type { Store } from '@reduxjs/toolkit'
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { Provider } from 'react-redux'
-import { openTestApp } from '@/features/testApp'
 import { service } from '@/foundation/services'
-import { serve } from '@/network/fakeServer'
+import { serve } from '@/testing/fakeServer'
+import { openTestApp } from '@/testing/testApp'
 import { type AreaLevel, AreaList, type ChosenAreas } from './AreaList'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

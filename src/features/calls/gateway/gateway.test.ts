@@ -1,4 +1,4 @@
-import { FakeSocket, installFakeSockets } from '@/network/fakeSocket'
+import { FakeSocket, installFakeSockets } from '@/testing/fakeSocket'
 import { AudioPlugin, type SipMessage } from './AudioPlugin'
 import { Janus } from './Janus'
 import type { GatewayError, SocketStatus } from './JanusSocket'

@@ -1,4 +1,4 @@
-import { FakeSocket, installFakeSockets } from '@/network/fakeSocket'
+import { FakeSocket, installFakeSockets } from '@/testing/fakeSocket'
 import { Janus, JanusStreamingPlugin, JanusVideoRoomPlugin } from '.'
 import { JanusAudioPlugin } from './JanusAudioPlugin'
 import type { JanusPlugin } from './JanusPlugin'

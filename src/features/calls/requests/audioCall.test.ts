@@ -1,5 +1,5 @@
-import { ANH, openDemoApp } from '@/features/localBackend'
 import { storage } from '@/foundation/storage/storage'
+import { ANH, openDemoApp } from '@/testing/localBackend'
 import { getHotlineListAndSubscribers } from './audioCall'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

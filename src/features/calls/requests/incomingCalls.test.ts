@@ -1,7 +1,7 @@
-import { openTestApp } from '@/features/testApp'
 import { eventsTracker } from '@/foundation/logging/tracker'
 import { storage } from '@/foundation/storage/storage'
 import { http } from '@/platform/http'
+import { openTestApp } from '@/testing/testApp'
 import { OUTGOING, saveDBCall } from '../history'
 import type { IncomingCall } from '../state/audioCallReducer'
 import {

@@ -1,6 +1,6 @@
 import { isOutcomeOpen } from '@/features/call'
-import { openTestApp } from '@/features/testApp'
-import { serve } from '@/network/fakeServer'
+import { serve } from '@/testing/fakeServer'
+import { openTestApp } from '@/testing/testApp'
 import {
   createRedeemTransactionManual,
   getListNewCampaignParticipant,

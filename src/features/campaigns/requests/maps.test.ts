@@ -1,5 +1,5 @@
-import { openTestApp } from '@/features/testApp'
-import { serve } from '@/network/fakeServer'
+import { serve } from '@/testing/fakeServer'
+import { openTestApp } from '@/testing/testApp'
 import { mapState, NO_WAY } from '../state/mapReducer'
 import {
   finishLoading,

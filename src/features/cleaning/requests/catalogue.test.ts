@@ -1,6 +1,6 @@
 import * as home from '@/features/home/requests/actionHome'
-import { openTestApp } from '@/features/testApp'
-import { serve } from '@/network/fakeServer'
+import { serve } from '@/testing/fakeServer'
+import { openTestApp } from '@/testing/testApp'
 import type { SalePrice, ServiceChange } from '../catalogue'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

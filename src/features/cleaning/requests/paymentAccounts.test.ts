@@ -1,5 +1,5 @@
 import { get_userInfo } from '@/features/account/requests/customer'
-import { ANH, openDemoApp } from '@/features/localBackend'
+import { ANH, openDemoApp } from '@/testing/localBackend'
 import { care } from '../../../../backend/answers'
 import { stageAnswer } from '../../../../backend/staged'
 import { getBankAccount, getPaymentAccount } from './paymentAccounts'

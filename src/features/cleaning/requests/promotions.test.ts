@@ -1,5 +1,5 @@
 import { get_userInfo } from '@/features/account/requests/customer'
-import { openDemoApp } from '@/features/localBackend'
+import { openDemoApp } from '@/testing/localBackend'
 import { changeItemCleanSchedule, GetDataCleanSheduleInitV2 } from './catalogue'
 import * as promotions from './promotions'
 

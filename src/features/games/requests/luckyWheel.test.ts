@@ -1,5 +1,5 @@
-import { ANH, type DemoApp, openDemoApp } from '@/features/localBackend'
-import { serve } from '@/network/fakeServer'
+import { serve } from '@/testing/fakeServer'
+import { ANH, type DemoApp, openDemoApp } from '@/testing/localBackend'
 import { convertSaleOrderIdDisplay, groupTurns, rewardOf } from '../turns'
 import * as wheel from './luckyWheel'
 

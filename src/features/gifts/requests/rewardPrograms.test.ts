@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react'
-import { openTestApp } from '@/features/testApp'
-import { serve } from '@/network/fakeServer'
+import { serve } from '@/testing/fakeServer'
+import { openTestApp } from '@/testing/testApp'
 import {
   GetRewardUnitDescription,
   getAttributeByRewardProgramUnit,

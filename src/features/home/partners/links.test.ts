@@ -1,9 +1,9 @@
 import { action_update_userinfo } from '@/features/account/state/userActions'
-import { openTestApp } from '@/features/testApp'
 import { type NotifyPopupOptions, provideServices } from '@/foundation/services'
 import { setAccessApp } from '@/foundation/storage/records'
-import { serve } from '@/network/fakeServer'
 import { links } from '@/platform/links'
+import { serve } from '@/testing/fakeServer'
+import { openTestApp } from '@/testing/testApp'
 import { answerToken } from './identity'
 import {
   calExpireTime,

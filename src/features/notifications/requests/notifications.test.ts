@@ -1,4 +1,4 @@
-import { ANH, type DemoApp, openDemoApp } from '@/features/localBackend'
+import { ANH, type DemoApp, openDemoApp } from '@/testing/localBackend'
 import { notify } from '../../../../backend/notifications/inbox'
 import { NotifyFilterKey, NotifyTypeEnum } from '../constants'
 import * as notifications from './notifications'

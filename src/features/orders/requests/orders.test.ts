@@ -1,6 +1,6 @@
 import { joinPages } from '@/features/pages'
-import { openTestApp } from '@/features/testApp'
-import { type Sent, serve } from '@/network/fakeServer'
+import { type Sent, serve } from '@/testing/fakeServer'
+import { openTestApp } from '@/testing/testApp'
 import { isHomeService, isSet } from '../rules'
 import type { SaleOrderDetail } from '../state/records'
 import { cancelSaleOrder, getDataNoteCancel } from './cancellation'

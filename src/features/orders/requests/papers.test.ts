@@ -1,6 +1,6 @@
 import { booking } from '@/features/cleaning/state/bookingEvents'
-import { openTestApp } from '@/features/testApp'
-import { type Sent, serve } from '@/network/fakeServer'
+import { type Sent, serve } from '@/testing/fakeServer'
+import { openTestApp } from '@/testing/testApp'
 import { formattedPrice } from '../bills'
 import { filterListBillWithTemplateID, getTemplateIDsTab } from '../invoices'
 import { getHistoryPaymentCollectionService, payBill, resetCheckBillState } from './bills'

@@ -1,6 +1,6 @@
-import { openTestApp } from '@/features/testApp'
-import { type Sent, serve } from '@/network/fakeServer'
 import { _UploadFile } from '@/network/uploads'
+import { type Sent, serve } from '@/testing/fakeServer'
+import { openTestApp } from '@/testing/testApp'
 import * as actions from './actionGuarantee'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

@@ -1,10 +1,10 @@
 import type { Store } from '@reduxjs/toolkit'
 import { act, render, screen } from '@testing-library/react'
 import { Provider } from 'react-redux'
-import { fakeNavigation } from '@/components/containers/fakeNavigation'
-import { openTestApp } from '@/features/testApp'
 import { service } from '@/foundation/services'
-import { serve } from '@/network/fakeServer'
+import { fakeNavigation } from '@/testing/fakeNavigation'
+import { serve } from '@/testing/fakeServer'
+import { openTestApp } from '@/testing/testApp'
 import { ChartPoint, ItemPoint } from './forModules'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

@@ -1,5 +1,5 @@
-import { openTestApp } from '@/features/testApp'
-import { serve } from '@/network/fakeServer'
+import { serve } from '@/testing/fakeServer'
+import { openTestApp } from '@/testing/testApp'
 import { acptRejectPendingPoint } from './pendingPoints'
 import { deleteCheque, getHisPtsAccordMonth, getListCheque, getListHistoryPoint } from './spentPoints'
 

@@ -1,14 +1,14 @@
 import type { Store } from '@reduxjs/toolkit'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { Provider } from 'react-redux'
-import { fakeNavigation } from '@/components/containers/fakeNavigation'
 import { permission } from '@/device/permission'
-import { openTestApp } from '@/features/testApp'
 import { service } from '@/foundation/services'
 import { changeScreen } from '@/foundation/store/screenReducer'
-import { serve } from '@/network/fakeServer'
 import { appState } from '@/platform/appState'
 import { permissions } from '@/platform/permissions'
+import { fakeNavigation } from '@/testing/fakeNavigation'
+import { serve } from '@/testing/fakeServer'
+import { openTestApp } from '@/testing/testApp'
 import { EarnPoints } from './EarnPoints'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

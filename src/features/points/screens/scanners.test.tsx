@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import type { ComponentType } from 'react'
-import { fakeNavigation } from '@/components/containers/fakeNavigation'
 import { permission } from '@/device/permission'
-import { openTestApp } from '@/features/testApp'
 import { ActionStoreEmitter } from '@/foundation/store/actionStoreEmitter'
+import { fakeNavigation } from '@/testing/fakeNavigation'
+import { openTestApp } from '@/testing/testApp'
 import { CameraScanBarCode } from './CameraScanBarCode'
 import { QuickCameraScanBarCode } from './QuickCameraScanBarCode'
 

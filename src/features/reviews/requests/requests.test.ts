@@ -1,4 +1,4 @@
-import { ANH, type DemoApp, openDemoApp } from '@/features/localBackend'
+import { ANH, type DemoApp, openDemoApp } from '@/testing/localBackend'
 import { SURVEYS } from '../../../../backend/seed/reviews'
 import { updateFeelingQuestion1 } from '../surveyRules'
 import { insertCommentProduct } from './reviews'

@@ -1,9 +1,9 @@
 import { updateUserInfo } from '@/features/account/requests/customer'
-import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { storage } from '@/foundation/storage/storage'
-import { serve } from '@/network/fakeServer'
 import { endSession } from '@/network/session'
+import { serve } from '@/testing/fakeServer'
+import { openTestApp } from '@/testing/testApp'
 import { getDeltaTime, isSignIn, setIsSignInWhenAcceptCall } from './authen'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

@@ -1,8 +1,8 @@
-import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { getAccessApp, setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
-import { serve, tokenEndpoint } from '@/network/fakeServer'
+import { serve, tokenEndpoint } from '@/testing/fakeServer'
+import { openTestApp } from '@/testing/testApp'
 import { verifyForgotCode } from './recovery'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

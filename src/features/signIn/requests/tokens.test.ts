@@ -1,11 +1,11 @@
-import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { type AccessApp, getAccessApp, setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { configureInfoDevice } from '@/krv-sdk/metric/metricLogger'
-import { serve, tokenEndpoint } from '@/network/fakeServer'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { secureStore } from '@/platform/secureStore'
+import { serve, tokenEndpoint } from '@/testing/fakeServer'
+import { openTestApp } from '@/testing/testApp'
 import { get_oauth_tokenV2, resetLogin } from './signIn'
 import {
   daysLeftUntilExpirationToken,

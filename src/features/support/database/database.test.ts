@@ -1,7 +1,7 @@
-import { openTestApp } from '@/features/testApp'
 import { setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import type { OpenTables, Row } from '@/platform/database/types'
+import { openTestApp } from '@/testing/testApp'
 import { type Database, getDatabase, database as holder } from './database'
 import type { Message, Room } from './records'
 

@@ -1,6 +1,6 @@
-import { openTestApp } from '@/features/testApp'
 import { setAccessApp } from '@/foundation/storage/records'
 import type { ChatSocketFrame } from '@/network/socket'
+import { openTestApp } from '@/testing/testApp'
 import { getInfoWithClientID, joinGroupSupportOnline } from '../socket/requests'
 import { database } from './database'
 import { getAllRooms, handleChannelsFromWS, initAndCheckChannelForApp, updateRoomNew } from './groups'

@@ -1,9 +1,10 @@
 /** The app's chat and that of the local back-end, with a line between them that breaks. */
-import { openTestApp } from '@/features/testApp'
+
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { type ChatSocketFrame, generateID, STAGE } from '@/network/socket'
+import { openTestApp } from '@/testing/testApp'
 import { createServer } from '../../../../backend/server'
 import { chatOf, serveChat, writeToCustomer } from '../../../../backend/support/chat'
 import type { Customer, World } from '../../../../backend/world'

@@ -1,7 +1,8 @@
 /** What a customer hears whose phone never gets through to the chat server. */
-import { openTestApp } from '@/features/testApp'
+
 import { setAccessApp } from '@/foundation/storage/records'
-import { FakeSocket, installFakeSockets } from '@/network/fakeSocket'
+import { FakeSocket, installFakeSockets } from '@/testing/fakeSocket'
+import { openTestApp } from '@/testing/testApp'
 import { WSService } from './chatSocket'
 
 const LONGEST_WAIT = 30_000

@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react'
-import { openTestApp } from '@/features/testApp'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { getItem, setItem } from '@/foundation/storage/items'
 import { setAccessApp, setCustomer } from '@/foundation/storage/records'
+import { openTestApp } from '@/testing/testApp'
 import { IdentifierComponent } from './IdentifierComponent'
 
 beforeEach(() => {

@@ -1,10 +1,10 @@
 /** For tests: a store as the app has it, and the services that thunks reach through it. */
 import { configureStore } from '@reduxjs/toolkit'
+import { rootReducer } from '@/features/rootReducer'
+import { provideSignInServices } from '@/features/signIn/services'
+import type { AppDispatch } from '@/features/slices'
 import { provideServices } from '@/foundation/services'
 import { storage } from '@/foundation/storage/storage'
-import { rootReducer } from './rootReducer'
-import { provideSignInServices } from './signIn/services'
-import type { AppDispatch } from './slices'
 
 /** Begins with an empty phone. */
 export function openTestApp() {

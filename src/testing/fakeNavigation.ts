@@ -1,4 +1,4 @@
-import type { ScreenNavigation } from './navigation'
+import type { ScreenNavigation } from '@/components/containers/navigation'
 
 /** A navigation handle for tests, whose screen has focus until told otherwise. */
 export function fakeNavigation() {

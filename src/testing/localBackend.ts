@@ -3,13 +3,13 @@
  * server with its own data, so no test meets the customers of another.
  */
 import { gunzipSync } from 'node:zlib'
+import { get_oauth_tokenV2 } from '@/features/signIn/requests/signIn'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { storage } from '@/foundation/storage/storage'
 import { http } from '@/platform/http'
 import type { HttpRequest, Multipart } from '@/platform/http/types'
 import { createServer } from '../../backend/server'
 import { nameOf } from '../../backend/weather/lostAnswers'
-import { get_oauth_tokenV2 } from './signIn/requests/signIn'
 import { openTestApp } from './testApp'
 
 // The browser that tests run in has no `setImmediate`, and the server's framework can't do without.
