@@ -2,12 +2,12 @@ import { StyleSheet, TouchableOpacity } from 'react-native'
 import { type ModalOptions, service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
 import { Colors } from '@/foundation/theme/colors'
-import { links } from '@/platform/links'
+import { openOutside } from '@/foundation/utils/links'
 import { settings } from '@/platform/settings'
 
 const TOUCH_AREA = { top: 10, bottom: 10, left: 10, right: 10 }
 
-const callTheCallCentre = () => void links.open(`tel:${settings.CALL_CENTER}`).catch(() => {})
+const callTheCallCentre = () => void openOutside(`tel:${settings.CALL_CENTER}`)
 
 function SignInEndedText() {
   const MyText = service('MyText')

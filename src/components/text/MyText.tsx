@@ -1,15 +1,15 @@
 import { memo } from 'react'
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native'
-import { dial, openAddress } from '@/foundation/text/actions'
 import { partStyleOf } from '@/foundation/text/faces'
 import { BOLD_MARKER, HOTLINE_REGEXT, type Span, splitText, WEB_ADDRESS } from '@/foundation/text/spans'
 import { Colors } from '@/foundation/theme/colors'
 import { Typography } from '@/foundation/theme/typography'
+import { openAddress, openOutside } from '@/foundation/utils/links'
 import { HotlineButton } from './HotlineButton'
 import { PlainText, type PlainTextProps } from './PlainText'
 import { textStyleOf } from './styles'
 
-export { callNumber } from '@/foundation/text/actions'
+export { callNumber } from '@/foundation/utils/links'
 
 type SpanKind = 'address' | 'bold' | 'hotline'
 
@@ -45,7 +45,8 @@ function Parsed(props: MyTextProps) {
     }
     const press = () => {
       if (span.kind === 'address') openAddress(span.text)
-      else (customOnPress ?? dial)(span.text)
+      else if (customOnPress) customOnPress(span.text)
+      else void openOutside(`tel:${span.text}`)
     }
     return (
       <Text key={key} style={styles.link} allowFontScaling={false} onPress={press} accessibilityRole="link">

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { type AccessibilityRole, type LayoutChangeEvent, Text } from 'react-native'
-import { callNumber } from '@/foundation/text/actions'
+import { callNumber } from '@/foundation/utils/links'
 import { type TextLook, textStyleOf } from './styles'
 
 export type PlainTextProps = TextLook & {

@@ -1,6 +1,7 @@
 import { generateAllAppLink, isValidLinking, isValidPrefix } from '@/features/links'
 import { constants } from '@/foundation/constants/app'
 import { logEventCampaign } from '@/foundation/logging/analytics'
+import { openOutside } from '@/foundation/utils/links'
 import { extractHost } from '@/foundation/utils/url'
 import { links } from '@/platform/links'
 import type { TopBanner } from './state/homeEvents'
@@ -17,7 +18,7 @@ const canOpen = async (link: string) => isAllowed(link) && (await links.canOpen(
 const quietly = (work: Promise<void>) => work.catch(() => {})
 
 async function openIfPossible(link: string | null | undefined): Promise<void> {
-  if (link && (await canOpen(link))) await links.open(link)
+  if (link && (await canOpen(link))) await openOutside(link)
 }
 
 export const openBanner = (link: string | null | undefined) => quietly(openIfPossible(link))
@@ -30,7 +31,7 @@ async function openTop({ link, description }: TopBanner): Promise<void> {
   // This app may be too old to have the screen: then the page that describes the offer opens.
   const isUnknownScreen = isValidPrefix(link) && !isValidLinking(link, generateAllAppLink())
   if (isUnknownScreen) await openIfPossible(description)
-  else await links.open(link)
+  else await openOutside(link)
 }
 
 export const openTopBanner = (banner: TopBanner) => quietly(openTop(banner))

@@ -18,8 +18,8 @@ import { PRIVACY_TYPE } from '@/foundation/constants/enum'
 import { analyticsEventNames, logEventTotp } from '@/foundation/logging/analytics'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { copyText } from '@/foundation/utils/copyText'
+import { openOutside } from '@/foundation/utils/links'
 import { asyncStore } from '@/platform/asyncStore'
-import { links } from '@/platform/links'
 import { NotifyTypeEnum as Kind } from './constants'
 import { changeScreenName, push_data_detail_maintain, refreshNotify } from './requests/notifications'
 import { isValidUrlFromNotify, mappingBrandFromCRMToWS } from './rules'
@@ -57,7 +57,7 @@ export const openPage: Opening = ({ deepLink, headerName }, dispatch) => {
 const WEB_PAGE = /^https?:\/\//i
 const openInBrowser: Opening = ({ deepLink }) => {
   if (!deepLink || !WEB_PAGE.test(deepLink)) return false
-  void links.open(deepLink).catch(() => {})
+  void openOutside(deepLink)
 }
 
 const loadWarranties: Opening = (data, dispatch) => {

@@ -2,8 +2,8 @@ import { callHotline } from '@/features/calls/callHotline'
 import { canSpeak } from '@/features/calls/microphone'
 import type { AppThunk } from '@/features/slices'
 import { service } from '@/foundation/services'
-import { dial } from '@/foundation/text/actions'
 import { HOTLINE_REGEXT } from '@/foundation/text/spans'
+import { openOutside } from '@/foundation/utils/links'
 
 /** The first hotline of the call centre whose number stands in the text, however its digits are grouped. */
 export function findHotline<Line extends { phone: string }>(
@@ -29,6 +29,6 @@ export const callNumber =
       })
     }
     const hotline = findHotline(number, hotlineList)
-    if (!hotline || !subscriber) return dial(number)
+    if (!hotline || !subscriber) return void openOutside(`tel:${number}`)
     if (await canSpeak()) callHotline({ hotline, subscriber })
   }

@@ -1,14 +1,11 @@
-/** Leaving the app: telephone and links. */
+/** Leaving the app, for web pages, other apps and the telephone. */
 import { constants } from '@/foundation/constants/app'
+import { linkOf, WEB_ADDRESS } from '@/foundation/text/spans'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { links } from '@/platform/links'
 import { settings } from '@/platform/settings'
+import { systemAlert } from '@/platform/systemAlert'
 import { isString } from './validate'
-
-export async function openTelephone(number: unknown): Promise<void> {
-  if (!isString(number)) return
-  await links.open(`${deviceInfo.os === 'ios' ? 'tel://' : 'tel:'}${number.trim()}`)
-}
 
 /**
  * Links come with banners and notifications. With one of these schemes they would run code or read files instead of
@@ -20,11 +17,14 @@ const UNSAFE = /^(javascript|data|file|intent):/i
 // biome-ignore lint/suspicious/noControlCharactersInRegex: these are the characters they skip
 const isUnsafe = (url: string) => UNSAFE.test(url.replace(/[\x00-\x20]/g, ''))
 
-/** For links into other apps, which can't be asked whether they are there. False: nothing has opened. */
-export async function openOtherApp(url: string): Promise<boolean> {
-  if (isUnsafe(url)) return false
+/**
+ * Opens a web page, another app or, with "tel:", the telephone. The app's own code leaves by no other way, so that no
+ * link can run code. Answers false when nothing has opened.
+ */
+export async function openOutside(link: string): Promise<boolean> {
+  if (isUnsafe(link)) return false
   try {
-    await links.open(url)
+    await links.open(link)
     return true
   } catch {
     return false
@@ -34,12 +34,29 @@ export async function openOtherApp(url: string): Promise<boolean> {
 /** Opens what the system can open, and the app's own links. */
 export async function openUrl(url = ''): Promise<void> {
   try {
-    if (isUnsafe(url)) return
-    if (!url.startsWith(constants.HOST_DEEPLINK) && !(await links.canOpen(url))) return
-    links.open(url).catch(() => {})
+    if (url.startsWith(constants.HOST_DEEPLINK) || (await links.canOpen(url))) void openOutside(url)
   } catch {
     // A link that doesn't open has nothing to tell the customer.
   }
+}
+
+/** Opens a web address that stood in a text, where it may lack its "https://". */
+export function openAddress(address: string): void {
+  if (address.search(WEB_ADDRESS) === 0) void openUrl(linkOf(address))
+}
+
+const telephone = (number: string) => `${deviceInfo.os === 'ios' ? 'tel://' : 'tel:'}${number}`
+
+export const openTelephone = async (number: unknown): Promise<boolean> =>
+  isString(number) && openOutside(telephone(number.trim()))
+
+/** Opens the telephone with this number. On a device without one an alert says so. */
+export function callNumber(number: string): void {
+  const link = telephone(number)
+  links
+    .canOpen(link)
+    .then((can) => (can ? void openOutside(link) : systemAlert.alert('Phone number is not available')))
+    .catch(() => {})
 }
 
 const siteOf = (link: string) => /^https?:\/\/[^/?#]+/i.exec(link)?.[0].toLowerCase()

@@ -7,9 +7,9 @@ import { askCustomer } from '@/foundation/overlays/tell'
 import { type AppSettings, setAppSettings } from '@/foundation/storage/records'
 import { getVersion } from '@/foundation/utils/device'
 import { needUpdateVersion } from '@/foundation/utils/identifiers'
+import { openOutside } from '@/foundation/utils/links'
 import { queries } from '@/network/graphql'
 import { deviceInfo } from '@/platform/deviceInfo'
-import { links } from '@/platform/links'
 import { settings } from '@/platform/settings'
 import { storeVersion } from '@/platform/storeVersion'
 import { textOrFailed } from './settings'
@@ -65,7 +65,7 @@ function offer({ version, store, url, isMandatory }: Offer): void {
     onlyConfirm: isMandatory,
     showButtonClose: !isMandatory,
     closeOnTouchOutside: false,
-    onConfirmPressed: () => void links.open(url).catch(() => {}),
+    onConfirmPressed: () => void openOutside(url),
   })
 }
 

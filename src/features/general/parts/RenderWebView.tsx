@@ -6,7 +6,7 @@ import { useAppSelector } from '@/features/store'
 import { getCustomerInformation } from '@/foundation/store/selectors'
 import { Colors } from '@/foundation/theme/colors'
 import { height } from '@/foundation/utils/device'
-import { links } from '@/platform/links'
+import { openOutside } from '@/foundation/utils/links'
 import { SurveyPage } from '@/platform/surveyPage'
 import {
   isReportLink,
@@ -48,7 +48,7 @@ export function RenderWebView({ onResult, onClose }: RenderWebViewProps) {
     const { closes, result, link, isReady } = readReportMessage(message)
     if (closes) onClose(closes)
     if (result) onResult(result)
-    if (isReportLink(link)) links.open(link ?? '').catch(() => {})
+    if (link && isReportLink(link)) void openOutside(link)
     if (isReady) setState('ready')
   }
 

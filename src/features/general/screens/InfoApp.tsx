@@ -10,7 +10,7 @@ import { PRIVACY_TYPE } from '@/foundation/constants/enum'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
-import { links } from '@/platform/links'
+import { openOutside } from '@/foundation/utils/links'
 import { settings } from '@/platform/settings'
 
 const { POINT, PRIVACY, INFO_PARTNER, INFO_VOUCHER, INFO } = PRIVACY_TYPE
@@ -64,7 +64,7 @@ export function InfoApp({ navigation, route }: Props) {
       <TouchableDebounce
         accessibilityRole="link"
         accessibilityLabel="Đăng ký của ứng dụng với cổng thương mại điện tử"
-        onPress={() => void links.open(settings.TRADE_REGISTRATION_URL).catch(() => {})}
+        onPress={() => void openOutside(settings.TRADE_REGISTRATION_URL)}
         style={styles.badge}
       >
         <KImage source={{ uri: settings.TRADE_BADGE_URL }} resizeMode="contain" style={styles.badgePicture} />

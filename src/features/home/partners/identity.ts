@@ -9,7 +9,7 @@ import { reasonOf } from '@/foundation/logging/reasonOf'
 import { askCustomer, tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
-import { openOtherApp } from '@/foundation/utils/links'
+import { openOutside } from '@/foundation/utils/links'
 import { _isVietnamesePhoneNumber } from '@/foundation/utils/phone'
 import { sleep } from '@/foundation/utils/timers'
 import { getHostnameFromRegex } from '@/foundation/utils/url'
@@ -42,7 +42,7 @@ const OPENS_AFTER = 250
 export async function openCallBackLink(link: string): Promise<void> {
   if (!link) return
   await sleep(OPENS_AFTER)
-  if (!(await openOtherApp(link))) tell({ message: NOT_OPENED, onlyConfirm: true })
+  if (!(await openOutside(link))) tell({ message: NOT_OPENED, onlyConfirm: true })
 }
 
 const tellAndReturn = (message: string, link: string) =>
@@ -129,7 +129,7 @@ const formOfApp =
       onSkip: async () => answer(urlSchema, false),
       timeOutLink: answer(urlSchema, false, true),
       // If the app is gone meanwhile, the customer needn't hear of it.
-      open: (link) => link && openOtherApp(link),
+      open: (link) => link && openOutside(link),
       steps: { confirm: 'MOBILE_URL', skip: 'MOBILE_SKIP_URL', timeOut: 'MOBILE_TIMEOUT_URL' },
     }
   }

@@ -8,8 +8,8 @@ import { useAppDispatch, useAppSelector } from '@/features/store'
 import { askCustomer } from '@/foundation/overlays/tell'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { getVersion } from '@/foundation/utils/device'
+import { openOutside } from '@/foundation/utils/links'
 import { deviceInfo } from '@/platform/deviceInfo'
-import { links } from '@/platform/links'
 import { settings } from '@/platform/settings'
 import { IsSeenNotifyEnum, listTabNotify, NotifyTypeEnum, type TabKey } from '../constants'
 import { openNotification } from '../openings'
@@ -41,7 +41,7 @@ function offerNewVersion(): void {
     message: `${gender} vui lòng cập nhật phiên bản mới nhất để nhận các ưu đãi dành riêng cho ${gender}`,
     confirmText: 'Cập nhật ngay',
     cancelText: 'Đóng',
-    onConfirmPressed: () => void links.open(STORE).catch(() => {}),
+    onConfirmPressed: () => void openOutside(STORE),
   })
 }
 

@@ -35,7 +35,7 @@ export const BillHead = ({ keyPayment, status, saleOrderId }: BillHeadProps) => 
   )
 }
 
-export const callFinanceService = () => void openTelephone(settings.HOTLINE).catch(() => {})
+export const callFinanceService = () => void openTelephone(settings.HOTLINE)
 
 export const moment = (time?: string | number | null) =>
   time ? convert_time_format(time, 'HH:mm - DD/MM/YYYY') : ''

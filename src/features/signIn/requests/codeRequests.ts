@@ -7,6 +7,7 @@ import { API_CONST } from '@/foundation/constants/api'
 import { OTP_TYPE } from '@/foundation/constants/enum'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { getUniqueId } from '@/foundation/utils/device'
+import { openOutside } from '@/foundation/utils/links'
 import {
   type CustomError,
   STATUS_CODE_SUCCESS_200,
@@ -16,7 +17,6 @@ import {
 import { mutations } from '@/network/graphql'
 import type { GraphqlDocument } from '@/network/graphql/documentTypes'
 import { deviceInfo } from '@/platform/deviceInfo'
-import { links } from '@/platform/links'
 import { type CodeRequestEnd, start_get_otp, stop_get_otp } from '../state/OTPReducer'
 
 export type Channel = keyof typeof OTP_TYPE
@@ -56,9 +56,10 @@ export type CodeRequest = {
   report?: (answer: CodeAnswer) => Partial<CodeRequestEnd>
 }
 
-/** Opens the dialler on the call centre's number. */
+/** Opens the dialler on the call centre's number. Without that call the request has failed. */
 async function dial(phoneNumber: string): Promise<void> {
-  await links.open(`${deviceInfo.os === 'ios' ? 'telprompt' : 'tel'}:${phoneNumber}`)
+  const isOpen = await openOutside(`${deviceInfo.os === 'ios' ? 'telprompt' : 'tel'}:${phoneNumber}`)
+  if (!isOpen) throw new Error('No dialler has opened.')
 }
 
 export const REQUEST_FAILED = 'Lấy mã xác thực không thành công, vui lòng thử lại!'

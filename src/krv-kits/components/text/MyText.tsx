@@ -9,7 +9,6 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native'
-import { callNumber, dial } from '@/foundation/text/actions'
 import { partStyleOf, withRealFace } from '@/foundation/text/faces'
 import {
   BOLD_MARKER,
@@ -20,8 +19,8 @@ import {
   splitText,
   WEB_ADDRESS,
 } from '@/foundation/text/spans'
+import { callNumber, openOutside } from '@/foundation/utils/links'
 import { clipboard } from '@/platform/clipboard'
-import { links } from '@/platform/links'
 import { Mixins } from '../theme/mixins'
 import { Typography as T } from '../theme/typography'
 
@@ -117,12 +116,12 @@ function partOf(kind: PartKind, props: MyTextProps): { style: StyleProp<TextStyl
     case 'url':
       return {
         style: [styles.link, props.styleUrl],
-        press: props.handleUrlPress ?? ((address) => links.open(linkOf(address)).catch(ignore)),
+        press: props.handleUrlPress ?? ((address) => openOutside(linkOf(address))),
       }
     case 'phone':
       return {
         style: [styles.link, props.stylePhone],
-        press: props.handlePhonePress ?? dial,
+        press: props.handlePhonePress ?? ((number) => openOutside(`tel:${number}`)),
       }
     case 'email':
       return {
