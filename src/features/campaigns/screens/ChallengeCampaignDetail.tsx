@@ -15,7 +15,7 @@ import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { ground, ink } from '@/foundation/theme/roles'
 import { radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
-import { openAddress } from '@/foundation/utils/links'
+import { openUrl } from '@/foundation/utils/links'
 import { useBusy } from '@/foundation/utils/useBusy'
 import { detailPlan, headPlan } from '../detailPlan'
 import { CampaignRankingList } from '../parts/CampaignRankingList'
@@ -145,7 +145,7 @@ export function ChallengeCampaignDetail({ navigation, route }: ScreenProps<'Chal
         actionRetry={load}
         bottom={
           head.productLink === undefined ? undefined : (
-            <BottomActionButton text="Mua sản phẩm" onPress={() => openAddress(head.productLink ?? '')} />
+            <BottomActionButton text="Mua sản phẩm" onPress={() => openUrl(head.productLink)} />
           )
         }
       >
