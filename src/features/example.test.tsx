@@ -17,7 +17,7 @@ import { serve } from '@/testing/fakeServer'
 import { call } from './call'
 import { asRequest, carrying, phases, sliceReducer } from './events'
 import type { ScreenProps } from './navigation'
-import { requestSlot } from './requestSlot'
+import { describedSlot, requestSlot } from './requestSlot'
 import { useAppDispatch } from './store'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
@@ -99,6 +99,8 @@ export const slips = (navigation: ScreenProps<'Home'>['navigation']) => [
   () => sliceReducer(topicState, (_, slot) => slot((state) => state.topic).follows(topics, asRequest)),
   // @ts-expect-error a slot for other data
   () => sliceReducer(topicState, (_, slot) => slot((state) => state.topics).follows(titles, asRequest)),
+  // @ts-expect-error a slot whose fields have other names than a screen reads
+  () => requestProps(describedSlot([])),
   // @ts-expect-error a document that doesn't exist
   () => call({ document: queries.getCategoryTopic, variables, events: topics }),
   // @ts-expect-error a variable that the document doesn't declare

@@ -28,3 +28,8 @@ export const describedSlot = <Data>(data: Data) => ({
   errorCode: -1,
 })
 export type DescribedSlot<Data> = ReturnType<typeof describedSlot<Data>>
+
+export const slotOfDescribed = <Data>({
+  descriptionError: errorReason,
+  ...slot
+}: DescribedSlot<Data>): RequestSlot<Data> => ({ ...slot, errorReason })

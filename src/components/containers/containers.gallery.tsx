@@ -71,6 +71,8 @@ const order = {
   fetching: false,
   success: true,
   error: false,
+  errorReason: '',
+  errorCode: -1,
 }
 
 const examples: GalleryExample[] = [

@@ -13,11 +13,13 @@ const page = (from: number) => Array.from({ length: 8 }, (_, index) => `Đơn h�
 const ended = <Outcome,>(outcome: Outcome) =>
   new Promise<Outcome>((resolve) => setTimeout(() => resolve(outcome), 800))
 
+const atRest = { data: [], fetching: false, success: false, error: false, errorReason: '', errorCode: -1 }
+
 /** In a screen the slot comes from the store, and both functions dispatch a call. */
 function Orders() {
   const [data, setData] = useState(page(1))
   const [hasFailed, setFailed] = useState(false)
-  const slot = { data, fetching: false, success: true, error: false }
+  const slot = { ...atRest, data, success: true }
 
   async function reload() {
     const outcome = await ended({})
@@ -47,10 +49,10 @@ function Orders() {
   )
 }
 
-const without = (slot: object, height: number) => () => (
+const without = (slot: Partial<typeof atRest>, height: number) => () => (
   <View style={{ height }}>
     <ListPage
-      {...requestProps({ data: [], error: false, ...slot }, nothing)}
+      {...requestProps({ ...atRest, ...slot }, nothing)}
       messageLoading="Đang tải dữ liệu..."
       messageEmpty="Lịch sử đơn hàng trống"
       data={[]}

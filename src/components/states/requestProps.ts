@@ -1,61 +1,16 @@
 import type { BaseViewWithLoadingProps } from './BaseViewWithLoading'
 
-/** The names that slices have for the fields of a request. */
-const NAMES = {
-  isRunning: [
-    'fetching',
-    'isFetching',
-    'isfetching',
-    'isLoading',
-    'loading',
-    'fetchingData',
-    'fetchingDetail',
-  ],
-  hasSucceeded: [
-    'success',
-    'isSuccess',
-    'successGetTrackOrder',
-    'successGetGuarantee',
-    'successGetCareProducts',
-    'successGetDetail',
-    'sussessDetail',
-  ],
-  hasFailed: [
-    'error',
-    'isError',
-    'errorTrackOrder',
-    'errorGuarantee',
-    'errorCareProducts',
-    'errorGetDetail',
-    'errorDetail',
-  ],
-  reason: [
-    'errorReason',
-    'descriptionError',
-    'descriptionErrorDetail',
-    'descriptionDetail',
-    'description',
-    'msg',
-  ],
-  code: ['errorCode', 'code'],
-} as const
-
-type Field = (typeof NAMES)[keyof typeof NAMES][number]
-type OneOf<Names extends string> = { [Name in Names]: Record<Name, unknown> }[Names]
-
-/** A request as the store keeps it: a `RequestSlot`, or one with older names. Without a known name for its failure it doesn't compile. */
-export type Slot = OneOf<(typeof NAMES)['hasFailed'][number]> & { [Name in Field | 'data']?: unknown }
-
-type Failure = {
-  errorReason?: unknown
-  msg?: unknown
-  message?: unknown
-  code?: unknown
-  errorCode?: unknown
+/** What a screen reads of a request. Each `RequestSlot` of the store has these fields. */
+type Slot = {
+  data: unknown
+  fetching: boolean
+  success: boolean
+  error: boolean
+  errorReason: string
+  errorCode: number
 }
 
-const isEmpty = (content: unknown) =>
-  !content || (typeof content === 'object' && Object.keys(content).length === 0)
+const isEmpty = (data: unknown) => !data || (typeof data === 'object' && Object.keys(data).length === 0)
 
 /**
  * What a container or a `ListPage` shows of a request:
@@ -63,31 +18,21 @@ const isEmpty = (content: unknown) =>
  *   <WrapperContainerBase {...requestProps(order, reload)} navigation={navigation} nameTitle="Chi tiết đơn hàng">
  *
  * What was loaded stays in sight while it is loaded anew, and when that fails. A request that has not begun counts as
- * loading: the screen is about to make it. `content` is what the screen draws, where that isn't the slot's `data`.
+ * loading: the screen is about to make it. Where the screen draws something other than the slot's `data`, that is what
+ * counts: `{ ...order, data: lines }`.
  *
- * Where one record keeps several requests, name the flags of the one that is meant:
- *
- *   requestProps({ fetching: user.isFetchingPoint, success: user.pointSuccess, error: user.pointError })
+ * Some older slots have other names for their fields. A function `slotOf…` beside their state gives them these.
  */
-export function requestProps(slot: Slot, reload?: () => unknown, content: unknown = slot.data) {
-  const read = (field: keyof typeof NAMES) =>
-    NAMES[field].map((name) => slot[name]).find((value) => value !== undefined)
-  const [isRunning, hasFailed] = [read('isRunning'), read('hasFailed')]
-  // Some slices don't keep whether a request has succeeded.
-  const hasSucceeded = read('hasSucceeded') ?? !(isRunning || hasFailed)
-
-  const hasContent = !isEmpty(content)
-  const reason = read('reason')
-  const failure: Failure = reason && typeof reason === 'object' ? reason : { errorReason: reason }
-  const text = failure.errorReason ?? failure.msg ?? failure.message
-  const code = read('code') ?? failure.code ?? failure.errorCode
+export function requestProps(slot: Slot, reload?: () => unknown) {
+  const { fetching, success, error, errorReason, errorCode } = slot
+  const hasData = !isEmpty(slot.data)
   return {
-    isLoading: !hasContent && (!!isRunning || !(hasSucceeded || hasFailed)),
-    isSuccess: hasContent || !!hasSucceeded,
-    isEmpty: !hasContent && ('data' in slot || content !== undefined),
-    isError: !hasContent && !!hasFailed,
-    messageError: typeof text === 'string' ? text : undefined,
-    errorCode: typeof code === 'number' ? code : undefined,
+    isLoading: !hasData && (fetching || !(success || error)),
+    isSuccess: hasData || success,
+    isEmpty: !hasData,
+    isError: !hasData && error,
+    messageError: errorReason,
+    errorCode,
     actionRetry: reload,
   } satisfies BaseViewWithLoadingProps
 }

@@ -13,6 +13,7 @@ import { ink } from '@/foundation/theme/roles'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { appState } from '@/platform/appState'
 import { getAllVerify } from '../requests/linkedApps'
+import { slotOfLinkedApps } from '../state/linkAccountReducer'
 
 const NoApps = () => (
   <ElementResult
@@ -29,8 +30,7 @@ const NoApps = () => (
 /** The apps of partners that are linked to this phone. */
 export function LinkAccountScreen({ navigation }: ScreenProps<'LinkAccount'>) {
   const dispatch = useAppDispatch()
-  const slot = useAppSelector((state) => state.linkAccountReducer.listVerifiedApp)
-  const apps = slot.data.listVerifiedApp
+  const slot = slotOfLinkedApps(useAppSelector((state) => state.linkAccountReducer.listVerifiedApp))
 
   const load = () => dispatch(getAllVerify())
   const begin = useEffectEvent(() => void load())
@@ -50,10 +50,10 @@ export function LinkAccountScreen({ navigation }: ScreenProps<'LinkAccount'>) {
       onPressBack={() => navigation.goBack()}
     >
       <ListPage
-        {...requestProps(slot, () => dispatch(getAllVerify({ isRefetching: true })), apps)}
+        {...requestProps(slot, () => dispatch(getAllVerify({ isRefetching: true })))}
         messageLoading="Đang tải danh sách nhãn hàng liên kết"
         renderEmptyView={() => <NoApps />}
-        data={apps}
+        data={slot.data}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
           <Card onPress={() => navigation.navigate('DetailLinkAccount', item)} style={styles.app}>

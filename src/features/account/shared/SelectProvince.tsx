@@ -8,7 +8,7 @@ import { InfoError } from '@/components/states/InfoError'
 import { requestProps } from '@/components/states/requestProps'
 import { Row } from '@/components/surfaces/Row'
 import { getProvince } from '@/features/addresses/requests/areas'
-import type { Province } from '@/features/addresses/state/addressReducer'
+import { type Province, slotOfAreas } from '@/features/addresses/state/addressReducer'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { ground } from '@/foundation/theme/roles'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
@@ -28,12 +28,11 @@ export function SelectProvince({
   messageEmpty = 'Không có danh sách tỉnh thành',
 }: SelectProvinceProps) {
   const dispatch = useAppDispatch()
-  const request = useAppSelector((state) => state.addressReducer.provinceState)
-  const provinces = request.data
+  const slot = slotOfAreas(useAppSelector((state) => state.addressReducer.provinceState))
   const [text, setText] = useState('')
   const sheet = useRef<BottomSheetModal>(null)
   const sought = text.normalize('NFC').toLowerCase()
-  const found = provinces.filter(({ provinceName }) =>
+  const found = slot.data.filter(({ provinceName }) =>
     provinceName.normalize('NFC').toLowerCase().includes(sought),
   )
   return (
@@ -53,7 +52,7 @@ export function SelectProvince({
         />
       </View>
       <ListPage
-        {...requestProps(request)}
+        {...requestProps(slot)}
         data={found}
         hideButtonRetry
         messageEmpty={messageEmpty}

@@ -1,4 +1,5 @@
 import { carrying, change, event, sliceReducer } from '@/features/events'
+import type { RequestSlot } from '@/features/requestSlot'
 import type { CustomError } from '@/network/errors'
 
 /** The app of a partner. Links belong to the phone: everybody who signs in on it sees the same. */
@@ -29,6 +30,17 @@ export const linkAccountState = {
   listVerifiedApp: slot({ listVerifiedApp: [] as VerifiedApp[] }),
   listSuggestionApp: slot({ listSuggestionApp: [] as SuggestedApp[] }),
 }
+
+export const slotOfLinkedApps = ({
+  data: { listVerifiedApp },
+  descriptionError: { msg = '', code = -1 },
+  ...slot
+}: typeof linkAccountState.listVerifiedApp): RequestSlot<VerifiedApp[]> => ({
+  ...slot,
+  data: listVerifiedApp,
+  errorReason: msg,
+  errorCode: code,
+})
 
 const failureOf = ({ code, errorReason }: CustomError) => ({ error: { code, msg: errorReason } as Failure })
 

@@ -1,5 +1,6 @@
 import { clearAddresses } from '@/features/addresses/state/addressReducer'
 import { carrying, change, event, sliceReducer, typesOf } from '@/features/events'
+import type { RequestSlot } from '@/features/requestSlot'
 import type { Customer } from '@/foundation/storage/records'
 import type { ShipAddress } from '@/foundation/utils/customer'
 import { type CustomError, setCustomError } from '@/network/errors'
@@ -170,6 +171,15 @@ export const userInfoState = {
   isCheckAllOfferProducts: false,
   isUpdateAppSuccess: true,
 }
+
+export const slotOfAddresses = (state: typeof userInfoState): RequestSlot<ShipAddress[]> => ({
+  data: state.userInfo.address ?? [],
+  fetching: state.isFetchingAddress,
+  success: state.getAddressSuccess,
+  error: state.getAddressError,
+  errorReason: state.getAddressErrorObj.errorReason ?? '',
+  errorCode: state.getAddressErrorObj.code ?? -1,
+})
 
 export const userReducer = sliceReducer(userInfoState, (on) => {
   on(record.show, (state, { userInfo }) => change(state, { userInfo }))

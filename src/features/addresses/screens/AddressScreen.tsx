@@ -10,7 +10,7 @@ import { Card } from '@/components/surfaces/Card'
 import { MyText } from '@/components/text/MyText'
 import { getUserAddress } from '@/features/account/requests/addresses'
 import { updateAddressSelect } from '@/features/account/state/userActions'
-import type { ShipAddress } from '@/features/account/state/userReducer'
+import { type ShipAddress, slotOfAddresses } from '@/features/account/state/userReducer'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { askCustomer } from '@/foundation/overlays/tell'
@@ -55,8 +55,8 @@ export function AddressScreen({ navigation, route }: ScreenProps<'AddressScreen'
   const { isNavigatedFromSelectedClean: isPicking = false, quickSetAddress, fromScreen } = route.params ?? {}
   const isQuickSet = !!quickSetAddress
   const dispatch = useAppDispatch()
-  const user = useAppSelector((state) => state.userReducer)
-  const addresses = user.userInfo.address ?? []
+  const slot = slotOfAddresses(useAppSelector((state) => state.userReducer))
+  const addresses = slot.data
   const { gender } = getInfoUser()
 
   const load = useCallback(() => dispatch(getUserAddress()), [dispatch])
@@ -111,12 +111,6 @@ export function AddressScreen({ navigation, route }: ScreenProps<'AddressScreen'
       onConfirmPressed: () => void dispatch(removeAddress(address, load)),
     })
 
-  const request = {
-    fetching: user.isFetchingAddress,
-    success: user.getAddressSuccess,
-    error: user.getAddressError,
-    errorReason: user.getAddressErrorObj,
-  }
   return (
     <NewWrapperContainer
       headerTitle="Danh sách địa chỉ"
@@ -126,7 +120,7 @@ export function AddressScreen({ navigation, route }: ScreenProps<'AddressScreen'
       isSuccess
     >
       <ListPage
-        {...requestProps(request, load, addresses)}
+        {...requestProps(slot, load)}
         messageLoading="Đang tải dữ liệu địa chỉ"
         messageEmpty={`Hiện tại ${gender} chưa có danh sách địa chỉ đã tạo`}
         data={addresses}

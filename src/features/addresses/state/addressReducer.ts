@@ -1,4 +1,5 @@
 import { carrying, change, event, sliceReducer, typesOf } from '@/features/events'
+import type { RequestSlot } from '@/features/requestSlot'
 
 export type Province = { countryID?: number; provinceID: number; provinceName: string }
 export type District = { districtID: number; districtName: string }
@@ -6,6 +7,15 @@ export type Ward = { wardID: number; wardName: string }
 
 const level = <Area>(data: Area[]) => ({ isFetching: false, data, isSuccess: false, isError: false, msg: '' })
 type Level<Area> = ReturnType<typeof level<Area>>
+
+export const slotOfAreas = <Area>(level: Level<Area>): RequestSlot<Area[]> => ({
+  data: level.data,
+  fetching: level.isFetching,
+  success: level.isSuccess,
+  error: level.isError,
+  errorReason: level.msg,
+  errorCode: -1,
+})
 
 /** Each level holds the areas of the one that was chosen above it. */
 export const addressState = {

@@ -92,7 +92,7 @@ export function CampaignRankingList(props: CampaignRankingListProps) {
 
   return (
     <BaseViewWithLoading
-      {...requestProps(top, load, entries)}
+      {...requestProps({ ...top, data: entries }, load)}
       // A ranking without entries still shows the customer's own place.
       isEmpty={false}
       isLoading={!ranking.isReady || (!hasEntries && !top.success && !top.error)}

@@ -22,6 +22,7 @@ import {
   onDeletePromotionIMEI,
   onSubmitPromotionIMEI,
 } from '../requests/promotions'
+import { slotOfVouchers } from '../state/cleanSchedule'
 import { TMSBottomSheetContentTypeEnum } from '../tmsConstants'
 import { calculateDynamicallySnapPoint } from '../tmsHelpers'
 import { PopupResultApplyPromotion } from './promotionPopups'
@@ -39,20 +40,18 @@ type PromotionListProps = Pick<
 /** The vouchers that the customer has. */
 function PromotionList(choice: PromotionListProps) {
   const dispatch = useAppDispatch()
-  const own = useAppSelector(
-    ({ homeReducer }) => homeReducer.cleanScheduleState.listVoucherByCustomerByVudiverData,
+  const slot = slotOfVouchers(
+    useAppSelector(({ homeReducer }) => homeReducer.cleanScheduleState.listVoucherByCustomerByVudiverData),
   )
   const load = () => dispatch(getListVoucherByCustomerByVudiver())
   return (
     <ListPage
-      {...requestProps(own, load, own.listGiftVoucher)}
-      data={own.listGiftVoucher}
+      {...requestProps(slot, load)}
+      data={slot.data}
       keyExtractor={({ giftVoucherIssueID }) => String(giftVoucherIssueID)}
       messageEmpty={`${getInfoUser().gender} hiện tại không có phiếu mua hàng nào.`}
       hideButtonRetry
-      ListHeaderComponent={
-        own.listGiftVoucher.length > 0 ? <SectionTitle title="Phiếu mua hàng hiện có" /> : null
-      }
+      ListHeaderComponent={slot.data.length > 0 ? <SectionTitle title="Phiếu mua hàng hiện có" /> : null}
       renderItem={({ item }) => <TicketTMS {...item} {...choice} />}
     />
   )

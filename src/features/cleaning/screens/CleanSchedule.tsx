@@ -16,6 +16,7 @@ import { ProductCleanGroup } from '../parts/ProductCleanGroup'
 import { PopupErrorGetPromotionByIDStep1 } from '../parts/promotionPopups'
 import { changeItemCleanSchedule, GetDataCleanSheduleInitV2, resetSetClean } from '../requests/catalogue'
 import { saves } from '../state/bookingEvents'
+import { slotOfServices } from '../state/cleanSchedule'
 
 const NONE: CleanDeviceGroup[] = []
 const hasAddress = () => !isEmptyObject(getAddressDefault().addressFullShip)
@@ -23,15 +24,16 @@ const hasAddress = () => !isEmptyObject(getAddressDefault().addressFullShip)
 /** The first step of a booking: what is to be cleaned. */
 export function CleanSchedule({ navigation }: ScreenProps<'CleanSchedule'>) {
   const dispatch = useAppDispatch()
-  const { DataSchedule: slot, cleanSchedulePromotionData } = useAppSelector(
+  const { DataSchedule, cleanSchedulePromotionData } = useAppSelector(
     ({ homeReducer }) => homeReducer.cleanScheduleState,
   )
+  const slot = slotOfServices(DataSchedule)
   const { getDataPromotionProductTMSData: promotions } = cleanSchedulePromotionData
   // A failure from the last time that this screen was open isn't shown again.
   const [readFailure, setReadFailure] = useState<typeof promotions>(promotions)
   /** The list that stays in sight while the customer refreshes it. */
   const [kept, setKept] = useState(NONE)
-  const loaded = slot.dataCleanSchedule[0]?.data ?? NONE
+  const loaded = slot.data
   const groups = loaded.length > 0 ? loaded : kept
   const isChosen = groups.some(({ listProductPromo }) => listProductPromo.some(({ checked }) => checked))
 
@@ -98,14 +100,14 @@ export function CleanSchedule({ navigation }: ScreenProps<'CleanSchedule'>) {
         isChosen ? (
           <BottomActionButton
             text="Tiếp tục"
-            disabled={slot.fetchingData || promotions.isError}
+            disabled={slot.fetching || promotions.isError}
             onPress={() => navigation.navigate('SelectedClean')}
           />
         ) : undefined
       }
     >
       <ListPage
-        {...requestProps(slot, refresh, groups)}
+        {...requestProps({ ...slot, data: groups }, refresh)}
         messageLoading="Đang tải dịch vụ vệ sinh"
         messageEmpty="Hiện nay chưa triển khai dịch vụ ở khu vực này."
         data={groups}

@@ -1,6 +1,8 @@
 import type { BankTransferAccount } from '@/components/documents/TransferBlock'
 import type { PickedMedia } from '@/device/media/pickers'
-import type { CleanCatalogue } from '../catalogue'
+import type { RequestSlot } from '@/features/requestSlot'
+import { isString } from '@/foundation/utils/validate'
+import type { CleanCatalogue, CleanDeviceGroup } from '../catalogue'
 import type { CataloguePromotions, PromotionChoice } from '../promotions'
 import { PaymentType } from '../tmsConstants'
 import type { Selection } from './bookingEvents'
@@ -102,3 +104,25 @@ export const cleanScheduleState = {
   checkNewCustomerTMSData: { ...request, data: null as unknown },
   createVoucherNewCustomerData: { ...request, data: null as unknown },
 }
+
+export const slotOfServices = (
+  slot: typeof cleanScheduleState.DataSchedule,
+): RequestSlot<CleanDeviceGroup[]> => ({
+  data: slot.dataCleanSchedule[0]?.data ?? [],
+  fetching: slot.fetchingData,
+  success: slot.successGetCareProducts,
+  error: slot.errorCareProducts,
+  errorReason: slot.descriptionError,
+  errorCode: slot.errorCode,
+})
+
+export const slotOfVouchers = (
+  slot: typeof cleanScheduleState.listVoucherByCustomerByVudiverData,
+): RequestSlot<GiftVoucher[]> => ({
+  data: slot.listGiftVoucher,
+  fetching: slot.fetching,
+  success: slot.isSuccess,
+  error: slot.isError,
+  errorReason: isString(slot.descriptionError) ? slot.descriptionError : '',
+  errorCode: slot.errorCode ?? -1,
+})

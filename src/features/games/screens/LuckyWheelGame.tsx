@@ -8,6 +8,7 @@ import { requestProps } from '@/components/states/requestProps'
 import { Card } from '@/components/surfaces/Card'
 import { MyText } from '@/components/text/MyText'
 import type { ScreenProps } from '@/features/navigation'
+import { slotOfDescribed } from '@/features/requestSlot'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
@@ -152,7 +153,7 @@ export function LuckyWheelGame({ navigation }: ScreenProps<'LuckyWheelGame'>) {
         onPressBack={() => navigation.goBack()}
       >
         <ListPage
-          {...requestProps(turnData, load)}
+          {...requestProps(slotOfDescribed(turnData), load)}
           messageLoading="Đang tải dữ liệu vòng quay may mắn"
           renderEmptyView={() => <NoTurns />}
           data={groupTurns(turnData.data ?? [])}

@@ -85,9 +85,8 @@ export function GetGift({ navigation, route }: ScreenProps<'GetGift'>) {
     <View style={styles.screen}>
       {isFocused ? <StatusBar barStyle={isShown ? 'light-content' : 'dark-content'} /> : null}
       <WrapperContainerBaseReward
-        {...requestProps(slot, reload)}
         // The reason in the slot is the server's own wording, not written for customers.
-        messageError={undefined}
+        {...requestProps({ ...slot, errorReason: '' }, reload)}
         messageLoading="Đang tải dữ liệu ..."
         navigation={navigation}
         onPressBack={() => navigation.goBack()}

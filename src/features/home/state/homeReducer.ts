@@ -1,5 +1,6 @@
 import { bookingState, followBooking } from '@/features/cleaning/state/bookingReducer'
 import { change, sliceReducer } from '@/features/events'
+import { type RequestSlot, requestSlot } from '@/features/requestSlot'
 import * as events from './homeEvents'
 
 export { homeAction, nextTourGuide } from './homeEvents'
@@ -26,6 +27,14 @@ export const listEarnPoint = {
   data: {} as unknown,
   length: 0 as number | undefined,
 }
+
+export const slotOfEarnPoints = (slot: typeof listEarnPoint): RequestSlot<unknown> => ({
+  ...requestSlot(slot.data),
+  fetching: slot.fetching,
+  success: slot.isSuccess,
+  error: slot.isError,
+})
+
 /** The number 0 until the tour guide starts, then the text of its step. */
 export const toolTipState = { toolTip: 0 as number | string }
 

@@ -15,6 +15,7 @@ import { IsSeenNotifyEnum, listTabNotify, NotifyTypeEnum, type TabKey } from '..
 import { openNotification } from '../openings'
 import { getUserNotify, loadMoreNotifi, markReadNotifi } from '../requests/notifications'
 import { checkAppNeedUpdate, formatTimesNotify, isShowPopupDetailNotify } from '../rules'
+import { slotOfNotices } from '../state/notifiReducer'
 import type { NotifyExtraData, NotifyListItem } from '../state/records'
 import type { Act } from './buttons'
 import { NotifyItem, type NotifyItemProps } from './NotifyItem'
@@ -111,7 +112,7 @@ export function ListNotify({ tab, selection }: ListNotifyProps) {
   return (
     <>
       <ListPage
-        {...requestProps(slot, reload, slot.listDataNotify)}
+        {...requestProps(slotOfNotices(slot), reload)}
         messageLoading="Đang lấy danh sách thông báo"
         messageEmpty="Hiện tại không có thông báo"
         messageNetworkErrorCustom="Không có kết nối mạng. Vui lòng kết nối Wi-Fi hoặc 4G để trải nghiệm tính năng."

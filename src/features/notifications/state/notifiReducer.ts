@@ -1,5 +1,6 @@
 /** The tabs of the notification centre, the number of unseen notifications, and what an opened one leads to. */
 import { carrying, change, event, sliceReducer, typesOf } from '@/features/events'
+import type { RequestSlot } from '@/features/requestSlot'
 import type { CustomError } from '@/network/errors'
 import type { TabKey } from '../constants'
 import type { NotifyExtraData, NotifyListItem, NotifyPage } from './records'
@@ -18,6 +19,15 @@ const tab = {
 }
 export type NotifyTabState = typeof tab & Omit<NotifyPage, 'listDataNotify'>
 export type NotifyTabs = Record<TabKey, NotifyTabState>
+
+export const slotOfNotices = (tab: NotifyTabState): RequestSlot<NotifyListItem[]> => ({
+  data: tab.listDataNotify,
+  fetching: tab.fetching,
+  success: tab.success,
+  error: tab.error,
+  errorReason: tab.descriptionError,
+  errorCode: tab.code,
+})
 
 export const initialDataTabNotify: NotifyTabs = { all: tab, bill: tab }
 

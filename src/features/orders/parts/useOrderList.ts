@@ -5,9 +5,7 @@ import { getInfoUser } from '@/foundation/utils/customer'
 import { TXT_SYNC_DATA } from '@/network/errorTexts'
 import { _RefeshLoadmoreTrackOrder, GetDataTrackOrderInit } from '../requests/orderLists'
 import type { SaleOrderItem } from '../state/records'
-import type { OrderList } from '../state/trackOrderReducer'
-
-const NOTHING: SaleOrderItem[] = []
+import { type OrderList, slotOfOrders } from '../state/trackOrderReducer'
 
 type Filter = { isStatus: number; brandID: number }
 export const ALL: Filter = { isStatus: -1, brandID: -1 }
@@ -17,8 +15,8 @@ export function useOrderList(isHistory: OrderList, messageLoading: string, { isS
   const dispatch = useAppDispatch()
   const state = useAppSelector((root) => root.trackOrderReducer)
   const slot = isHistory ? state : state.dataTrackOrderDelivering
-  const sections = isHistory ? state.dataTrackOrder : state.dataTrackOrderDelivering.dataOrderDelivering
-  const data = sections[0]?.data ?? NOTHING
+  const request = slotOfOrders(state, isHistory)
+  const { data } = request
 
   const load = useCallback(
     (filter: Filter = { isStatus, brandID }) => dispatch(GetDataTrackOrderInit({ isHistory, ...filter })),
@@ -30,15 +28,13 @@ export function useOrderList(isHistory: OrderList, messageLoading: string, { isS
 
   const { gender } = getInfoUser()
   const { isSyncingData } = slot
-  const { fetchingData, successGetTrackOrder, errorTrackOrder, descriptionError, errorCode } = slot
-  const flags = { fetchingData, successGetTrackOrder, errorTrackOrder, descriptionError, errorCode }
   return {
     load,
     refresh,
-    isLoaded: successGetTrackOrder && data.length > 0,
-    isBusy: fetchingData || isSyncingData || state.isRefresh || state.isLoadMore,
+    isLoaded: request.success && data.length > 0,
+    isBusy: request.fetching || isSyncingData || state.isRefresh || state.isLoadMore,
     list: {
-      ...requestProps(flags, refresh, data),
+      ...requestProps(request, refresh),
       // The back-end is still gathering the orders, and tells by a notification when it has them.
       ...(isSyncingData && { isLoading: true }),
       messageLoading: isSyncingData ? TXT_SYNC_DATA(gender.toLowerCase()) : messageLoading,

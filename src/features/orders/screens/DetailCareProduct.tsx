@@ -12,6 +12,7 @@ import { useTransferAccounts } from '../parts/useTransferAccounts'
 import { getDataNoteCancel } from '../requests/cancellation'
 import { GetDetailCareProductTMS, getPointBySO } from '../requests/orderDetail'
 import { useCancelVisit } from '../shared/useCancelVisit'
+import { slotOfOpenedOrder } from '../state/trackOrderReducer'
 import { isCancelledVisit } from '../status'
 
 /** A visit of the home service, which the customer can still cancel. */
@@ -47,7 +48,7 @@ export function DetailCareProduct({ navigation }: ScreenProps<'DetailCareProduct
 
   return (
     <WrapperContainerBase
-      {...requestProps(detail, loadAll, detail.sussessDetail ? visit : null)}
+      {...requestProps(slotOfOpenedOrder(detail), loadAll)}
       messageLoading="Đang tải thông tin đơn hàng"
       messageEmpty="Không lấy được dữ liệu vui lòng thử lại sau"
       navigation={navigation}

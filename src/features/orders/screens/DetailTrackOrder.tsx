@@ -16,6 +16,7 @@ import { getEBillInfoFromOrder } from '../requests/invoices'
 import { GetDetailTrackOrder, getPointBySO } from '../requests/orderDetail'
 import { isGrocery, isShopOrder } from '../rules'
 import type { SaleOrderDetail } from '../state/records'
+import { slotOfOpenedOrder } from '../state/trackOrderReducer'
 import { isCancelledOrder } from '../status'
 
 /** Orders that can't be paid by a transfer, by their `deliveryTypeId` or their `inventoryStatusId`. */
@@ -69,7 +70,7 @@ export function DetailTrackOrder({ navigation, route }: ScreenProps<'DetailTrack
   })
   return (
     <WrapperContainerBase
-      {...requestProps(detail, () => loadAll(order, false), detail.sussessDetail ? order : null)}
+      {...requestProps(slotOfOpenedOrder(detail), () => loadAll(order, false))}
       messageLoading="Đang tải thông tin đơn hàng"
       messageEmpty="Không có danh sách đơn hàng"
       navigation={navigation}

@@ -11,8 +11,8 @@ import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { WebView } from '@/platform/webView'
 import { EBillBusinessTypeEnum, filterListBillWithTemplateID, getTemplateIDsTab } from '../invoices'
 import { getEBillInfoFromNotify, getEBillInfoFromOrder } from '../requests/invoices'
+import { eBillState, slotOfInvoices } from '../state/eBillReducer'
 
-const NOTHING: [] = []
 /** How much of the free room beside the chosen tab is on its left. Its neighbours can be seen on both sides. */
 const PLACE = 0.4
 
@@ -21,11 +21,12 @@ export function EBillWeb({ navigation, route }: ScreenProps<'EBillWeb'>) {
   const { businessType, billID, tempID, templateIDs } = route.params
   const isOfOrder = businessType === EBillBusinessTypeEnum.EBillOrder
   const dispatch = useAppDispatch()
-  const slot = useAppSelector((state) => state.eBillReducer.getBillData)
+  const loaded = useAppSelector((state) => state.eBillReducer.getBillData)
   const id = String(billID).trim()
-  // The slot may still hold the invoices of another order.
-  const isOwn = slot.owner === (isOfOrder ? id : String(tempID ?? ''))
-  const bills = isOwn ? slot.data : NOTHING
+  // The store may still hold the invoices of another order.
+  const isOwn = loaded.owner === (isOfOrder ? id : String(tempID ?? ''))
+  const slot = slotOfInvoices(isOwn ? loaded : eBillState.getBillData)
+  const bills = slot.data
   const [chosen, setChosen] = useState(0)
   const strip = useRef<ScrollView>(null)
   const width = useRef(0)
@@ -56,7 +57,7 @@ export function EBillWeb({ navigation, route }: ScreenProps<'EBillWeb'>) {
 
   return (
     <WrapperContainerBase
-      {...requestProps(isOwn ? slot : { fetching: true, error: false }, load, bills)}
+      {...requestProps(slot, load)}
       messageLoading="Đang tải thông tin hoá đơn điện tử ..."
       messageEmpty="Không có danh sách hoá đơn"
       navigation={navigation}

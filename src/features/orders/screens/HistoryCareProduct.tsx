@@ -9,7 +9,7 @@ import { getInfoUser } from '@/foundation/utils/customer'
 import { ItemBookingCare } from '../parts/ItemBookingCare'
 import { setItemDetailOrder } from '../requests/orderDetail'
 import { GetCleanSchedule } from '../requests/visits'
-import type { CareHistoryItem } from '../state/historyReducer'
+import { type CareHistoryItem, slotOfVisits } from '../state/historyReducer'
 
 /** The customer's visits of the home service. */
 export function HistoryCareProduct({ navigation }: ScreenProps<'HistoryCareProduct'>) {
@@ -37,7 +37,7 @@ export function HistoryCareProduct({ navigation }: ScreenProps<'HistoryCareProdu
       onPressBack={() => navigation.goBack()}
     >
       <ListPage
-        {...requestProps(slot, load, visits)}
+        {...requestProps(slotOfVisits(slot), load)}
         messageLoading="Đang tải lịch sử Thợ Velmora"
         messageEmpty={`${getInfoUser().gender} chưa có đơn hàng nào được ghi nhận`}
         data={visits}

@@ -8,7 +8,7 @@ import { getInfoUser } from '@/foundation/utils/customer'
 import { BillCard } from '../parts/BillCard'
 import { useBillReload } from '../parts/useBillReload'
 import { getHistoryPaymentCollectionService, payBill, resetCheckBillState } from '../requests/bills'
-import type { PaymentCollectionItem } from '../state/historyFinanceReducer'
+import { type PaymentCollectionItem, slotOfPayment } from '../state/historyFinanceReducer'
 
 /** The bills that the customer paid through the app, and those that are still open. */
 export function HistoryFinance({ navigation }: ScreenProps<'HistoryFinance'>) {
@@ -39,7 +39,7 @@ export function HistoryFinance({ navigation }: ScreenProps<'HistoryFinance'>) {
       onPressBack={() => navigation.goBack()}
     >
       <ListPage
-        {...requestProps(slot, load, slot.data)}
+        {...requestProps(slotOfPayment(slot), load)}
         messageLoading="Đang tải dữ liệu ..."
         messageEmpty={`Hiện tại ${getInfoUser().gender.toLowerCase()} không có lịch sử hoá đơn`}
         data={slot.data}

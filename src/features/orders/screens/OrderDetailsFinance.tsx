@@ -20,6 +20,7 @@ import { BillHead, callFinanceService, Due, moment } from '../parts/BillCard'
 import { useBillReload } from '../parts/useBillReload'
 import { detailHistoryPaymentCollectionService, payBill } from '../requests/bills'
 import type { PaymentCollectionDetail } from '../state/detailHistoryPaymentCollectionServiceReducer'
+import { slotOfPayment } from '../state/historyFinanceReducer'
 
 /** The service puts words and a colon in front of the date. */
 const dateIn = (text?: string | null) => text?.replace(/^[^:]*:\s*/, '')
@@ -87,7 +88,7 @@ export function OrderDetailsFinance({ navigation, route }: ScreenProps<'OrderDet
 
   return (
     <WrapperContainerBase
-      {...requestProps(slot, load, bill)}
+      {...requestProps(slotOfPayment(slot), load)}
       messageLoading="Đang tải dữ liệu ..."
       navigation={navigation}
       nameTitle="Chi tiết hóa đơn"

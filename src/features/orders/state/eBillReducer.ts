@@ -1,5 +1,6 @@
 /** The electronic invoices of one order, or of one notification. */
 import { carrying, change, event, phases, sliceReducer, typesOf } from '@/features/events'
+import type { RequestSlot } from '@/features/requestSlot'
 
 /** Invoices that a notification leads to also have an id and a time. */
 export type EBillRecord = {
@@ -23,6 +24,11 @@ export const eBillState = {
     owner: '',
   },
 }
+
+export const slotOfInvoices = ({
+  code: errorCode,
+  ...slot
+}: typeof eBillState.getBillData): RequestSlot<EBillRecord[]> => ({ ...slot, errorCode })
 
 export const invoices = {
   ...phases('GET_BILL', carrying<EBillRecord[]>),

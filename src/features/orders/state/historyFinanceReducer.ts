@@ -1,5 +1,6 @@
 /** Bills that the customer paid through the app, and the check before one is paid again. */
 import { carrying, change, errorOf, event, sliceReducer } from '@/features/events'
+import type { RequestSlot } from '@/features/requestSlot'
 
 /** How the slices of bills keep the state of a call. */
 export type PaymentRequest<Data> = {
@@ -18,6 +19,11 @@ export const paymentRequest = <Data>(): PaymentRequest<Data> => ({
   errorReason: '',
   errorCode: -1,
 })
+
+export const slotOfPayment = <Data>({
+  loading: fetching,
+  ...slot
+}: PaymentRequest<Data>): RequestSlot<Data | undefined> => ({ ...slot, fetching })
 
 /**
  * What the events of a call do to such a slot. What was loaded stays in sight while it is loaded anew, and when that

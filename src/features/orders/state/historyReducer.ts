@@ -2,6 +2,7 @@
 
 import { booking } from '@/features/cleaning/state/bookingEvents'
 import { change, event, sliceReducer, typesOf } from '@/features/events'
+import type { RequestSlot } from '@/features/requestSlot'
 
 type Texts<Field extends string> = Record<Field, string | null>
 type Numbers<Field extends string> = Record<Field, number | null>
@@ -29,6 +30,15 @@ const cleanSchedule = {
 }
 
 export const historyState = { cleanSchedule }
+
+export const slotOfVisits = (slot: typeof cleanSchedule): RequestSlot<CareHistoryItem[] | undefined> => ({
+  data: slot.dataHistory[0]?.data,
+  fetching: slot.fetching,
+  success: slot.success,
+  error: slot.error,
+  errorReason: slot.descriptionError,
+  errorCode: slot.errorCode ?? -1,
+})
 
 export const visits = {
   start: event('FETCHING_CLEAN_SCHEDULE'),

@@ -1,5 +1,6 @@
 /** The orders being delivered, the order history with its filter, and the order that the customer has opened. */
 import { carrying, change, event, phases, sliceReducer, typesOf } from '@/features/events'
+import type { RequestSlot } from '@/features/requestSlot'
 import type {
   CancelReason,
   CodeCard,
@@ -7,6 +8,7 @@ import type {
   OrderSection,
   PointGroups,
   SaleOrderDetail,
+  SaleOrderItem,
 } from './records'
 
 /** As the back-end knows the lists: 0 the orders being delivered, 1 the history. */
@@ -66,6 +68,32 @@ export const trackOrderState = {
   listCodeCard: [] as CodeCard[],
   dataPoint: { ...request, data: {} as PointGroups },
 }
+
+const NOTHING: SaleOrderItem[] = []
+
+export function slotOfOrders(state: typeof trackOrderState, list: OrderList): RequestSlot<SaleOrderItem[]> {
+  const { dataTrackOrderDelivering } = state
+  const slot = list ? state : dataTrackOrderDelivering
+  const sections = list ? state.dataTrackOrder : dataTrackOrderDelivering.dataOrderDelivering
+  return {
+    data: sections[0]?.data ?? NOTHING,
+    fetching: slot.fetchingData,
+    success: slot.successGetTrackOrder,
+    error: slot.errorTrackOrder,
+    errorReason: slot.descriptionError || '',
+    errorCode: slot.errorCode,
+  }
+}
+
+/** Until the order has been loaded, the state holds what the list knew of it. */
+export const slotOfOpenedOrder = (slot: typeof openedOrder): RequestSlot<SaleOrderDetail | null> => ({
+  data: slot.sussessDetail ? slot.data : null,
+  fetching: slot.fetchingDetail,
+  success: slot.sussessDetail,
+  error: slot.errorDetail,
+  errorReason: slot.descriptionDetail,
+  errorCode: slot.errorCode ?? -1,
+})
 
 export const orders = {
   start: event('START_FETCHING_TRACK_ORDER', (isHistory: OrderList, dataFilter: OrderFilterGroup[]) => ({

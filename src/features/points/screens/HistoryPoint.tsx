@@ -10,12 +10,11 @@ import { setItemDetailOrder } from '@/features/orders/requests/orderDetail'
 import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
 import { getInfoUser } from '@/foundation/utils/customer'
-import { STATUS_CODE_NETWORK_408 } from '@/network/errors'
 import { ItemPoint } from '../parts/history/ItemPoint'
 import { PointHistoryChart } from '../parts/history/PointHistoryChart'
 import { getListHistoryPoint, HISTORY_PAGE, NO_MORE } from '../requests/spentPoints'
 import { actionOfEntry, isOrderOfCallCentre } from '../rules'
-import type { PointHistoryEntry } from '../state/spentPointReducer'
+import { type PointHistoryEntry, slotOfPointHistory } from '../state/spentPointReducer'
 
 type HistoryPointProps = {
   navigation: AppNavigation
@@ -31,8 +30,8 @@ type HistoryPointProps = {
 export function HistoryPoint({ navigation, opening, chart, onPull }: HistoryPointProps) {
   const dispatch = useAppDispatch()
   const store = useAppStore()
-  const slice = useAppSelector((state) => state.spentPointReducer)
-  const { historyPoint: entries, msgErrorHistoryPoint: reason } = slice
+  const slot = slotOfPointHistory(useAppSelector((state) => state.spentPointReducer))
+  const entries = slot.data
 
   useFocusedBackKey(navigation, () => {
     navigation.goBack()
@@ -68,16 +67,8 @@ export function HistoryPoint({ navigation, opening, chart, onPull }: HistoryPoin
     [dispatch, navigation],
   )
 
-  const isAtEnd = entries.length % HISTORY_PAGE > 0 || reason === NO_MORE
+  const isAtEnd = entries.length % HISTORY_PAGE > 0 || slot.errorReason === NO_MORE
   const nextPage = { pageIndex: Math.floor(entries.length / HISTORY_PAGE) + 1, pageSize: HISTORY_PAGE }
-  const slot = {
-    fetching: slice.isFetchingHistoryPoint,
-    success: slice.isSuccessHistoryPoint,
-    error: slice.isErrorHistoryPoint,
-    errorReason: reason,
-    errorCode: reason.includes('WIFI') ? STATUS_CODE_NETWORK_408 : undefined,
-    data: entries,
-  }
   const isShown = entries.length > 0
   return (
     <ListPage

@@ -6,6 +6,7 @@ import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
 import { startGetEarnPoint } from '@/features/home/requests/homeCalls'
 import { useWaitingPoints } from '@/features/home/shared/useWaitingPoints'
+import { slotOfEarnPoints } from '@/features/home/state/homeReducer'
 import type { ScreenProps } from '@/features/navigation'
 import { customGlobalRejectPointAlertStyle } from '@/features/notifications/alerts'
 import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
@@ -131,7 +132,7 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
       bottom={entries.length > 0 ? footer : undefined}
     >
       <ListPage
-        {...requestProps(slot, load, entries)}
+        {...requestProps({ ...slotOfEarnPoints(slot), data: entries }, load)}
         messageLoading="Đang lấy danh sách điểm cần xác nhận"
         messageEmpty="Hiện tại không có điểm cần xác nhận"
         data={entries}

@@ -1,5 +1,7 @@
 /** How points came and went, month by month and one by one, and the vouchers that the customer has made of them. */
 import { change, event, sliceReducer, typesOf } from '@/features/events'
+import type { RequestSlot } from '@/features/requestSlot'
+import { STATUS_CODE_NETWORK_408 } from '@/network/errors'
 
 /** Why points came or went. */
 export const POINT_INFO_CODE = {
@@ -88,6 +90,15 @@ export const spentPointState = {
   historyPoint: [] as PointHistoryEntry[],
   pointsWithMonth: [] as MonthPointSummary[],
 }
+
+export const slotOfPointHistory = (state: typeof spentPointState): RequestSlot<PointHistoryEntry[]> => ({
+  data: state.historyPoint,
+  fetching: state.isFetchingHistoryPoint,
+  success: state.isSuccessHistoryPoint,
+  error: state.isErrorHistoryPoint,
+  errorReason: state.msgErrorHistoryPoint,
+  errorCode: state.msgErrorHistoryPoint.includes('WIFI') ? STATUS_CODE_NETWORK_408 : -1,
+})
 
 /** How a request ended: with data, or with a text for the customer. */
 const ending =

@@ -20,6 +20,7 @@ import { TicketInput } from '../parts/TicketInput'
 import { ticketActions } from '../requests/ticketActions'
 import { ticketChatActions } from '../requests/ticketChatActions'
 import { resendMessage } from '../socket/sending'
+import { slotOfTicket } from '../state/suggesstionReducer'
 import { roomOf } from '../ticketRules'
 
 const nothing = () => {}
@@ -34,7 +35,9 @@ type TicketScreenProps = {
 /** A ticket, and below it what customer and staff write to each other about it. */
 function TicketScreen({ navigation, ticketID, actions }: TicketScreenProps) {
   const dispatch = useAppDispatch()
-  const { itemDetail, ...slot } = useAppSelector((state) => state.suggesstionReducer.dataDetailSuggestion)
+  const opened = useAppSelector((state) => state.suggesstionReducer.dataDetailSuggestion)
+  const { itemDetail } = opened
+  const slot = slotOfTicket(opened)
   const groups = useAppSelector((state) => state.suggesstionReducer.listPartnerIDData.listPartner)
   const load = useCallback(async () => {
     await dispatch(actions.query())
@@ -53,7 +56,7 @@ function TicketScreen({ navigation, ticketID, actions }: TicketScreenProps) {
   )
   useEffect(() => () => stopFollowing(ticketID), [ticketID])
 
-  const entries = isOpen ? (slot.suggestions ?? []).flatMap(({ data }) => data) : []
+  const entries = isOpen ? slot.data : []
   const messages = entries.filter((entry) => 'message' in entry)
   const ticket = entries.find((entry) => 'ticketID' in entry)
   const own = new Set(messages.flatMap(({ isMe, idMsg }) => (isMe ? idMsg : [])))
@@ -79,7 +82,7 @@ function TicketScreen({ navigation, ticketID, actions }: TicketScreenProps) {
       onBackPress={() => navigation.goBack()}
     >
       <BaseViewWithLoading
-        {...(isOpen ? requestProps(slot, load, entries) : { isLoading: true })}
+        {...(isOpen ? requestProps(slot, load) : { isLoading: true })}
         messageLoading="Đang tải chi tiết hỗ trợ kỹ thuật"
       >
         {messages.length > 0 ? (

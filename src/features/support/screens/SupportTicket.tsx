@@ -21,6 +21,7 @@ import { HIT_AREA, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { ItemSugg } from '../parts/ItemSugg'
 import { ticketChatActions as actions } from '../requests/ticketChatActions'
+import { slotOfTickets } from '../state/suggesstionReducer'
 import type { Ticket } from '../state/tickets'
 import { canBeDeleted, deletableIds, lookOf, toggle } from '../ticketRules'
 
@@ -145,13 +146,11 @@ export function SupportTicket({ navigation }: ScreenProps<'SupportTicket'>) {
     </TouchableDebounce>
   )
 
-  const { fetchingData: fetching, errorSuggestion: error, descriptionError, errorCode } = slot
-  const flags = { fetching, success: successGetSuggestion, error, descriptionError, errorCode }
   const { gender } = getInfoUser()
   const what = chosen.length > 1 ? `${chosen.length} phiếu` : 'phiếu'
   return (
     <WrapperContainerBase
-      {...requestProps(flags, reload, tickets)}
+      {...requestProps(slotOfTickets(slot), reload)}
       navigation={navigation}
       nameTitle="Hỗ trợ kỹ thuật"
       separate={false}

@@ -1,8 +1,17 @@
 /** The customer's tickets, the one that is open, and the one that is being written. */
 import { change, event, sliceReducer, typesOf } from '@/features/events'
+import type { RequestSlot } from '@/features/requestSlot'
 import { names } from '@/foundation/constants/names'
 import type { CustomError } from '@/network/errors'
-import type { NewTicket, Ticket, TicketPartner, TicketRating, TicketSection, TicketTopic } from './tickets'
+import type {
+  NewTicket,
+  Ticket,
+  TicketEntry,
+  TicketPartner,
+  TicketRating,
+  TicketSection,
+  TicketTopic,
+} from './tickets'
 
 const idle = { fetching: false, success: false, error: false }
 
@@ -57,6 +66,24 @@ export const suggestionState = {
   listPartnerIDData: { ...idle, listPartner: [] as (TicketTopic | TicketPartner)[] },
   emptyFlag: null,
 }
+
+export const slotOfTickets = (state: typeof suggestionState): RequestSlot<Ticket[]> => ({
+  data: state.dataSuggestion,
+  fetching: state.fetchingData,
+  success: state.successGetSuggestion,
+  error: state.errorSuggestion,
+  errorReason: state.descriptionError,
+  errorCode: state.errorCode,
+})
+
+export const slotOfTicket = (ticket: OpenTicket): RequestSlot<TicketEntry[]> => ({
+  data: (ticket.suggestions ?? []).flatMap(({ data }) => data),
+  fetching: ticket.fetching,
+  success: ticket.success,
+  error: ticket.error,
+  errorReason: ticket.description,
+  errorCode: ticket.errorCode ?? -1,
+})
 
 const textOf = ({ errorReason, code }: CustomError) => ({ error: errorReason, errorCode: code })
 
