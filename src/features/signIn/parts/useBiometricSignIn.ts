@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react'
 import { biometry } from '@/device/biometry'
+import { tell } from '@/foundation/overlays/tell'
 import type { PictureName } from '@/foundation/pictures/Picture'
 
 const UNKNOWN = { isSensorReady: false, hasSecret: false, picture: 'ic_fingerprint' as PictureName }
@@ -20,5 +21,19 @@ export function useBiometricSignIn(phoneNumber: string) {
     }
   }, [phoneNumber])
 
-  return { ...(found.phoneNumber === phoneNumber ? found : UNKNOWN), look }
+  /** Asks for face or finger, and gives the password that is kept for it. */
+  async function askForSecret(): Promise<string | undefined> {
+    const secret = await biometry.getSensitiveCode().catch(() => undefined)
+    // The customer has changed their mind.
+    if (secret === undefined) return
+    if (secret) return secret.trim()
+    void look()
+    tell({
+      title: 'Chưa thiết lập tài khoản được phép đăng nhập với TouchID/FaceID.',
+      message:
+        'Sau khi đăng nhập, mở mục tài khoản - quản lý ứng dụng và chọn đăng ký vân tay/nhận dạng khuôn mặt.',
+    })
+  }
+
+  return { ...(found.phoneNumber === phoneNumber ? found : UNKNOWN), look, askForSecret }
 }
