@@ -38,7 +38,7 @@ export function timeOnOffer(
   return { selectedDate: first, selectedTime: first?.deliveryTimeValue?.[0] }
 }
 
-type Gift = {
+export type Gift = {
   rewardProgramId?: number
   rewardUnitId?: number
   attributes: { productCode?: string | null }

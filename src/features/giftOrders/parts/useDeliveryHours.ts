@@ -46,6 +46,7 @@ export function useDeliveryHours(productID?: string | null) {
     /** Why no hour can be chosen. */
     problem,
     isChosen: !loading && !problem && !!time?.selectedTime,
+    choose: (chosen: DeliveryTimeChoice) => dispatch(chooseStoreDeliveryTimeAction(chosen)),
     reload,
     /** For an order that was refused: the choice stays if it is still on offer. */
     reloadAfterRefusal() {
