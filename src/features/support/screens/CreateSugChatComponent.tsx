@@ -1,10 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BottomActionButton } from '@/components/buttons/BottomActionButton'
-import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { sentItem } from '@/components/chatInput/sentItem'
 import { WrapperKeyboardAwareScrollView } from '@/components/containers/WrapperKeyboardAwareScrollView'
-import { ResultCard } from '@/components/dialogs/ResultCard'
 import { BareField } from '@/components/inputs/BareField'
 import { ErrorLine } from '@/components/inputs/ErrorLine'
 import { fieldStyles, plainEntry } from '@/components/inputs/textField'
@@ -12,28 +10,23 @@ import { MediaField } from '@/components/media/MediaField'
 import { useMediaField } from '@/components/media/useMediaField'
 import { Card } from '@/components/surfaces/Card'
 import { MyText } from '@/components/text/MyText'
-import { isOutcomeOpen } from '@/features/call'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
-import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
-import type { CustomError } from '@/network/errors'
 import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { keyboard } from '@/platform/keyboard'
+import { type SentTicket, TicketResult } from '../parts/TicketResult'
 import { TopicChoice } from '../parts/TopicChoice'
 import { ticketChatActions as actions } from '../requests/ticketChatActions'
 import type { TicketTopic } from '../state/tickets'
 import { type Draft, deleteDraft, readDraft, saveDraft } from '../ticketDraft'
 
 const LONGEST = 800
-/** The failure of customers who have no password yet. */
-const NO_PASSWORD = 1010
 
-type Result = { isOpen: boolean; error?: CustomError; message?: string | null }
 type TicketFormProps = Pick<ScreenProps<'CreateSugChatComponent'>, 'navigation'> & { draft: Draft }
 
 function TicketForm({ navigation, draft }: TicketFormProps) {
@@ -47,8 +40,7 @@ function TicketForm({ navigation, draft }: TicketFormProps) {
   const [isPressed, setPressed] = useState(false)
   const [isSending, setSending] = useState(false)
   // The card keeps its text while it closes.
-  const [result, setResult] = useState<Result>({ isOpen: false })
-  const isRetrying = useRef(false)
+  const [result, setResult] = useState<SentTicket>({ isOpen: false })
   const { gender, fullName = '', genderNumber } = getInfoUser()
   const name = `${gender} ${fullName}`.trim()
 
@@ -96,9 +88,6 @@ function TicketForm({ navigation, draft }: TicketFormProps) {
     navigation.goBack()
   }
 
-  const { error } = result
-  const isUnclear = isOutcomeOpen(error)
-  const thanks = `Cảm ơn phản hồi của ${name}\nChúng tôi sẽ liên hệ ${name} ${result.message ?? ''}`.trim()
   return (
     <>
       <WrapperKeyboardAwareScrollView
@@ -148,27 +137,11 @@ function TicketForm({ navigation, draft }: TicketFormProps) {
           <MediaField title="Hình ảnh, video đính kèm" {...media.field} isBusy={isSending} />
         </View>
       </WrapperKeyboardAwareScrollView>
-      <ResultCard
-        isVisible={result.isOpen}
-        icon={error ? (isUnclear ? 'ic_warning' : 'ic_error') : 'ic_success'}
-        title={error ? (isUnclear ? 'Chưa rõ kết quả gửi' : 'Gửi không thành công') : 'Đã gửi thành công'}
-        color={error ? (isUnclear ? undefined : Colors.SEMANTIC_RED) : Colors.SEMANTIC_GREEN}
-        text={error ? error.errorReason : thanks}
-        onClose={backAction}
-        onModalHide={() => {
-          if (isRetrying.current) void sentRequest(true)
-          isRetrying.current = false
-        }}
-        buttons={
-          <VudiverButton
-            text={error ? (error.code === NO_PASSWORD ? 'TẠO MẬT KHẨU' : 'GỬI LẠI') : 'ĐÓNG'}
-            onPress={() => {
-              if (!error) return backAction()
-              isRetrying.current = true
-              hideResult()
-            }}
-          />
-        }
+      <TicketResult
+        {...result}
+        onHide={hideResult}
+        onLeave={backAction}
+        onRetry={() => void sentRequest(true)}
       />
     </>
   )
