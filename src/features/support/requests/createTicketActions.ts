@@ -67,14 +67,15 @@ function accept<Fields>(answer: Answer<Fields>) {
 
 const name = () => getInfoUser().fullName
 
-export function createTicketActions<Created>(service: Service<Created>) {
-  async function loadPage(pageIndex = 1, pageSize = PAGE_SIZE): Promise<Ticket[]> {
-    const answer = await service.loadPage({ pageIndex, pageSize })
-    if (answer?.isError)
-      throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, `${service.name}.error`, answer.message ?? '')
-    return accept(answer).listTicketFeedBack ?? []
-  }
+async function loadPage(service: Service<unknown>, pageIndex = 1, pageSize = PAGE_SIZE): Promise<Ticket[]> {
+  const answer = await service.loadPage({ pageIndex, pageSize })
+  if (answer?.isError)
+    throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, `${service.name}.error`, answer.message ?? '')
+  return accept(answer).listTicketFeedBack ?? []
+}
 
+/** Loads the list, and deletes tickets of it. */
+function listActions(service: Service<unknown>) {
   /**
    * Without flags it loads the list from its beginning. A refresh leaves the rows in sight meanwhile, also when it
    * fails.
@@ -90,7 +91,7 @@ export function createTicketActions<Created>(service: Service<Created>) {
           newestWins: true,
           // A next page waits for a load of this list that is running, as it begins where that ends.
           isBusy: () => isNextPage,
-          send: () => loadPage(isLoadMore ? nextPage(held(), PAGE_SIZE) : 1),
+          send: () => loadPage(service, isLoadMore ? nextPage(held(), PAGE_SIZE) : 1),
           events: {
             start: () => (isLoadMore || isRefresh ? [] : list.start()),
             succeed: (rows) =>
@@ -104,6 +105,37 @@ export function createTicketActions<Created>(service: Service<Created>) {
       )
     }
 
+  /** Deletes tickets, and tells the customer when that has failed. */
+  const deleteSuggestion =
+    (ticketIDs: readonly number[]): Call<Answer> =>
+    async (dispatch, getState) => {
+      const { gender, fullName } = getInfoUser()
+      const count = getState().suggesstionReducer.dataSuggestion.length
+      const outcome = await withLoader(
+        dispatch(
+          request({
+            send: async () => accept(await service.remove(ticketIDs)),
+            landed: async () => {
+              const left = await loadPage(service, 1, Math.max(count, PAGE_SIZE))
+              return left.some(({ ticketID }) => ticketIDs.includes(ticketID)) ? undefined : {}
+            },
+            text: (failure) =>
+              checkErrorNetwork(failure)
+                ? [gender, fullName, 'vui lòng kiểm tra lại kết nối mạng và thử lại'].join(' ')
+                : TXT_ERROR_SYSTEM(gender),
+          }),
+        ),
+        'Đang xử lí yêu cầu',
+      )
+      if (outcome.error) tell({ message: outcome.error.errorReason, confirmText: 'Đóng' })
+      return outcome
+    }
+
+  return { GetDataSuggestion, deleteSuggestion }
+}
+
+/** Opens new tickets. */
+function creationActions<Created>(service: Service<Created>) {
   /** Opens a new ticket. With `isResend` it sends the one that has failed before. */
   const sentCommentSuggestion =
     (newTicket: NewTicket, isResend = false): Call<Answer<Created>> =>
@@ -142,13 +174,30 @@ export function createTicketActions<Created>(service: Service<Created>) {
             if (answer.isError !== false) throw setCustomError()
             return answer
           },
-          landed: async () => findLanded(await loadPage(), attempt) && ({} as Answer<Created>),
+          landed: async () => findLanded(await loadPage(service), attempt) && ({} as Answer<Created>),
           text,
           events: { succeed: creation.succeed, fail: creation.fail },
         }),
       )
     }
 
+  /** What a new ticket can be filed under; nothing when that can't be loaded. */
+  const getListPartnerID = () =>
+    request({
+      newestWins: true,
+      send: service.loadTopics,
+      events: {
+        start: partners.start,
+        succeed: (topics) => partners.stop(topics ?? []),
+        fail: () => partners.stop([]),
+      },
+    })
+
+  return { sentCommentSuggestion, getListPartnerID }
+}
+
+/** One ticket: what was said about it, and how satisfied the customer is. */
+function detailActions(service: Service<unknown>) {
   const getDetailTicket = (): Call<TicketSection[]> => (dispatch, getState) => {
     const idOf = (state = getState()) => state.suggesstionReducer.dataDetailSuggestion.itemDetail.ticketID
     return dispatch(
@@ -221,58 +270,17 @@ export function createTicketActions<Created>(service: Service<Created>) {
       void withLoader(sending, 'Đang gửi yêu cầu')
     }
 
-  /** Deletes tickets, and tells the customer when that has failed. */
-  const deleteSuggestion =
-    (ticketIDs: readonly number[]): Call<Answer> =>
-    async (dispatch, getState) => {
-      const { gender, fullName } = getInfoUser()
-      const count = getState().suggesstionReducer.dataSuggestion.length
-      const outcome = await withLoader(
-        dispatch(
-          request({
-            send: async () => accept(await service.remove(ticketIDs)),
-            landed: async () => {
-              const left = await loadPage(1, Math.max(count, PAGE_SIZE))
-              return left.some(({ ticketID }) => ticketIDs.includes(ticketID)) ? undefined : {}
-            },
-            text: (failure) =>
-              checkErrorNetwork(failure)
-                ? [gender, fullName, 'vui lòng kiểm tra lại kết nối mạng và thử lại'].join(' ')
-                : TXT_ERROR_SYSTEM(gender),
-          }),
-        ),
-        'Đang xử lí yêu cầu',
-      )
-      if (outcome.error) tell({ message: outcome.error.errorReason, confirmText: 'Đóng' })
-      return outcome
-    }
-
-  /** What a new ticket can be filed under; nothing when that can't be loaded. */
-  const getListPartnerID = () =>
-    request({
-      newestWins: true,
-      send: service.loadTopics,
-      events: {
-        start: partners.start,
-        succeed: (topics) => partners.stop(topics ?? []),
-        fail: () => partners.stop([]),
-      },
-    })
-
-  return {
-    setStateFetching: list.start,
-    resetDataSuggestions: list.reset,
-    selectTicketSuggestion: detail.select,
-    resetSelectTicket: detail.reset,
-    resetRating: rating.reset,
-    GetDataSuggestion,
-    sentCommentSuggestion,
-    getDetailTicket,
-    query,
-    sendMediasMessage,
-    resetQuestion,
-    sentRatingSuggestion,
-    deleteSuggestion,
-    getListPartnerID,
-  }
+  return { getDetailTicket, query, resetQuestion, sentRatingSuggestion }
 }
+
+export const createTicketActions = <Created>(service: Service<Created>) => ({
+  setStateFetching: list.start,
+  resetDataSuggestions: list.reset,
+  selectTicketSuggestion: detail.select,
+  resetSelectTicket: detail.reset,
+  resetRating: rating.reset,
+  sendMediasMessage,
+  ...listActions(service),
+  ...creationActions(service),
+  ...detailActions(service),
+})
