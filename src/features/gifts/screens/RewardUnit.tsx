@@ -1,4 +1,3 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { BottomBar } from '@/components/buttons/BottomBar'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
@@ -9,98 +8,29 @@ import { InfoError } from '@/components/states/InfoError'
 import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import { MyText } from '@/components/text/MyText'
 import type { ScreenProps } from '@/features/navigation'
-import { useAppDispatch, useAppSelector } from '@/features/store'
-import { tell } from '@/foundation/overlays/tell'
+import { useAppSelector } from '@/features/store'
 import { Colors } from '@/foundation/theme/colors'
 import { ink, readable } from '@/foundation/theme/roles'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
-import { hasReceived, invitationOf, orderOf } from '../choice'
+import { invitationOf, orderOf } from '../choice'
 import { GiftUnitCard } from '../parts/GiftUnitCard'
-import {
-  findRewardWithAttributeKey,
-  GetRewardUnitDescription,
-  getAttributeByRewardProgramUnit,
-  getRewardProgramLimit,
-} from '../requests/rewardPrograms'
-import type { RewardUnitDescription } from '../state/rewardProgramReducer'
-
-const HAS_ENDED = 'KRV004'
+import { useGiftUnits } from '../parts/useGiftUnits'
+import { findRewardWithAttributeKey } from '../requests/rewardPrograms'
 
 /** One gift out of several: the customer picks it here, and orders it on the next screen. */
 export function RewardUnit({ navigation, route }: ScreenProps<'RewardUnit'>) {
   const programId = Number.parseInt(String(route.params.DataFunct[0]?.rewardProgramId), 10)
-  const dispatch = useAppDispatch()
-  const attributes = useAppSelector((state) => state.rewardProgramReducer.getAttributeByRewardProgram)
-  const {
-    data: units,
-    fetching,
-    error,
-  } = useAppSelector((state) => state.rewardProgramReducer.GetRewardUnitDescription)
-  const limits = useAppSelector((state) => state.rewardProgramReducer.getRewardProgramLimit.data)
+  const leave = () => navigation.goBack()
+  const { attributes, units, fetching, error, ...gifts } = useGiftUnits(programId, leave)
+  const { isReceived, chosen, choose, reload } = gifts
   const customer = useAppSelector((state) => state.userReducer.userInfo)
-  const [chosen, setChosen] = useState<RewardUnitDescription>()
-
-  const loadLimit = useCallback(
-    ([first]: readonly RewardUnitDescription[]) =>
-      dispatch(
-        getRewardProgramLimit(
-          {
-            rewardProgramIds: programId,
-            attributes: { rewardProgramId: String(programId), rewardUnitId: first?.rewardUnitId },
-          },
-          true,
-        ),
-      ),
-    [dispatch, programId],
-  )
-  const load = useCallback(async () => {
-    setChosen(undefined)
-    const ended = await dispatch(GetRewardUnitDescription({ rewardProgramId: programId }))
-    if (ended.data?.length) void loadLimit(ended.data)
-    return ended
-  }, [dispatch, loadLimit, programId])
-  useEffect(() => void load(), [load])
-
-  /**
-   * Loads the programme's texts, too. When the screen opens they are there already: the page that led here has loaded
-   * them.
-   */
-  const reload = () => {
-    void dispatch(getAttributeByRewardProgramUnit({ rewardProgramId: programId }, () => {}))
-    return load()
-  }
-
-  const tellOfEnd = useEffectEvent(() =>
-    tell({
-      type: 'success',
-      message: 'Rất tiếc, chương trình đã kết thúc, cảm ơn bạn đã quan tâm.',
-      confirmText: 'Quay lại',
-      onConfirmPressed: () => navigation.goBack(),
-    }),
-  )
-  const hasEnded = attributes.errorReason === HAS_ENDED
-  useEffect(() => {
-    if (hasEnded) tellOfEnd()
-  }, [hasEnded])
-
-  const textOf = (code: string) => findRewardWithAttributeKey(attributes.data, code)?.value
-  const isReceived = hasReceived(limits)
+  const textOf = (code: string) => findRewardWithAttributeKey(attributes, code)?.value
   const [note, policy] = [textOf('CONDITIONAL_NOTE'), textOf('APP_POLICY')]
   const { gender, shortName } = getInfoUser()
 
-  function choose(unit: RewardUnitDescription): void {
-    setChosen(unit)
-    // The customer may have had a gift on another phone meanwhile.
-    void loadLimit(units ?? [])
-  }
-
   return (
-    <WrapperContainerProfile
-      nameTitle="Danh sách quà tặng"
-      separate={false}
-      onPressBack={() => navigation.goBack()}
-    >
+    <WrapperContainerProfile nameTitle="Danh sách quà tặng" separate={false} onPressBack={leave}>
       <ScrollPage onPull={reload} style={styles.scroll}>
         <View style={styles.heading}>
           <Thumbnail uri={textOf('REWARD_PROGRAM_LOGO')} size={32} />
