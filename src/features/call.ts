@@ -36,11 +36,13 @@ import { type GraphqlContext, graphqlBase } from '@/network/graphqlBase'
 // biome-ignore lint/style/noRestrictedImports: here answers to an earlier customer are dropped
 import { currentSession } from '@/network/session'
 import { noted } from './answers'
-import { isOutcomeOpen, noteAnswer, ownText, toCustomError } from './failures'
-import { NOT_AWAITED, sendOnce } from './sendOnce'
+import { endingOf, isEmptyAnswer, NOT_AWAITED, noteEnding } from './endings'
+import { ownText, toCustomError } from './failures'
+import { sendOnce } from './sendOnce'
 import type { AppDispatch, AppThunk, RootState } from './slices'
 
-export { isOutcomeOpen, networkTextOr, openTextOr, ownText, wasRefused } from './failures'
+export { endingOf, isEmptyAnswer, isOutcomeOpen } from './endings'
+export { networkTextOr, openTextOr, ownText } from './failures'
 
 type Told = Action | AppThunk<unknown> | (Action | AppThunk<unknown>)[]
 
@@ -205,10 +207,12 @@ export const request =
         tell(events.succeed?.(data))
         return { data }
       } catch (failure) {
-        if (failure === NOT_AWAITED) return {}
+        const ending = endingOf(failure)
+        if (ending === 'dropped') return {}
         const known = toCustomError(failure)
         if (log) LoggerWSError(log, 'error', JSON.stringify(known))
-        const error = isOutcomeOpen(known) ? known : { ...known, errorReason: text(known) }
+        const error = ending === 'open' ? known : { ...known, errorReason: text(known) }
+        noteEnding(error, ending)
         tell(events.fail?.(error))
         return { error }
       }
@@ -230,11 +234,7 @@ const refusal = ({ message }: Envelope) =>
 
 type Fields = Envelope & { [Field in string]?: unknown }
 
-/** Whether there is nothing but nulls in an answer. A gateway answers like this when its service doesn't. */
-const isSilence = (answer: unknown): boolean =>
-  answer === null || (answer instanceof Object && Object.values(answer).every(isSilence))
-
-function recordAt(answer: Fields, path: string, refused = refusal): unknown {
+function recordAt(answer: Fields, path: string, refused: typeof refusal): unknown {
   const steps = path.split('.')
   const [asked] = Object.keys(answer)
   let found: Fields | null | undefined = answer
@@ -266,7 +266,7 @@ export async function ask<Text extends string, Path extends string, Found, Data 
   question: Question<Text, Path, Found, Data> & { landed?: unknown },
   checkAwaited = () => {},
 ): Promise<Data> {
-  const { document, variables, at, read, refused, uri, timeout, device_id, landed } = question
+  const { document, variables, at, read, refused = refusal, uri, timeout, device_id, landed } = question
   const kind = document.table === 'mutations' ? 'mutation' : 'query'
   const answer = await graphqlBase(kind, document, variables, { uri, timeout, device_id })
   // `read` may store what it finds, which must not happen for the next customer.
@@ -274,10 +274,10 @@ export async function ask<Text extends string, Path extends string, Found, Data 
   try {
     const found = at === undefined ? Object.values(answer)[0] : recordAt(answer, at, refused)
     const data = read ? read(found as Found) : (found as Data)
-    if (landed && isSilence(answer)) throw refusal({})
+    if (landed && isEmptyAnswer(answer)) throw refused({})
     return data
   } catch (failure) {
-    noteAnswer(failure, !isSilence(answer))
+    noteEnding(failure, endingOf(failure, answer))
     throw failure
   }
 }

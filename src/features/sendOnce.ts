@@ -1,8 +1,8 @@
-import { wasNeverSent } from '@/network/status'
-import { openOutcome, toCustomError, wasAnswered, wasRefused } from './failures'
+import { type Ending, endingOf, openOutcome } from './endings'
+import { toCustomError } from './failures'
 
-/** Thrown inside a request whose answer is no longer wanted. */
-export const NOT_AWAITED = new Error('Nobody waits for this answer any more')
+/** After these the server may have done what it was asked to do. */
+const UNCERTAIN: readonly Ending[] = ['empty', 'lost', 'open']
 
 /** Tries that got no answer, by what they were about. `landed` looks at the server whether the try has arrived. */
 const unanswered = new Map<string, { session: number; landed: () => Promise<unknown> }>()
@@ -29,12 +29,13 @@ export async function sendOnce<Data>(
   try {
     return await send()
   } catch (failure) {
-    if (failure === NOT_AWAITED || wasNeverSent(failure) || wasRefused(failure)) throw failure
+    const ending = endingOf(failure)
+    if (!UNCERTAIN.includes(ending)) throw failure
     // Stays until the next try: a slow service may still be at work on this one.
     unanswered.set(about, { session, landed })
     // When the server can't be asked, the outcome is open. Only an empty answer keeps its own text, which doesn't say
     // that nothing was done.
-    const arrived = await lookUp(landed, wasAnswered(failure) ? failure : undefined)
+    const arrived = await lookUp(landed, ending === 'empty' ? failure : undefined)
     if (arrived === undefined) throw failure
     unanswered.delete(about)
     return arrived as Data

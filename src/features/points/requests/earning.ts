@@ -1,6 +1,6 @@
 /** Earning points with the code of an invoice, and checking in at an event. */
 import { getTotalPoint } from '@/features/account/requests/points'
-import { ask, type Call, call, request, settle, wasRefused } from '@/features/call'
+import { ask, type Call, call, endingOf, request, settle } from '@/features/call'
 import {
   type CustomError,
   STATUS_CODE_SUCCESS_WITH_ERROR,
@@ -118,7 +118,7 @@ export function createAccumulatePoint(
             const { errorReason } = failure as CustomError
             // A second empty answer isn't thrown: the customer is told to scan or type again, which begins with this
             // look-up.
-            if (!wasRefused(failure) && errorReason !== noAnswer(isScanned)) throw failure
+            if (endingOf(failure) !== 'refused' && errorReason !== noAnswer(isScanned)) throw failure
             if (!isUsedUp({ ...(failure as CustomError), errorReason: common.text(failure as CustomError) }))
               return undefined
           }

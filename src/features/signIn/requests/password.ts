@@ -1,6 +1,6 @@
 /** Creates and changes the password of the account. */
 import { biometry } from '@/device/biometry'
-import { ask, request, wasRefused } from '@/features/call'
+import { ask, endingOf, request } from '@/features/call'
 import { API_CONST } from '@/foundation/constants/api'
 import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
@@ -44,7 +44,7 @@ async function stageWith(code: string): Promise<string | undefined> {
     const read = (stage?: string | null) => stage ?? ''
     return await ask({ document: mutations.changeCode, variables, uri, read })
   } catch (failure) {
-    if (wasRefused(failure)) return undefined
+    if (endingOf(failure) === 'refused') return undefined
     throw failure
   }
 }

@@ -1,0 +1,71 @@
+/** How requests end. Only `endingOf` decides it; whoever has to know asks there. */
+import { getInfoUser } from '@/foundation/utils/customer'
+import {
+  type CustomError,
+  STATUS_CODE_MOBLIE_NETWORK,
+  STATUS_CODE_NETWORK_404,
+  STATUS_CODE_SUCCESS_WITH_ERROR,
+  STATUS_CODE_UNKNOW,
+  setCustomError,
+} from '@/network/errors'
+import { wasNeverSent } from '@/network/status'
+
+export type Ending =
+  /** The server has answered what it was asked. */
+  | 'done'
+  /** The server has said no. Nothing was done. */
+  | 'refused'
+  /** The request never left the phone. Nothing was done. */
+  | 'unsent'
+  /** The answer holds nothing but nulls. Gateways answer so for a service that is silent, but may have done its work. */
+  | 'empty'
+  /** No answer came. The service may have done its work. */
+  | 'lost'
+  /** The service may have done its work, and can't be asked whether it has. The customer reads just that. */
+  | 'open'
+  /** Nobody waits for the answer any more, as after a sign-out. */
+  | 'dropped'
+
+/** Thrown inside a request whose answer is no longer wanted. */
+export const NOT_AWAITED = new Error('Nobody waits for this answer any more')
+
+/** Endings that the fields of a failure don't tell. */
+const noted = new WeakMap<object, Ending>()
+export const noteEnding = (failure: unknown, ending: Ending): void => void noted.set(Object(failure), ending)
+
+/** Whether an answer holds nothing but nulls. */
+export const isEmptyAnswer = (answer: unknown): boolean =>
+  answer === null || (answer instanceof Object && Object.values(answer).every(isEmptyAnswer))
+
+const OPEN = 'The outcome is open'
+
+/** What a gateway says when it got no answer from its service. */
+const LOST_ON_THE_WAY = /time(d |-)?out|\b50[234]\b/i
+
+/**
+ * `failure` is what the request has thrown, or the `error` of its outcome. Only who has sent it gives the `answer`, if
+ * there was one.
+ */
+export function endingOf(failure?: unknown, answer?: unknown): Ending {
+  if (failure === undefined || failure === null) return 'done'
+  if (failure === NOT_AWAITED) return 'dropped'
+  if (answer !== undefined) return isEmptyAnswer(answer) ? 'empty' : 'refused'
+  const known = noted.get(Object(failure))
+  if (known) return known
+  if (wasNeverSent(failure)) return 'unsent'
+  const { code = STATUS_CODE_UNKNOW, error, errorReason = '' } = failure as Partial<CustomError>
+  if (error === OPEN) return 'open'
+  const hasSaidNo =
+    code === STATUS_CODE_SUCCESS_WITH_ERROR
+      ? !LOST_ON_THE_WAY.test(errorReason)
+      : code === STATUS_CODE_NETWORK_404 || (code >= 200 && code < 500 && code !== STATUS_CODE_MOBLIE_NETWORK)
+  return hasSaidNo ? 'refused' : 'lost'
+}
+
+/** Whether the request may have done its work: then never tell the customer that it failed. */
+export const isOutcomeOpen = (failure?: unknown): boolean => endingOf(failure) === 'open'
+
+export function openOutcome({ code }: CustomError): CustomError {
+  const reason = `Chưa nhận được phản hồi từ hệ thống nên chưa rõ yêu cầu đã được ghi nhận hay chưa. ${getInfoUser().gender} vui lòng kiểm tra đường truyền và thử lại.`
+  return setCustomError(code, OPEN, reason)
+}
