@@ -34,8 +34,8 @@ export function announceGifts(customer: Customer, isOn: boolean): void {
 }
 
 const stateOf = ({ group }: Gift) => {
-  const isWaiting = group === 'giftConfirming'
-  return { status: giftStates[group], confirmState: isWaiting ? -1 : 1 }
+  const confirmState = group === 'giftConfirming' ? -1 : group === 'giftRejected' ? 0 : 1
+  return { status: giftStates[group], confirmState }
 }
 
 const showGift = (gift: Gift) => ({

@@ -1,8 +1,16 @@
 import { mutations } from '@/network/graphql'
 import { reachability } from '@/platform/reachability'
 import { serve } from '@/testing/fakeServer'
+import { type DemoApp, openDemoApp } from '@/testing/localBackend'
 import { openTestApp } from '@/testing/testApp'
+import { giftsOf } from '../../backend/gifts/wallet'
+import { get_userInfo } from './account/requests/customer'
+import { createVerify, deteleVerify } from './account/requests/linkedApps'
+import { update_info_christmas } from './account/requests/profileSave'
 import { call, endingOf } from './call'
+import { confirmGift } from './gifts/requests/giftWallet'
+import type { AppThunk } from './slices'
+import { ticketActions as complaints } from './support/requests/ticketActions'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
@@ -33,3 +41,34 @@ test.each([
   )
   expect(endingOf(outcome.error)).toBe(ending)
 })
+
+const ticket = { _data: { content: 'Giao hàng chậm', medias: [], topicId: 1, partnerID: 8 } }
+const form = { birthday: '1990-01-01T00:00:00' }
+const claim = () => async () => ({ data: true })
+const changes: [field: string, act: (app: DemoApp) => AppThunk<Promise<{ data?: unknown }>>][] = [
+  [
+    'configGiftService',
+    ({ backend }) => {
+      const gifts = giftsOf([...backend.world.customers.values()][0])
+      return confirmGift(gifts.find(({ group }) => group === 'giftConfirming')?.id ?? 0)
+    },
+  ],
+  ['createVerifiedApp', () => createVerify({ appID: 'mirexa', imei: '', description: '' })],
+  ['removeVerifiedAppByID', () => deteleVerify({ id: 'pimora' })],
+  ['updateStatusFeedBack', () => complaints.deleteSuggestion([8001])],
+  ['updateCustomerInfo', () => update_info_christmas({ form, saveProfile: true, claim })],
+]
+
+test.each(changes)(
+  '%s, answered with nothing but nulls, counts as done only when it is',
+  async (field, act) => {
+    for (const isDone of [true, false]) {
+      const { app, backend } = await openDemoApp()
+      await app.dispatch(get_userInfo())
+      await app.dispatch(complaints.sentCommentSuggestion(ticket))
+      backend.lose(field, `{"data":{"${field}":{"isError":null}}}`, isDone)
+      const { data } = await app.dispatch(act({ app, backend }))
+      expect([backend.isLosing(), data !== undefined]).toEqual([false, isDone])
+    }
+  },
+)

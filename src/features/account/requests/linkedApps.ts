@@ -1,5 +1,5 @@
 /** Apps of partners that are linked to this phone. */
-import { type Call, call, networkTextOr } from '@/features/call'
+import { ask, type Call, call, networkTextOr } from '@/features/call'
 import type { AppThunk } from '@/features/slices'
 import { tell } from '@/foundation/overlays/tell'
 import { getUniqueId } from '@/foundation/utils/device'
@@ -11,17 +11,21 @@ type Reload = { isRefetching?: boolean }
 
 const refused = () => setCustomError()
 
+const linksOfPhone = async () => ({
+  document: queries.getVerified,
+  variables: { deviceID: (await getUniqueId()) ?? '' },
+  at: 'getVerifiedAppByDeviceID.listVerifiedApp' as const,
+  refused,
+})
+
 export const getAllVerify =
   ({ isRefetching = false }: Reload = {}): Call<{ listVerifiedApp: VerifiedApp[] }> =>
   async (dispatch) => {
-    const deviceID = (await getUniqueId()) ?? ''
+    const links = await linksOfPhone()
     return dispatch(
       call({
-        document: queries.getVerified,
-        variables: { deviceID },
-        at: 'getVerifiedAppByDeviceID.listVerifiedApp',
+        ...links,
         read: (listVerifiedApp: VerifiedApp[]) => ({ listVerifiedApp }),
-        refused,
         text: networkTextOr(),
         slot: 'getVerified',
         events: { ...verified, reset: undefined, start: isRefetching ? verified.restart : verified.start },
@@ -54,6 +58,12 @@ const telling =
   () =>
     tell({ message: errorReason })
 
+/** For a change without an answer: whether the server has the link by now, or has it no more. */
+const landed = (appID: string, isWanted: boolean) => async (): Promise<object | undefined> => {
+  const apps: VerifiedApp[] = await ask(await linksOfPhone())
+  return apps.some(({ id }) => id === appID) === isWanted ? {} : undefined
+}
+
 type NewLink = { appID: string; imei: string; description: string; branhID?: number }
 
 export const createVerify = ({ branhID = 12, ...link }: NewLink) =>
@@ -62,6 +72,8 @@ export const createVerify = ({ branhID = 12, ...link }: NewLink) =>
     variables: { ...link, branhID },
     at: 'createVerifiedApp',
     refused,
+    key: link.appID,
+    landed: landed(link.appID, true),
     events: { succeed: reload, fail: telling },
   })
 
@@ -72,6 +84,8 @@ export const deteleVerify = ({ id }: Pick<VerifiedApp, 'id'>) =>
     variables: { id },
     at: 'removeVerifiedAppByID',
     refused,
+    key: id,
+    landed: landed(id, false),
     text: networkTextOr(),
     events: { succeed: reload, fail: telling },
   })

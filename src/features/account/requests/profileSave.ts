@@ -1,6 +1,6 @@
 /** Saves what the customer has changed in their profile. */
 import { type Call, call } from '@/features/call'
-import type { RootState } from '@/features/slices'
+import type { AppDispatch, RootState } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { SEX } from '@/foundation/constants/enum'
 import { getCustomer } from '@/foundation/storage/records'
@@ -128,6 +128,18 @@ const updating = {
     stop_update_userinfo(false, checkErrorNetwork(failure) ? failure.errorReason : SAVE_FAILED),
 }
 
+/**
+ * Whether the server's record has become what the form says. It doesn't show whether offer preferences have arrived:
+ * when they were the only change, it counts as failed, and the customer sends it again.
+ */
+function landed(form: ProfileForm) {
+  const [before, wanted] = [getCustomer() as UserInfo, fill(form)].map(textOfRecord)
+  return async (dispatch: AppDispatch): Promise<object | undefined> => {
+    if (!(await dispatch(loadCustomer()))) throw setCustomError()
+    return before !== wanted && textOfRecord(getCustomer() as UserInfo) === wanted ? {} : undefined
+  }
+}
+
 const failWithoutCustomer = (): Call<never> => async (dispatch) => {
   dispatch(stop_update_userinfo(false, SAVE_FAILED, NO_CUSTOMER))
   return { error: setCustomError(STATUS_CODE_UNKNOW, NO_CUSTOMER, SAVE_FAILED) }
@@ -144,19 +156,13 @@ export const update_info =
     const { selectedOfferProducts, selectedOfferTimes } = getState().userReducer
     const changed = preferences(getState().userReducer)
     const customer = { ...toServer(fill(form)), ...changed }
-    const [before, wanted] = [getCustomer() as UserInfo, fill(form)].map(textOfRecord)
     const outcome = await dispatch(
       call({
         document: mutations.updateUserV2,
         variables: { customer },
         uri,
         key: JSON.stringify(customer),
-        // The record doesn't show whether offer preferences have arrived. When they were the only change, it counts as
-        // failed, and the customer sends it again.
-        landed: async (dispatch) => {
-          if (!(await dispatch(loadCustomer()))) throw setCustomError()
-          return before !== wanted && textOfRecord(getCustomer() as UserInfo) === wanted ? {} : undefined
-        },
+        landed: landed(form),
         at: 'updateCustomerInfoV2',
         refused: ({ message }) => setCustomError(STATUS_CODE_UNKNOW, message ?? '', message ?? ''),
         events: {
@@ -193,6 +199,8 @@ const updateBirthdayAndProvince =
         variables: { customer: { RESIDENCEPROVINCEID, BIRTHDAY } },
         uri,
         at: 'updateCustomerInfo',
+        key: JSON.stringify(form),
+        landed: landed(form),
         events: { ...updating, succeed: () => keepRecord(() => fill(form)) },
       }),
     )

@@ -1,7 +1,7 @@
 /** What the app asks of the gift wallet: its lists, one gift with its codes, and how many gifts wait in it. */
 
 import type { Action } from '@reduxjs/toolkit'
-import { type Call, call, networkTextOr } from '@/features/call'
+import { ask, type Call, call, networkTextOr } from '@/features/call'
 import { reasonOf } from '@/features/events'
 import { joinPages } from '@/features/pages'
 import type { RootState } from '@/features/slices'
@@ -140,7 +140,13 @@ export const getGiftWalletListByCustomerId =
     )
   }
 
-/** `confirmAction` is a value of `ENUM_GIFT_CONFIRM`. */
+const statusOf = (giftWalletID: number | string) => ({
+  document: queries.getStatusGiftByGiftId,
+  variables: { giftID: String(giftWalletID) },
+  at: 'careResponseData.statusGiftByGiftIdReponse' as const,
+})
+
+/** `confirmAction` is a value of `ENUM_GIFT_CONFIRM`, and afterwards the gift's `confirmState`. */
 export const confirmGift = (giftWalletID: number | string, confirmAction: number = ENUM_GIFT_CONFIRM.GOT) =>
   call({
     document: mutations.configGiftService,
@@ -148,6 +154,11 @@ export const confirmGift = (giftWalletID: number | string, confirmAction: number
     at: 'configGiftService',
     refused: ({ message, messageDetail }) =>
       setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, message ?? '', messageDetail ?? ''),
+    key: `${giftWalletID} ${confirmAction}`,
+    landed: async (): Promise<object | undefined> => {
+      const gift: Unset<typeof emptyGiftStatus> = await ask(statusOf(giftWalletID))
+      return gift.confirmState === confirmAction ? gift : undefined
+    },
     events: {
       start: confirmation.start,
       succeed: () => confirmation.stop({ success: true, discripstionError: {} }),
@@ -220,9 +231,7 @@ const HIDDEN = 'KRV003'
 export function getDetailGiftNew(giftWalletID: number | string) {
   const variables = { giftID: String(giftWalletID) }
   return call({
-    document: queries.getStatusGiftByGiftId,
-    variables,
-    at: 'careResponseData.statusGiftByGiftIdReponse',
+    ...statusOf(giftWalletID),
     refused: ({ message, messageDetail }) =>
       setCustomError(undefined, message ?? '', (message === HIDDEN && messageDetail) || ''),
     read: ({

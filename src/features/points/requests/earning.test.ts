@@ -113,6 +113,10 @@ test.each([
   expect(earnPoint).toMatchObject({ isErrorCreatePoint: true, errorObj: { errorReason: UNKNOWN } })
 })
 
+const NO_CHECK_IN = {
+  isErrorCreatePoint: true,
+  errorObj: { errorReason: '[ERR_100] Lỗi quét mã check in, Vui lòng thử lại!' },
+}
 test.each([
   [
     'EVENT1',
@@ -124,14 +128,8 @@ test.each([
     { isError: true },
     { isErrorCreatePoint: true, errorObj: { errorReason: `[ERR_101] ${WRONG_SCAN}` } },
   ],
-  [
-    'EVENT1',
-    null,
-    {
-      isErrorCreatePoint: true,
-      errorObj: { errorReason: '[ERR_100] Lỗi quét mã check in, Vui lòng thử lại!' },
-    },
-  ],
+  ['EVENT1', null, NO_CHECK_IN],
+  ['EVENT1', { isError: null, messageDetail: null }, NO_CHECK_IN],
   [
     '',
     null,

@@ -1,6 +1,6 @@
 /** Earning points with the code of an invoice, and checking in at an event. */
 import { getTotalPoint } from '@/features/account/requests/points'
-import { ask, type Call, call, endingOf, request, settle } from '@/features/call'
+import { ask, type Call, call, endingOf, isEmptyAnswer, request, settle } from '@/features/call'
 import {
   type CustomError,
   STATUS_CODE_SUCCESS_WITH_ERROR,
@@ -146,7 +146,7 @@ export function createCheckIn(baseQRCode = ''): Call<Earned> {
     document: mutations.vudiverEventPreOrder,
     variables: { baseQRCode },
     read: (answer?: CheckInAnswer): Earned => {
-      if (!answer) throw refusal(NO_CHECK_IN)
+      if (!answer || isEmptyAnswer(answer)) throw refusal(NO_CHECK_IN)
       const { isError, messageDetail } = answer
       if (isError) throw refusal(wrongCode(101, true), messageDetail || wrongCode(101, true))
       const errorObj = { code: 200, error: messageDetail, errorReason: messageDetail }

@@ -65,6 +65,13 @@ function accept<Fields>(answer: Answer<Fields>) {
   return answer
 }
 
+/** Only a plain "no error" says that something was done. Otherwise the list of tickets tells. */
+function acceptChange<Fields>(answer: Answer<Fields>) {
+  const accepted = accept(answer)
+  if (accepted.isError !== false) throw setCustomError()
+  return accepted
+}
+
 const name = () => getInfoUser().fullName
 
 async function loadPage(service: Service<unknown>, pageIndex = 1, pageSize = PAGE_SIZE): Promise<Ticket[]> {
@@ -114,7 +121,7 @@ function listActions(service: Service<unknown>) {
       const outcome = await withLoader(
         dispatch(
           request({
-            send: async () => accept(await service.remove(ticketIDs)),
+            send: async () => acceptChange(await service.remove(ticketIDs)),
             landed: async () => {
               const left = await loadPage(service, 1, Math.max(count, PAGE_SIZE))
               return left.some(({ ticketID }) => ticketIDs.includes(ticketID)) ? undefined : {}
@@ -168,12 +175,7 @@ function creationActions<Created>(service: Service<Created>) {
         request<Answer<Created>>({
           slot: `${service.name} creation`,
           key: JSON.stringify([content.content, content.topicId, content.partnerID]),
-          send: async () => {
-            const answer = accept(await service.create(facts, content))
-            // Only a plain "no error" says that there is a ticket. Otherwise the list tells.
-            if (answer.isError !== false) throw setCustomError()
-            return answer
-          },
+          send: async () => acceptChange(await service.create(facts, content)),
           landed: async () => findLanded(await loadPage(service), attempt) && ({} as Answer<Created>),
           text,
           events: { succeed: creation.succeed, fail: creation.fail },
