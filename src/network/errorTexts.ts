@@ -8,6 +8,7 @@ import {
   STATUS_CODE_SEVER_ERROR,
   STATUS_CODE_SUCCESS_WITH_ERROR,
   STATUS_CODE_TIMEOUT,
+  STATUS_CODE_UNKNOW,
 } from './errors'
 
 type Reason = string | null | undefined
@@ -33,6 +34,13 @@ export function hasReadableText(failure: Partial<CustomError>): boolean {
   if (checkErrorNetwork(failure)) return true
   return !!failure.errorReason && !TECHNICAL.includes(failure.error) && !isServiceReason(failure)
 }
+
+/**
+ * For screens whose slot keeps only the text of a failure: the code with which pages show a missing connection. The
+ * texts for that name the WIFI.
+ */
+export const codeOfReason = (reason = ''): number =>
+  reason.includes('WIFI') ? STATUS_CODE_NETWORK_408 : STATUS_CODE_UNKNOW
 
 /**
  * The reason has to be exactly one of these keys. That is so for REST calls only: GraphQL errors put a text before the

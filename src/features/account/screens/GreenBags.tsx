@@ -16,15 +16,11 @@ import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { useBusy } from '@/foundation/utils/useBusy'
-import { STATUS_CODE_NETWORK_408 } from '@/network/errors'
-import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
+import { codeOfReason, TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { riskAtLeft } from '../parts/alertChoice'
 import { GreenBagCard, isLinked } from '../parts/GreenBagCard'
 import { getGreenBags, unlinkGreenBag } from '../requests/greenBags'
 import type { GreenBag } from '../state/greenBagReducers'
-
-/** Texts about the customer's own connection mention their WIFI; the code of the failure isn't in the state. */
-const isOwnNetwork = (reason: string) => reason.includes('WIFI')
 
 /** The customer's reusable bags of the grocery chain. */
 export function GreenBags({ navigation }: ScreenProps<'GreenBagsPLR'>) {
@@ -80,7 +76,7 @@ export function GreenBags({ navigation }: ScreenProps<'GreenBagsPLR'>) {
     isLoading: isChanging || (isLoading && bags.length === 0),
     isSuccess: !data.isError,
     isError: data.isError === true,
-    errorCode: isOwnNetwork(reason) ? STATUS_CODE_NETWORK_408 : undefined,
+    errorCode: codeOfReason(reason),
     messageError: reason || TXT_ERROR_SYSTEM(gender),
     actionRetry: load,
   }

@@ -3,7 +3,7 @@ import { AreaPicker } from '@/components/area/AreaPicker'
 import type { Call, Outcome } from '@/features/call'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { searchKey } from '@/foundation/utils/text'
-import { STATUS_CODE_NETWORK_408 } from '@/network/errors'
+import { codeOfReason } from '@/network/errorTexts'
 import { getDistrict, getProvince, getWard } from '../requests/areas'
 import type { District, Province, Ward } from '../state/addressReducer'
 
@@ -83,7 +83,7 @@ function OneList<Level extends AreaLevel>(props: AreaListProps<Level>) {
       isSuccess={!!answer?.data}
       messageEmpty={`Không có danh sách ${AREA_NAMES[level]}`}
       isError={!!answer && !answer.data}
-      errorCode={reason?.includes('WIFI') ? STATUS_CODE_NETWORK_408 : undefined}
+      errorCode={codeOfReason(reason)}
       messageError={reason}
       actionRetry={load}
     />

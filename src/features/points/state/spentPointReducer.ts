@@ -1,7 +1,7 @@
 /** How points came and went, month by month and one by one, and the vouchers that the customer has made of them. */
 import { change, event, sliceReducer, typesOf } from '@/features/events'
 import type { RequestSlot } from '@/features/requestSlot'
-import { STATUS_CODE_NETWORK_408 } from '@/network/errors'
+import { codeOfReason } from '@/network/errorTexts'
 
 /** Why points came or went. */
 export const POINT_INFO_CODE = {
@@ -97,7 +97,7 @@ export const slotOfPointHistory = (state: typeof spentPointState): RequestSlot<P
   success: state.isSuccessHistoryPoint,
   error: state.isErrorHistoryPoint,
   errorReason: state.msgErrorHistoryPoint,
-  errorCode: state.msgErrorHistoryPoint.includes('WIFI') ? STATUS_CODE_NETWORK_408 : -1,
+  errorCode: codeOfReason(state.msgErrorHistoryPoint),
 })
 
 /** How a request ended: with data, or with a text for the customer. */
