@@ -30,7 +30,7 @@ type Bill = {
   saleOrderId: string
 }
 
-type Answer<Result> = Record<string, { isError: boolean; messageDetail?: string } & Result>
+type Answer<Result> = Record<string, { isError: boolean | null; messageDetail?: string } & Result>
 
 /** The bill that the app sends the customer here for, from a reminder or from the history of payments. */
 function wantedCode(props: Props): string | undefined {
@@ -51,7 +51,8 @@ export default function BillPayment(props: Props) {
   async function ask<Result>(kind: 'query' | 'mutation', document: typeof findBill): Promise<Result> {
     const inputRequest = { typePayment, collectionCode: code.trim() }
     const [answer] = Object.values(await graphqlBase<Answer<Result>>(kind, document, { inputRequest }))
-    if (answer.isError) throw { errorReason: answer.messageDetail }
+    // A gateway answers nothing but nulls for a provider that is silent.
+    if (answer.isError !== false) throw { errorReason: answer.messageDetail }
     return answer
   }
 

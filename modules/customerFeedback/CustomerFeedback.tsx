@@ -66,12 +66,12 @@ function Tickets({ navigation }: StackScreenProps<Screens, 'Tickets'>) {
       const attempt = last ?? { text, before: data?.map(({ ticketID }) => ticketID) }
       failed = attempt
       try {
-        const answer = await graphqlBase<{ createFeedBackRequest: { isError: boolean; message: string } }>(
-          'mutation',
-          mutations.requestSuggestion,
-          { inputRequest: { contentFeedBack: text } },
-        )
-        if (answer.createFeedBackRequest.isError) throw { errorReason: answer.createFeedBackRequest.message }
+        const answer = await graphqlBase<{
+          createFeedBackRequest: { isError: boolean | null; message: string }
+        }>('mutation', mutations.requestSuggestion, { inputRequest: { contentFeedBack: text } })
+        const { isError, message } = answer.createFeedBackRequest
+        // A gateway answers nothing but nulls for a service that is silent.
+        if (isError !== false) throw { errorReason: message }
       } catch (failure) {
         if (!(await isThere(attempt).catch(() => false))) throw failure
       }

@@ -57,11 +57,12 @@ export function Repair({ navigation, route }: StackScreenProps<Screens, 'Repair'
     }
     mayBeThere.current = true
     const answer = await graphqlBase<{
-      createWarrantyRequest: { isError: boolean; message: string }
+      createWarrantyRequest: { isError: boolean | null; message: string }
     }>('mutation', mutations.setGuarantee, { ERPRequestCreateCare })
     const { isError, message } = answer.createWarrantyRequest
-    if (!isError) return
-    mayBeThere.current = false
+    if (isError === false) return
+    // A gateway answers nothing but nulls for a service that is silent, but may have done its work.
+    mayBeThere.current = !isError
     throw { errorReason: message }
   }
 

@@ -97,7 +97,8 @@ export async function loadGift({ graphqlBase, queries }: GiftObjects, id: string
 export async function takeGift({ graphqlBase, mutations }: GiftObjects, id: string | number): Promise<void> {
   const inputRequest = { giftWalletID: Number(id), confirmAction: TAKE }
   const { configGiftService } = await graphqlBase<{
-    configGiftService: { isError?: boolean; messageDetail?: string }
+    configGiftService: { isError: boolean | null; messageDetail?: string }
   }>('mutation', mutations.configGiftService, { inputRequest })
-  if (configGiftService.isError) throw { errorReason: configGiftService.messageDetail }
+  // A gateway answers nothing but nulls for a service that is silent.
+  if (configGiftService.isError !== false) throw { errorReason: configGiftService.messageDetail }
 }

@@ -65,7 +65,7 @@ function accept<Fields>(answer: Answer<Fields>) {
   return answer
 }
 
-/** Only a plain "no error" says that something was done. Otherwise the list of tickets tells. */
+/** For changes: only a plain "no error" says that something was done. Otherwise `landed` finds out, where there is one. */
 function acceptChange<Fields>(answer: Answer<Fields>) {
   const accepted = accept(answer)
   if (accepted.isError !== false) throw setCustomError()
@@ -259,7 +259,9 @@ function detailActions(service: Service<unknown>) {
       const sending = dispatch(
         request({
           send: async () =>
-            accept(await service.rate({ customerName: name(), ticketID, ...answered, contentFeedBack })),
+            acceptChange(
+              await service.rate({ customerName: name(), ticketID, ...answered, contentFeedBack }),
+            ),
           text: ({ code, errorReason }) =>
             code === STATUS_CODE_TIMEOUT ? errorReason : TXT_ERROR_SYSTEM(getInfoUser().gender),
           events: {
