@@ -81,10 +81,10 @@ type Request<Data> = {
   /** Leaves out `events.reset`, so that rows stay in sight while they load again. Rows of another `key` still go. */
   keepsData?: boolean
   /**
-   * For requests that change something. When no answer comes, this looks at the server for what the request has brought
-   * there, and gives it, or undefined when the request never arrived. What is found counts as the answer. When the
-   * server can't be asked either, the customer reads that the outcome is open, and the next try with the same `key`
-   * looks first, instead of doing it twice.
+   * For requests that change something. When no answer comes, or an empty one, this looks at the server for what the
+   * request has brought there, and gives it, or undefined when the request never arrived. What is found counts as the
+   * answer. When the server can't be asked either, the customer reads that the outcome is open, and the next try with
+   * the same `key` looks first, instead of doing it twice.
    *
    *   landed: async (dispatch) => (await settle(dispatch(getTickets())))?.find(({ text }) => text === content)
    */
