@@ -115,9 +115,22 @@ test('a gift is found in the wallet by its link, and a bill paid in a feature mo
   await page.goto('/electricitypayment')
   await page.getByPlaceholder('Có trên hoá đơn').fill('PE0123456')
   await page.getByText('Tìm hoá đơn').click()
+  const pay = page.getByRole('button', { name: 'Thanh toán', exact: true })
+  if (!isBadDay) {
+    // Nothing is paid when a gateway answers in place of the provider.
+    const nothing = { data: { payProviderBill: { isError: null, saleOrderId: null } } }
+    await page.route('**/api/**', (route) =>
+      route.request().postData()?.includes('payProviderBill')
+        ? route.fulfill({ json: nothing })
+        : route.fallback(),
+    )
+    await pay.click()
+    await expect(page.getByText('Hệ thống chưa phản hồi')).toBeVisible()
+    await page.unroute('**/api/**')
+  }
   // The bill is paid although the answer gets lost.
   await loseNextAnswer(page, phone, 'payProviderBill')
-  await page.getByRole('button', { name: 'Thanh toán', exact: true }).click()
+  await pay.click()
   await page.getByText('Xem giao dịch').click()
   await expect(page.getByText('Chi tiết hóa đơn')).toBeVisible()
   await expect(page.getByText('PE0123456').last()).toBeVisible()
