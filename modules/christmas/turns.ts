@@ -84,13 +84,14 @@ export async function keepPrize(objects: Objects, turn: Turn, prize: Prize): Pro
     discountValue: Number(prize.discountValue),
     discountType: Number(prize.discountType),
   }
-  const { messageDetail } = await ask<{ messageDetail: string | number }>(
+  const { messageDetail } = await ask<{ messageDetail: string | number | null }>(
     objects,
     'mutation',
     objects.mutations.updateSaleOrderRotation,
     { inputRequest: { paging: null, data } },
   )
-  if (!KEPT.includes(Number(messageDetail))) throw { errorReason: '' }
+  // An empty answer isn't 0.
+  if (!KEPT.includes(Number.parseInt(String(messageDetail), 10))) throw { errorReason: '' }
 }
 
 /** "50.000₫" or "10%". */
