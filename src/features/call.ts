@@ -41,7 +41,7 @@ import { ownText, toCustomError } from './failures'
 import { sendOnce } from './sendOnce'
 import type { AppDispatch, AppThunk, RootState } from './slices'
 
-export { endingOf, isEmptyAnswer, isOutcomeOpen } from './endings'
+export { endingOf, isEmptyAnswer, isOutcomeOpen, unlessRefused } from './endings'
 export { networkTextOr, openTextOr, ownText } from './failures'
 
 type Told = Action | AppThunk<unknown> | (Action | AppThunk<unknown>)[]

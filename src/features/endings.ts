@@ -65,6 +65,16 @@ export function endingOf(failure?: unknown, answer?: unknown): Ending {
 /** Whether the request may have done its work: then never tell the customer that it failed. */
 export const isOutcomeOpen = (failure?: unknown): boolean => endingOf(failure) === 'open'
 
+/**
+ * For a `landed` that can't look, and so sends once more what changes nothing when done twice. A refusal tells that the
+ * first one wasn't done either.
+ */
+export const unlessRefused = <Data>(sent: Promise<Data>): Promise<Data | undefined> =>
+  sent.catch((failure) => {
+    if (endingOf(failure) === 'refused') return undefined
+    throw failure
+  })
+
 export function openOutcome({ code }: CustomError): CustomError {
   const reason = `Chưa nhận được phản hồi từ hệ thống nên chưa rõ yêu cầu đã được ghi nhận hay chưa. ${getInfoUser().gender} vui lòng kiểm tra đường truyền và thử lại.`
   return setCustomError(code, OPEN, reason)

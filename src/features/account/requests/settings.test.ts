@@ -66,6 +66,18 @@ test.each([
   expect(getCustomer().phoneNumber).toBe(ANH)
 })
 
+test('a refusal reaches the customer also when the first request got lost', async () => {
+  const replies = [new Error('Network request failed')]
+  const refusal = { removeCredentialVudiver: { isError: true, message: 'Còn đơn hàng' } }
+  serve(() => replies.pop() ?? { body: { data: refusal } })
+  await app.dispatch(deleteAccount())
+  await app.dispatch(deleteAccount())
+  expect(app.state().accountReducer.deleteAccount).toMatchObject({
+    isSuccess: false,
+    errorReason: 'Còn đơn hàng',
+  })
+})
+
 test('a deleted account leaves the phone as new, and late answers bring nothing back', async () => {
   const letGo = backend.hold('customerInfo')
   const late = app.dispatch(get_userInfo())

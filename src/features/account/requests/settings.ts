@@ -1,5 +1,5 @@
 /** What the customer decides about the account on the back-end: points, deletion, sign-in to a partner's app. */
-import { ask, call, isOutcomeOpen, request, settle } from '@/features/call'
+import { ask, call, isOutcomeOpen, request, settle, unlessRefused } from '@/features/call'
 import { leaveDeletedAccount } from '@/features/signIn/requests/signOut'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
@@ -79,7 +79,7 @@ async function sendDeletion(): Promise<{ message?: string | null }> {
 export const deleteAccount = () =>
   request({
     send: sendDeletion,
-    landed: sendDeletion,
+    landed: () => unlessRefused(sendDeletion()),
     isBusy: (state) => state.accountReducer.deleteAccount.isLoading,
     text: ({ errorReason }) => errorReason,
     events: {

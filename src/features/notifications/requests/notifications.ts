@@ -1,7 +1,7 @@
 /** The notification centre's calls, and the points that a notification offers. */
 
 import { setBadgeApp } from '@/device/push/badge'
-import { ask, type Call, call, networkTextOr, type Outcome, settle } from '@/features/call'
+import { ask, type Call, call, networkTextOr, type Outcome, settle, unlessRefused } from '@/features/call'
 import { reasonOf } from '@/features/events'
 import { areDecided } from '@/features/points/requests/pendingPoints'
 import type { AppDispatch, AppThunk, RootState } from '@/features/slices'
@@ -231,7 +231,7 @@ export const deleteNotifi =
               key: String(ids),
               // It can't be looked up, as the notifications may be on any page. So it is sent again: deleting twice
               // does no harm.
-              landed: () => ask(chosen),
+              landed: () => unlessRefused(ask(chosen)),
               ...common,
             }),
           ),

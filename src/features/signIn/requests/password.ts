@@ -1,6 +1,6 @@
 /** Creates and changes the password of the account. */
 import { biometry } from '@/device/biometry'
-import { ask, endingOf, request } from '@/features/call'
+import { ask, request, unlessRefused } from '@/features/call'
 import { API_CONST } from '@/foundation/constants/api'
 import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'
@@ -38,15 +38,10 @@ const told = ({ start, stop }: typeof creation | typeof replacement) => ({
  * Called after a lost answer, to find out whether the account has this password by now. The server changes a password
  * only for who knows the old one, so this one is changed into itself. Undefined when the account has another.
  */
-async function stageWith(code: string): Promise<string | undefined> {
-  try {
-    const variables = { code, oldCode: code }
-    const read = (stage?: string | null) => stage ?? ''
-    return await ask({ document: mutations.changeCode, variables, uri, read })
-  } catch (failure) {
-    if (endingOf(failure) === 'refused') return undefined
-    throw failure
-  }
+function stageWith(code: string): Promise<string | undefined> {
+  const variables = { code, oldCode: code }
+  const read = (stage?: string | null) => stage ?? ''
+  return unlessRefused(ask({ document: mutations.changeCode, variables, uri, read }))
 }
 
 export function create_code(code: string, isKeptForBiometry = false) {
