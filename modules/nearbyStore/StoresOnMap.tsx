@@ -65,7 +65,8 @@ export function StoresOnMap(props: Props) {
       >
         {stores.map((store) =>
           store.storeID === chosen?.storeID ? (
-            <MapMarker key="chosen" place={store.coordinates} label={store.storeName}>
+            // Another marker for each store: Android draws a marker only once, and would go on showing the first name.
+            <MapMarker key={store.storeID} place={store.coordinates} label={store.storeName}>
               <View style={styles.name}>
                 <MyText text={store.storeName} category="caption" style={styles.nameText} />
               </View>
