@@ -260,7 +260,8 @@ function recordAt(answer: Fields, path: string, refused: typeof refusal): unknow
 
 /**
  * Sends one operation as a step of a `request`, and throws when it fails. With `landed`, an answer of nothing but nulls
- * fails too, so that `landed` finds out whether something was done.
+ * fails too, so that `landed` finds out whether something was done. A `landed` that asks the server sets it as well:
+ * nulls would look as if everything had been deleted.
  */
 export async function ask<Text extends string, Path extends string, Found, Data = Found>(
   question: Question<Text, Path, Found, Data> & { landed?: unknown },

@@ -7,8 +7,12 @@ import { giftsOf } from '../../backend/gifts/wallet'
 import { get_userInfo } from './account/requests/customer'
 import { createVerify, deteleVerify } from './account/requests/linkedApps'
 import { update_info_christmas } from './account/requests/profileSave'
+import { deleteAccount } from './account/requests/settings'
+import { updateDeleteAddress } from './addresses/requests/addresses'
 import { call, endingOf } from './call'
 import { confirmGift } from './gifts/requests/giftWallet'
+import { deleteNotifi } from './notifications/requests/notifications'
+import { change_code } from './signIn/requests/password'
 import type { AppThunk } from './slices'
 import { ticketActions as complaints } from './support/requests/ticketActions'
 
@@ -70,5 +74,22 @@ test.each(changes)(
       const { data } = await app.dispatch(act({ app, backend }))
       expect([backend.isLosing(), data !== undefined]).toEqual([false, isDone])
     }
+  },
+)
+
+test.each([
+  ...changes,
+  ['updatePassword', () => change_code('Zelvano2', 'Zelvano1')],
+  ['updateDeleteShipAddress', () => updateDeleteAddress({ shipAddressId: '7003' })],
+  ['deleteNotify', () => deleteNotifi([1])],
+  ['removeCredentialVudiver', () => deleteAccount()],
+] satisfies typeof changes)(
+  '%s fails when also the look at the server brings nulls only',
+  async (_field, act) => {
+    const { app, backend } = await openDemoApp()
+    await app.dispatch(get_userInfo())
+    const change = act({ app, backend })
+    serve(({ operation }) => ({ body: { data: { [operation]: { isError: null } } } }))
+    expect((await app.dispatch(change)).data).toBeUndefined()
   },
 )

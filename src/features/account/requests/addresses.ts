@@ -77,7 +77,7 @@ const question = {
 }
 
 /** Asks which addresses the server has, without changing the state: to find out whether a change has arrived there. */
-export const askAddresses = () => ask(question)
+export const askAddresses = () => ask({ ...question, landed: true })
 
 export const getUserAddress = () =>
   call({

@@ -68,6 +68,7 @@ async function sendDeletion(): Promise<{ message?: string | null }> {
       uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
       at: 'removeCredentialVudiver',
       refused: ({ isError, message }) => setCustomError(undefined, isError ? REFUSED : '', message ?? ''),
+      landed: true,
     })
   } catch (failure) {
     if (String((failure as CustomError).errorReason).includes(AUTH_ERROR_CODE.ACCOUNT_DELETED)) return {}

@@ -186,6 +186,7 @@ const countExchanges = async ({ campaignId, redeemId }: RedeemRequest): Promise<
     document: queries.getRedeemForCampaignDetail,
     variables: campaign(campaignId),
     at: 'careResponseData?.listCampaignRedeemDetailResponse',
+    landed: true,
   })
   return list?.find((redeem) => redeem.redeemId === redeemId)?.redeemAmount ?? 0
 }

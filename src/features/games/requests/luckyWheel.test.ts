@@ -54,6 +54,12 @@ test('without a connection the result is sent four times, and can be sent again 
   expect(countSent()).toBe(1)
 })
 
+test('a prize does not count as kept while the service answers nothing but nulls', async () => {
+  const { won } = await spin()
+  serve(({ operation }) => ({ body: { data: { [operation]: { careResponseData: { isError: null } } } } }))
+  expect((await app.dispatch(wheel.updateSaleOrderRotation(won))).data).toBeUndefined()
+})
+
 test('a turn has the same prize however often it is asked for', async () => {
   const prizes = [await spin(), await spin(), await spin()].map(({ won }) => won.discountOptionID)
   expect(new Set(prizes).size).toBe(1)

@@ -179,6 +179,7 @@ async function findResult(turnId?: number): Promise<UpdateAnswer | undefined> {
     document: queries.getSearchRandom,
     at: 'careResponseData.listSearchRotationResponse?',
     read: (list?: Pick<WheelTurn, 'randomDiscApplyID'>[] | null) => list ?? [],
+    landed: true,
   })
   const isOwed = owed.some(({ randomDiscApplyID }) => randomDiscApplyID === turnId)
   return isOwed ? undefined : { isError: false, messageDetail: SUCCESS.code }

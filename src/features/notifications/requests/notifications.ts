@@ -231,7 +231,7 @@ export const deleteNotifi =
               key: String(ids),
               // It can't be looked up, as the notifications may be on any page. So it is sent again: deleting twice
               // does no harm.
-              landed: () => unlessRefused(ask(chosen)),
+              landed: () => unlessRefused(ask({ ...chosen, landed: true })),
               ...common,
             }),
           ),

@@ -41,7 +41,7 @@ const told = ({ start, stop }: typeof creation | typeof replacement) => ({
 function stageWith(code: string): Promise<string | undefined> {
   const variables = { code, oldCode: code }
   const read = (stage?: string | null) => stage ?? ''
-  return unlessRefused(ask({ document: mutations.changeCode, variables, uri, read }))
+  return unlessRefused(ask({ document: mutations.changeCode, variables, uri, read, landed: true }))
 }
 
 export function create_code(code: string, isKeptForBiometry = false) {

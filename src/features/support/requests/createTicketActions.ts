@@ -1,6 +1,6 @@
 /** What can be done with tickets. Two services keep them, whose operations have different names. */
 import { toAttachment, uploadOnce } from '@/features/attachments'
-import { type Call, networkTextOr, ownText, request } from '@/features/call'
+import { type Call, isEmptyAnswer, networkTextOr, ownText, request } from '@/features/call'
 import { joinPages, nextPage } from '@/features/pages'
 import type { AppThunk } from '@/features/slices'
 import { tell } from '@/foundation/overlays/tell'
@@ -78,6 +78,8 @@ async function loadPage(service: Service<unknown>, pageIndex = 1, pageSize = PAG
   const answer = await service.loadPage({ pageIndex, pageSize })
   if (answer?.isError)
     throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, `${service.name}.error`, answer.message ?? '')
+  // A silent service isn't an empty list: deleted tickets are missed in it.
+  if (isEmptyAnswer(answer)) throw setCustomError()
   return accept(answer).listTicketFeedBack ?? []
 }
 
