@@ -43,12 +43,13 @@ function Tickets({ navigation }: StackScreenProps<Screens, 'Tickets'>) {
     useGiven<'Suggestion'>()
   async function loadTickets(): Promise<Ticket[]> {
     const inputRequest = { pageIndex: 1, pageSize: 20 }
-    const answer = await graphqlBase<{ getListFeedBack: { listTicketFeedBack?: Ticket[] | null } }>(
-      'query',
-      queries.get_lstSuggestion,
-      { inputRequest },
-    )
-    return answer.getListFeedBack.listTicketFeedBack ?? []
+    const answer = await graphqlBase<{
+      getListFeedBack: { isError: boolean | null; message?: string; listTicketFeedBack?: Ticket[] | null }
+    }>('query', queries.get_lstSuggestion, { inputRequest })
+    const { isError, message, listTicketFeedBack: tickets } = answer.getListFeedBack
+    // Nulls of a gateway don't say that there are none: a ticket that has arrived would be sent again.
+    if (!tickets && isError !== false) throw { errorReason: message }
+    return tickets ?? []
   }
   const { data, state, load } = useAnswer(loadTickets)
 

@@ -13,8 +13,15 @@ export function useJobs() {
       ticketWarrantyID: null,
     }
     const answer = await graphqlBase<{
-      getProductWarrantyDetail: { listProductWarrantyDetail?: WarrantyDetailEntry[] | null }
+      getProductWarrantyDetail: {
+        isError: boolean | null
+        message?: string
+        listProductWarrantyDetail?: WarrantyDetailEntry[] | null
+      }
     }>('query', queries.get_Detail_Guarantee, { inputRequest })
-    return answer.getProductWarrantyDetail.listProductWarrantyDetail ?? []
+    const { isError, message, listProductWarrantyDetail: jobs } = answer.getProductWarrantyDetail
+    // Nulls of a gateway don't say that there are none: a request that has arrived would be sent again.
+    if (!jobs && isError !== false) throw { errorReason: message }
+    return jobs ?? []
   }
 }
