@@ -63,7 +63,7 @@ export function ProfileSheets({
         <SelectProvince
           key={opened.opening}
           setModalProvince={close}
-          messageEmpty={texts.noProvinces}
+          messageMissing={texts.noProvinces}
           setChosenProvince={({ provinceID }) => onEdit({ currentProvince: provinceID })}
         />
       )

@@ -16,8 +16,11 @@ import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 type SelectProvinceProps = {
   setModalProvince: (isShown: false) => void
   setChosenProvince: (province: Province) => void
-  messageEmpty?: string
+  /** Shown when no provinces could be loaded. */
+  messageMissing?: string
 }
+
+const NONE = 'Không có danh sách tỉnh thành'
 
 const Line = () => <View style={styles.line} />
 
@@ -25,7 +28,7 @@ const Line = () => <View style={styles.line} />
 export function SelectProvince({
   setModalProvince,
   setChosenProvince,
-  messageEmpty = 'Không có danh sách tỉnh thành',
+  messageMissing = NONE,
 }: SelectProvinceProps) {
   const dispatch = useAppDispatch()
   const slot = slotOfAreas(useAppSelector((state) => state.addressReducer.provinceState))
@@ -55,9 +58,9 @@ export function SelectProvince({
         {...requestProps(slot)}
         data={found}
         hideButtonRetry
-        messageEmpty={messageEmpty}
+        messageEmpty={slot.data.length > 0 ? NONE : messageMissing}
         renderErrorView={() => (
-          <InfoError title={messageEmpty} actionRetry={() => void dispatch(getProvince())} />
+          <InfoError title={messageMissing} actionRetry={() => void dispatch(getProvince())} />
         )}
         keyboardShouldPersistTaps="handled"
         keyExtractor={({ provinceID }) => String(provinceID)}
