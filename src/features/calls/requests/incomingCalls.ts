@@ -25,9 +25,7 @@ const announced = new Map<string, { isSettled: boolean }>()
 /** Calls have no id. This field says when they were sent, among other things, and so tells them apart. */
 const nameOf = ({ custom_notification = '' }: IncomingCall) => custom_notification
 
-/**
- * The call that was announced last. Undefined after a start of the app, although a notice from before may still ring.
- */
+/** The call that has rung last. Undefined after a start of the app, although a notice from before may still ring. */
 let noticed: string | undefined
 
 const isSame = (one: IncomingCall | null, other: IncomingCall) =>
@@ -43,7 +41,7 @@ const silence =
     return isRinging
   }
 
-/** Which call a caller has hung up: the one that the message names, or else the last one that was sent before it. */
+/** Which call a caller has hung up: the one that the message names, or else the one that has rung last before it. */
 function givenUp(message: IncomingCall): IncomingCall {
   if (announced.has(nameOf(message))) return message
   const last = { custom_notification: noticed }
