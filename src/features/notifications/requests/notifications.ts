@@ -218,6 +218,7 @@ export const deleteNotifi =
               document: mutations.deleteAllNotifi,
               variables: { typeNotifyVudiver: filter },
               at: 'deleteAllNotify',
+              key: String(filter),
               landed: async () => {
                 const page = await settle(dispatch(getUserNotify({}, filter)))
                 return page?.listDataNotify.length === 0 ? {} : undefined

@@ -123,6 +123,8 @@ function listActions(service: Service<unknown>) {
       const outcome = await withLoader(
         dispatch(
           request({
+            slot: `${service.name} deletion`,
+            key: String(ticketIDs),
             send: async () => acceptChange(await service.remove(ticketIDs)),
             landed: async () => {
               const left = await loadPage(service, 1, Math.max(count, PAGE_SIZE))

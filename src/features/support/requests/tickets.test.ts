@@ -144,6 +144,16 @@ test.each([
   expect(service.texts()).toHaveLength(left)
 })
 
+test('a deletion that nobody could confirm is not taken for the next one', async () => {
+  const service = startService(3)
+  await app.dispatch(actions.GetDataSuggestion())
+  service.fates.push('lost for long')
+  expect((await app.dispatch(actions.deleteSuggestion([3]))).error).toBeDefined()
+  service.line.isGone = false
+  await app.dispatch(actions.deleteSuggestion([1]))
+  expect(service.texts()).toEqual(['Phiếu 2'])
+})
+
 test('what is said about one ticket stays out of another', async () => {
   setAccessApp({ update: { key: '0901234567', access_token: 't' } })
   await database.active.write('users', () => [{ id: 'me', _id: 'me', name: '', username: '' }])
