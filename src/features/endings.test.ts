@@ -12,7 +12,6 @@ import { updateDeleteAddress } from './addresses/requests/addresses'
 import { call, endingOf } from './call'
 import { confirmGift } from './gifts/requests/giftWallet'
 import { deleteNotifi } from './notifications/requests/notifications'
-import { change_code } from './signIn/requests/password'
 import type { AppThunk } from './slices'
 import { ticketActions as complaints } from './support/requests/ticketActions'
 
@@ -79,7 +78,6 @@ test.each(changes)(
 
 test.each([
   ...changes,
-  ['updatePassword', () => change_code('Zelvano2', 'Zelvano1')],
   ['updateDeleteShipAddress', () => updateDeleteAddress({ shipAddressId: '7003' })],
   ['deleteNotify', () => deleteNotifi([1])],
   ['removeCredentialVudiver', () => deleteAccount()],

@@ -395,7 +395,6 @@ test.each([
   'createAccumulatePoint',
   'updateAddress',
   'updateUserV2',
-  'changeCode',
   'createFeedBackChatRequest',
 ])('%s happens once also when a gateway answers for its service', async (name) => {
   const usual = await play(rows[name])

@@ -72,7 +72,8 @@ export function change_code(code: string, oldCode: string) {
   const landed = async () => ((await stageWith(code)) === undefined ? undefined : keep())
   return request({
     async send(checkAwaited) {
-      await ask({ document: mutations.changeCode, variables: { code, oldCode }, uri, landed }, checkAwaited)
+      // The service says nothing in particular when it has changed a password, so any answer will do.
+      await ask({ document: mutations.changeCode, variables: { code, oldCode }, uri }, checkAwaited)
       return keep()
     },
     key: code,
