@@ -95,13 +95,15 @@ test('a returning customer is asked for the password, and told when it is wrong'
   expect(getAccessApp()).toMatchObject({ key: ANH, credential_stage: 'PASSWORD_UPDATED' })
 })
 
-test('only the server calls a password wrong, not a lost connection', async () => {
+test('only a wrong password is called wrong, not one that is right but gets lost or comes too soon', async () => {
   const isBlamed = async (password: string) => {
     const { error } = await app.dispatch(signIn(ANH, password))
     return error && isWrongPassword(error)
   }
-  expect(await isBlamed('Zelvano2')).toBe(true)
   backend.network.isDown = true
+  expect(await isBlamed('Zelvano1')).toBe(false)
+  backend.network.isDown = false
+  for (let tries = 0; tries < 5; tries += 1) expect(await isBlamed('Zelvano2')).toBe(true)
   expect(await isBlamed('Zelvano1')).toBe(false)
 })
 

@@ -82,11 +82,14 @@ export const signIn =
     )
   }
 
+const TOO_MANY_TRIES = 429
+
 /**
- * Whether the server has refused the password itself. Other failures, such as a lost connection, say nothing about it.
+ * Whether the server has refused the password itself. Other failures say nothing about it: after too many tries, for
+ * example, the right one is refused for a while, too.
  */
 export const isWrongPassword = (error: CustomError) =>
-  error.code >= 400 && error.code < 500 && !checkErrorNetwork(error)
+  error.code >= 400 && error.code < 500 && error.code !== TOO_MANY_TRIES && !checkErrorNetwork(error)
 
 /** Signs in, and gives only whether the password was right. */
 export const get_oauth_tokenV2 =
