@@ -164,12 +164,16 @@ function scrollerAround(element: Element | null): Element | undefined {
 }
 
 /** Browsers scroll what the focus lies in. In a new screen or dialog it lies at the title, beside the text. */
-function scrollText({ target, key }: KeyboardEvent, dialog?: Element): void {
+function scrollText(event: KeyboardEvent, dialog?: Element): void {
+  const { target, key, defaultPrevented, shiftKey, ctrlKey, altKey, metaKey } = event
+  if (defaultPrevented || shiftKey || ctrlKey || altKey || metaKey) return
   if (!(target instanceof Element) || target.matches(FIELDS) || scrollerAround(target)) return
   const text = dialog
     ? [...dialog.querySelectorAll('*')].find(canScroll)
     : scrollerAround(document.elementFromPoint(window.innerWidth / 2, window.innerHeight / 2))
   if (!text) return
+  // After a press on the text the browser would scroll it too, and the customer would miss a part.
+  event.preventDefault()
   // Lists that begin at their end, such as a chat, are drawn upside down.
   const direction = getComputedStyle(text).transform.includes('-1') ? -1 : 1
   text.scrollBy({ top: direction * WAYS[key] * text.clientHeight })
