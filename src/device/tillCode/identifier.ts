@@ -43,6 +43,7 @@ export const identifierEvents = {
   /** Nothing in the app sends it; feature modules may. */
   setSTOTP: event('SET_STOTP', (isSuccess: boolean, stotp: string) => ({ isSuccess, stotp })),
 }
+const { start: start_create_code, stop: stop_create_code } = identifierEvents
 
 export type IdentifierState = {
   earnPointReducer: {
@@ -98,14 +99,13 @@ async function askServer(): Promise<ServerIdentity | undefined> {
 export const createIdentifierCode = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   if (getState().earnPointReducer.isCreatingIdentifier) return
   const session = currentSession()
-  dispatch(identifierEvents.start())
+  dispatch(start_create_code())
 
   const issued = await askServer()
   const identity = issued ?? (await getTOTP())
   // The customer has signed out: the next one must not find this identifier.
   if (session !== currentSession()) return
-  const { stop } = identifierEvents
-  dispatch(identity.datas ? stop(true, setData(identity), '', !issued) : stop(false))
+  dispatch(identity.datas ? stop_create_code(true, setData(identity), '', !issued) : stop_create_code(false))
 }
 
 export const countDownTimer =
