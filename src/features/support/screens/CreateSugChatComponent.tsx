@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BottomActionButton } from '@/components/buttons/BottomActionButton'
 import { sentItem } from '@/components/chatInput/sentItem'
+import { useOnFocus } from '@/components/containers/useOnFocus'
 import { WrapperKeyboardAwareScrollView } from '@/components/containers/WrapperKeyboardAwareScrollView'
 import { BareField } from '@/components/inputs/BareField'
 import { ErrorLine } from '@/components/inputs/ErrorLine'
@@ -33,7 +34,8 @@ function TicketForm({ navigation, draft }: TicketFormProps) {
   const dispatch = useAppDispatch()
   const { listPartnerIDData, dataSuggestion } = useAppSelector((state) => state.suggesstionReducer)
   const isConnected = useAppSelector(({ networkReducer }) => networkReducer.isConnected)
-  const topics = listPartnerIDData.listPartner as TicketTopic[]
+  // A complaint that a notice has opened over this form leaves its chains in the place of the topics.
+  const topics = listPartnerIDData.listPartner.filter((one): one is TicketTopic => 'topicName' in one)
   const [textValue, setText] = useState(draft.content)
   const [topicId, setTopic] = useState(draft.topicId)
   const media = useMediaField({ photos: 5, films: 1, picked: draft.medias })
@@ -44,7 +46,7 @@ function TicketForm({ navigation, draft }: TicketFormProps) {
   const { gender, fullName = '', genderNumber } = getInfoUser()
   const name = `${gender} ${fullName}`.trim()
 
-  useEffect(() => void dispatch(actions.getListPartnerID()), [dispatch])
+  useOnFocus(navigation, () => void dispatch(actions.getListPartnerID()))
 
   const isEmpty = textValue.trim() === ''
   const isTooLong = textValue.length > LONGEST
