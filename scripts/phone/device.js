@@ -10,11 +10,15 @@ for (const name of ['toSorted', 'toReversed', 'toSpliced', 'with']) delete Array
 const nothing = () => {}
 const later = async () => {}
 
+const subscribe = () => ({ remove: nothing })
+
 /** An object that has every method it is asked for. Methods that aren't `known` do nothing. */
 const anything = (known = {}, answer = later) =>
   new Proxy(known, {
     get(target, name) {
-      if (!(name in target) && typeof name === 'string' && name !== 'then') target[name] = answer
+      if (!(name in target) && typeof name === 'string' && name !== 'then') {
+        target[name] = /^on[A-Z]/.test(name) ? subscribe : answer
+      }
       return target[name]
     },
   })
@@ -41,7 +45,9 @@ Object.assign(globalThis, {
   nativeLoggingHook: nothing,
   HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker: nothing },
   RN$Bridgeless: true,
-  RN$handleException: (error, isFatal) => isFatal && host.fail(error),
+  // A screen that throws is no fatal error: the app shows its page for failures in place of it. What the packages say
+  // about the gaps in this file is reported here, too.
+  RN$handleException: (error, isFatal) => (isFatal || error?.name !== 'console.error') && host.fail(error),
   RN$registerExceptionListener: nothing,
   RN$hasHandledFatalException: () => false,
   RN$notifyOfFatalException: nothing,
@@ -50,6 +56,8 @@ Object.assign(globalThis, {
 
 /** How many of the script's modules there are, and have run. */
 const modules = { all: 0, run: 0 }
+/** What those that have run export. */
+const exported = []
 let define
 Object.defineProperty(globalThis, '__d', {
   get: () => define,
@@ -59,6 +67,7 @@ Object.defineProperty(globalThis, '__d', {
       original(
         (...own) => {
           modules.run += 1
+          exported.push(own[5])
           run(...own)
         },
         ...rest,
@@ -83,7 +92,7 @@ const constants = (values) => anything({ getConstants: () => values })
 
 async function answer(id, method, url, headers, body) {
   try {
-    const { status, text } = await host.send(method, url, headers, body?.string)
+    const { status, text } = await host.send(method, url, headers, body?.string ?? body?.formData)
     emit('didReceiveNetworkResponse', [id, status, {}, url])
     emit('didReceiveNetworkData', [id, text])
     emit('didCompleteNetworkResponse', [id, null])
@@ -94,6 +103,13 @@ async function answer(id, method, url, headers, body) {
 let requests = 0
 
 const items = new Map()
+
+/** Moves nothing, but ends when a phone would. */
+const animations = {
+  startAnimatingNode: (_id, _node, { frames = [], iterations }, onEnd) => {
+    if (iterations !== -1) setTimeout(() => onEnd({ finished: true }), (frames.length * 1000) / 60)
+  },
+}
 
 const turboModules = {
   PlatformConstants: constants({
@@ -108,6 +124,12 @@ const turboModules = {
   SettingsManager: constants({ settings: {} }),
   AppState: constants({ initialAppState: 'active' }),
   NativeMicrotasksCxx: { queueMicrotask: (run) => Promise.resolve().then(run) },
+  NativeIdleCallbacksCxx: {
+    requestIdleCallback: (run) => setTimeout(run, 0),
+    cancelIdleCallback: clearTimeout,
+  },
+  NativeAnimatedModule: anything({ ...animations }),
+  NativeAnimatedTurboModule: anything({ ...animations }),
   NitroModules: { install: nothing },
   QuickBase64: {
     base64FromArrayBuffer: (buffer) => btoa(String.fromCharCode(...new Uint8Array(buffer))),
@@ -199,15 +221,22 @@ const expoModules = {
       return { remove: nothing }
     },
   },
+  ExponentImagePicker: {
+    launchImageLibraryAsync: async () => ({
+      assets: [{ uri: 'file:///cache/photo.jpg', width: 800, height: 600, mimeType: 'image/jpeg' }],
+    }),
+  },
   FileSystem: { documentDirectory: 'file:///documents/', cacheDirectory: 'file:///cache/' },
 }
+const allow = async () => ({ granted: true })
 const expoModule = (name) => {
   if (/^Expo(Go|Updates|Observe|AppMetrics|DevMenu\w*)$/.test(name)) return undefined
   const known = Object.assign(new NativeModule(), expoModules[name])
   expoModules[`loaded ${name}`] ??= new Proxy(known, {
     get(target, key) {
       if (!(key in target) && typeof key === 'string' && key !== 'then') {
-        target[key] = /^[A-Z]/.test(key) ? class extends SharedObject {} : later
+        if (/^[A-Z]/.test(key)) target[key] = class extends SharedObject {}
+        else target[key] = key.endsWith('PermissionsAsync') ? allow : later
       }
       return target[key]
     },
@@ -300,6 +329,7 @@ globalThis.nativeFabricUIManager = anything(
 const all = (views) => views.flatMap((one) => [one, ...all(one.children)])
 const textOf = (one) => one.props.text ?? one.children.map(textOf).join('')
 const last = (test) => all(tree).filter(test).at(-1)
+const labelOf = ({ props }) => props.accessibilityLabel
 /** Does nothing while no such view is on the screen. */
 const fire = (one, type, facts) => one && tell(one.handle, type, { target: one.tag, ...facts })
 
@@ -310,15 +340,17 @@ globalThis.screen = {
     globalThis.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true }, 1)
   },
   text: () => tree.map(textOf).join(' '),
+  shows: (wanted) => screen.text().includes(wanted) || all(tree).some((one) => labelOf(one) === wanted),
   layOut: () => {
     const insets = { top: 47, bottom: 34, left: 0, right: 0 }
     const provider = last(({ name }) => name === 'RNCSafeAreaProvider')
     fire(provider, 'topInsetsChange', { insets, frame: { x: 0, y: 0, width: 390, height: 844 } })
+    return provider !== undefined
   },
-  /** Touches what has this role, or the button with this text. */
+  /** Touches what has this role, label or text. Gives whether there is such a thing. */
   press: (wanted) => {
-    const one = last(({ props, ...view }) =>
-      props.accessibilityRole === 'button' ? textOf({ props, ...view }) === wanted : props.role === wanted,
+    const one = last(
+      (view) => view.name !== 'RCTRawText' && [view.props.role, labelOf(view), textOf(view)].includes(wanted),
     )
     const touch = (type, isDown) => {
       const finger = { identifier: 0, pageX: 5, pageY: 5, target: one?.tag, timestamp: host.now() }
@@ -326,12 +358,16 @@ globalThis.screen = {
     }
     touch('topTouchStart', true)
     setTimeout(() => touch('topTouchEnd', false), 150)
+    return one !== undefined
   },
   /** A message of the push service, as Android hands it to an app that is not in front. */
   receive: (data) => {
     const executionInfo = { taskName: 'PUSH_IN_BACKGROUND', eventId: '1' }
     void runTask({ data: { data, notification: null }, executionInfo })
   },
+  /** The names of the screens that open above the tabs. */
+  names: () => Object.keys(exported.find(({ routes }) => routes?.main).routes.main),
+  open: (name) => exported.find((one) => one.navigateAndReset).navigate(name, {}),
   type: (text) => {
     const field = last(({ name }) => /TextInput/.test(name))
     fire(field, 'topChange', { text, eventCount: 1 })

@@ -1,5 +1,6 @@
 // `npx tsx scripts/phone/start.ts android` (or ios): builds the app for phones and uses it without one. The real
-// script runs in an engine as bare as the phone's, on top of `device.js`, and signs in at the local back-end.
+// script runs in an engine as bare as the phone's, on top of `device.js`, and does at the local back-end what customers
+// do: what only phones lack shows here, and in no browser.
 import { execFileSync } from 'node:child_process'
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
@@ -31,22 +32,83 @@ type Screen = {
   modules: { all: number; run: number }
   start(): void
   text(): string
-  layOut(): void
-  press(wanted: string): void
+  /** Whether there is this text or label. */
+  shows(wanted: string): boolean
+  names(): string[]
+  open(name: string): void
+  layOut(): boolean
+  press(wanted: string): boolean
   type(text: string): void
   receive(data: Record<string, string>): void
 }
 
+/** Part of a form. Files have an address in place of the text. */
+type Part = { fieldName: string; string?: string; name?: string }
+
+async function pack(body?: string | Part[]): Promise<{ payload?: string | Buffer; type?: string }> {
+  if (!Array.isArray(body)) return { payload: body }
+  const form = new FormData()
+  for (const { fieldName, string, name } of body) {
+    if (string === undefined) form.append(fieldName, new Blob(['a photo']), name)
+    else form.append(fieldName, string)
+  }
+  const packed = new Response(form)
+  return { payload: Buffer.from(await packed.arrayBuffer()), type: packed.headers.get('content-type') ?? '' }
+}
+
+let doing = 'The app starts'
+
+function fail(error: unknown): void {
+  console.error(`This failed: ${doing}.\n${(error as Error)?.stack ?? error}`)
+  process.exit(1)
+}
+
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
-/** Acts, again and again while other work keeps the machine busy, until the screen shows the text. */
-async function reach(text: string, screen: Screen, act: () => void): Promise<void> {
-  for (let tries = 1; !screen.text().includes(text); tries++) {
-    if (tries > 40) throw new Error(`"${text}" never came. The screen shows: ${screen.text()}`)
-    act()
-    await pause(1000)
+/** In ms: other work keeps the machine busy. */
+const LONGEST_WAIT = 40_000
+/** In ms. A second press would send a form twice: here no loader keeps it from the button. */
+const ACTS_AGAIN_AFTER = 5000
+
+/** Acts until the screen shows the text. `act` gives false when there is nothing to press yet. */
+async function reach(text: string, screen: Screen, act: () => unknown): Promise<void> {
+  const started = Date.now()
+  for (let again = 0; !screen.shows(text); await pause(50)) {
+    if (Date.now() > started + LONGEST_WAIT)
+      throw new Error(`"${text}" never came. The screen shows: ${screen.text().slice(-1500)}`)
+    if (Date.now() > again && act() !== false) again = Date.now() + ACTS_AGAIN_AFTER
   }
 }
+
+/** What the customer presses, and what then has to come. */
+type Journey = Record<string, string>
+
+const journeys: Record<string, Journey> = {
+  'accepts points that have waited': {
+    'XEM TẤT CẢ': 'Chọn tất cả',
+    'ĐỒNG Ý': 'vừa tích thành công',
+  },
+  'books a cleaning with a photo, and cancels it': {
+    'Dịch vụ\ntiện ích': 'Vệ sinh máy lạnh',
+    'Vệ sinh máy lạnh': 'cần vệ sinh thiết bị gì?',
+    'Máy lạnh': 'Vệ sinh máy lạnh treo tường',
+    'Thêm Vệ sinh máy lạnh treo tường': 'Bớt Vệ sinh máy lạnh treo tường',
+    'Tiếp tục': 'Danh sách dịch vụ đã chọn',
+    'tải ảnh lên': 'Xoá ảnh',
+    'Đặt lịch': 'Đặt lịch thành công',
+    'HỦY ĐƠN HÀNG': 'Lý do huỷ đơn',
+    GỬI: 'Huỷ đơn thành công',
+  },
+  'asks for a repair in a feature module': {
+    'Bảo hành,\nbảo dưỡng': 'Máy lọc nước',
+    'Danh sách sản phẩm': 'Tai nghe chụp tai Sora',
+    'Tai nghe chụp tai Sora': 'Sản phẩm gặp vấn đề gì?',
+    'Thêm ảnh': 'Xoá ảnh',
+  },
+}
+
+/** These screens can't open by themselves: they show what the screen before hands them. */
+const SHOW_WHAT_IS_GIVEN = ['RewardUnit', 'PhysicGiftOrder', 'MapCampaign']
 
 async function main(): Promise<void> {
   const script = build()
@@ -62,11 +124,10 @@ async function main(): Promise<void> {
     atob,
     versionOf: (name: string) => require(`${name}/package.json`).version,
     encode: (text: string) => [...new TextEncoder().encode(text)],
-    fail: (error: unknown) => {
-      console.error(error)
-      process.exit(1)
-    },
-    send: async (method: string, url: string, headers: Record<string, string>, payload?: string) => {
+    fail,
+    send: async (method: string, url: string, headers: Record<string, string>, body?: string | Part[]) => {
+      const { payload, type } = await pack(body)
+      if (type) headers['content-type'] = type
       const reply = await backEnd.inject({ method: method as 'GET', url, headers, payload })
       const isPacked = reply.headers['content-encoding'] === 'gzip'
       return { status: reply.statusCode, text: String(isPacked ? gunzipSync(reply.rawPayload) : reply.body) }
@@ -84,12 +145,29 @@ async function main(): Promise<void> {
   console.log(`${needed} of ${all} modules have run before the first screen.`)
   if (needed > MOST_MODULES) throw new Error(`That is too much: the most is ${MOST_MODULES}.`)
   screen.press('checkbox')
+  await pause(500)
   await reach('Nhập số điện thoại', screen, () => screen.press('Bắt đầu sử dụng'))
   screen.type('0901234567')
   await reach('Mật khẩu', screen, () => screen.press('Tiếp tục'))
   screen.type('Zelvano1')
   await reach('1.234.567', screen, () => screen.press('Tiếp tục'))
-  await reach('Máy lọc nước', screen, () => screen.press('Bảo hành,\nbảo dưỡng'))
+
+  await backEnd.inject({ method: 'POST', url: '/dev/scenario/saved-addresses', payload: {} })
+  for (const [name, steps] of Object.entries(journeys)) {
+    doing = `The customer ${name}`
+    for (const [button, text] of Object.entries(steps)) await reach(text, screen, () => screen.press(button))
+    console.log(`${doing}.`)
+    screen.open('Main')
+    await pause(500)
+  }
+  const names = screen.names().filter((name) => !SHOW_WHAT_IS_GIVEN.includes(name))
+  for (const name of names) {
+    doing = `The screen ${name} opens`
+    screen.open(name)
+    await pause(150)
+    screen.open('Main')
+  }
+  doing = 'A call rings and is answered'
   if (platform === 'android') {
     const call = { TYPE_CALL: 'AUDIO_CALL', TYPE_NOTIFY: 'INCOMING_CALL', CALLER_FULLNAME: 'Tổng đài' }
     const custom_notification = JSON.stringify({ timeSend: Date.now() })
@@ -98,11 +176,9 @@ async function main(): Promise<void> {
     )
     await reach('Kết thúc', screen, () => screen.press('Chấp nhận'))
   }
-  console.log(`The ${platform} app starts, signs in, shows the balance and runs a downloaded feature module.`)
+  console.log(`The ${platform} app starts, signs in and opens ${names.length} screens.`)
   process.exit(0)
 }
 
-main().catch((error) => {
-  console.error(error)
-  process.exit(1)
-})
+process.on('unhandledRejection', fail)
+void main()
