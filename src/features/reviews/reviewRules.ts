@@ -1,5 +1,5 @@
 /** What can be said of reviews without a screen. */
-import { isOutcomeOpen } from '@/features/call'
+import { isOutcomeOpen } from '@/features/request/call'
 import type { PictureName } from '@/foundation/pictures/Picture'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { type CustomError, STATUS_CODE_FAILED_UPLOAD, STATUS_CODE_NETWORK_408 } from '@/network/errors'

@@ -1,5 +1,5 @@
 /** How a sign-in goes on after the server was asked about a number, with a password or without one. */
-import type { Outcome } from '@/features/call'
+import type { Outcome } from '@/features/request/call'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
 import type { TokenAnswer } from './requests/tokens'
 

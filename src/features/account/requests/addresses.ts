@@ -1,5 +1,5 @@
 /** The delivery addresses as the customer record holds them. */
-import { ask, call } from '@/features/call'
+import { ask, call } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'

@@ -1,6 +1,6 @@
 /** Whether there is a newer version of the app, by the back-end's record and by the phone's app store. */
 import { endVersionCheck, startVersionCheck } from '@/device/updates/state/appSettingReducer'
-import { call } from '@/features/call'
+import { call } from '@/features/request/call'
 import { dispatch } from '@/features/store'
 import { ENUM_STATUS_STAGE } from '@/foundation/constants/enum'
 import { askCustomer } from '@/foundation/overlays/tell'

@@ -2,7 +2,7 @@
  * The record of the signed-in customer, in the state and on the phone. Each change reads, merges and writes in one
  * go, so that two changes at a time can't undo each other.
  */
-import { call } from '@/features/call'
+import { call } from '@/features/request/call'
 import { getRefreshTokenSlient } from '@/features/signIn/requests/tokens'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'

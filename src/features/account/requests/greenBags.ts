@@ -1,5 +1,5 @@
 /** The customer's reusable shopping bags. A bag is linked again by scanning its code, as a purchase is. */
-import { call, settle } from '@/features/call'
+import { call, settle } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { tellFirmly } from '@/foundation/overlays/tell'
 import { setCustomError } from '@/network/errors'

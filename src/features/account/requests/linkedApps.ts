@@ -1,5 +1,5 @@
 /** Apps of partners that are linked to this phone. */
-import { ask, type Call, call, networkTextOr } from '@/features/call'
+import { ask, type Call, call, networkTextOr } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { tell } from '@/foundation/overlays/tell'
 import { getUniqueId } from '@/foundation/utils/device'

@@ -2,7 +2,7 @@
  * The product groups of which the customer wants offers, and the times at which they want them: loads both, ticks and
  * unticks them in the state, and saves them on the server.
  */
-import { ask, type Call, call, request } from '@/features/call'
+import { ask, type Call, call, request } from '@/features/request/call'
 import type { AppThunk, RootState } from '@/features/slices'
 import { STATUS_CODE_UNKNOW, setCustomError, TIME_OUT } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'

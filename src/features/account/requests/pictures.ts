@@ -1,5 +1,5 @@
 /** Pictures of the customer: the one in their profile, and the photo by which the shops recognise their face. */
-import { ask, request } from '@/features/call'
+import { ask, request } from '@/features/request/call'
 import { API_CONST } from '@/foundation/constants/api'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { getCustomer } from '@/foundation/storage/records'

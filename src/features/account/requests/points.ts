@@ -1,5 +1,5 @@
 /** The customer's balance of points. */
-import { call } from '@/features/call'
+import { call } from '@/features/request/call'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { storage } from '@/foundation/storage/storage'
 import { getObjectStorage } from '@/foundation/storage/store'

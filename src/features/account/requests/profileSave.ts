@@ -1,5 +1,5 @@
 /** Saves what the customer has changed in their profile. */
-import { type Call, call } from '@/features/call'
+import { type Call, call } from '@/features/request/call'
 import type { AppDispatch, RootState } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { SEX } from '@/foundation/constants/enum'

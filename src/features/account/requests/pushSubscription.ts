@@ -1,5 +1,5 @@
 /** The subscription under which the service sends this phone its notifications, by push or over a socket. */
-import { call } from '@/features/call'
+import { call } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { dispatch } from '@/features/store'
 import { API_CONST } from '@/foundation/constants/api'

@@ -1,5 +1,5 @@
 /** What the customer decides about the account on the back-end: points, deletion, sign-in to a partner's app. */
-import { ask, call, isOutcomeOpen, request, settle, unlessRefused } from '@/features/call'
+import { ask, call, isOutcomeOpen, request, settle, unlessRefused } from '@/features/request/call'
 import { leaveDeletedAccount } from '@/features/signIn/requests/signOut'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'

@@ -1,4 +1,4 @@
-import { carrying, change, event, sliceReducer, typesOf } from '@/features/events'
+import { carrying, change, event, sliceReducer, typesOf } from '@/features/request/events'
 
 /** How the back-end answers a question about the customer's settings. */
 export type PointsSetting = {

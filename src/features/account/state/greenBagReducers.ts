@@ -1,4 +1,4 @@
-import { carrying, change, event, sliceReducer, typesOf } from '@/features/events'
+import { carrying, change, event, sliceReducer, typesOf } from '@/features/request/events'
 
 /** A reusable shopping bag whose code is linked to the customer. */
 export type GreenBag = {

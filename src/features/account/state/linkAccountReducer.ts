@@ -1,5 +1,5 @@
-import { carrying, change, event, sliceReducer } from '@/features/events'
-import type { RequestSlot } from '@/features/requestSlot'
+import { carrying, change, event, sliceReducer } from '@/features/request/events'
+import type { RequestSlot } from '@/features/request/requestSlot'
 import type { CustomError } from '@/network/errors'
 
 /** The app of a partner. Links belong to the phone: everybody who signs in on it sees the same. */

@@ -1,5 +1,5 @@
 /** The small actions of the customer slice. Those that talk to the back-end lie in `requests/`, by subject. */
-import { asThunk } from '@/features/events'
+import { asThunk } from '@/features/request/events'
 import { addresses, offerProducts, offerTimes, points, profileChanges, record } from './userReducer'
 
 export const start_update_userinfo = record.start

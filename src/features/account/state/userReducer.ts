@@ -1,6 +1,6 @@
 import { clearAddresses } from '@/features/addresses/state/addressReducer'
-import { carrying, change, event, sliceReducer, typesOf } from '@/features/events'
-import type { RequestSlot } from '@/features/requestSlot'
+import { carrying, change, event, sliceReducer, typesOf } from '@/features/request/events'
+import type { RequestSlot } from '@/features/request/requestSlot'
 import type { Customer } from '@/foundation/storage/records'
 import type { ShipAddress } from '@/foundation/utils/customer'
 import { type CustomError, setCustomError } from '@/network/errors'

@@ -2,7 +2,7 @@
 import { askAddresses } from '@/features/account/requests/addresses'
 import { update_userInfo } from '@/features/account/requests/customer'
 import type { ShipAddress } from '@/features/account/state/userReducer'
-import { type Call, call } from '@/features/call'
+import { type Call, call } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { setCustomError } from '@/network/errors'

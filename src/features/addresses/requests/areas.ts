@@ -1,5 +1,5 @@
 /** The provinces, the districts of a province and the wards of a district, to choose an address from. */
-import { call } from '@/features/call'
+import { call } from '@/features/request/call'
 import { API_CONST } from '@/foundation/constants/api'
 import { type CustomError, setCustomError } from '@/network/errors'
 import { hasReadableText } from '@/network/errorTexts'

@@ -1,8 +1,8 @@
 /** Changes to saved addresses, together with the loader and the alerts that customers see meanwhile. */
 import { updateAddressSelect } from '@/features/account/state/userActions'
 import type { ShipAddress } from '@/features/account/state/userReducer'
-import { isOutcomeOpen } from '@/features/call'
 import { navigate } from '@/features/navigation'
+import { isOutcomeOpen } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'

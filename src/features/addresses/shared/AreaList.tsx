@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { AreaPicker } from '@/components/area/AreaPicker'
-import type { Call, Outcome } from '@/features/call'
+import type { Call, Outcome } from '@/features/request/call'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { searchKey } from '@/foundation/utils/text'
 import { codeOfReason } from '@/network/errorTexts'

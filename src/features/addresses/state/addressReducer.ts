@@ -1,5 +1,5 @@
-import { carrying, change, event, sliceReducer, typesOf } from '@/features/events'
-import type { RequestSlot } from '@/features/requestSlot'
+import { carrying, change, event, sliceReducer, typesOf } from '@/features/request/events'
+import type { RequestSlot } from '@/features/request/requestSlot'
 
 export type Province = { countryID?: number; provinceID: number; provinceName: string }
 export type District = { districtID: number; districtName: string }

@@ -1,4 +1,4 @@
-import { call, request } from '@/features/call'
+import { call, request } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { constants } from '@/foundation/constants/app'

@@ -1,6 +1,6 @@
 /** Calls of the call centre, from the message that announces them until the customer has answered or declined. */
 import { RepackKRV } from '@/components/modules/RepackKRV'
-import { call } from '@/features/call'
+import { call } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { dispatch } from '@/features/store'
 import { API_CONST } from '@/foundation/constants/api'

@@ -1,4 +1,4 @@
-import { change, event, sliceReducer } from '@/features/events'
+import { change, event, sliceReducer } from '@/features/request/events'
 
 /** A free number of the call centre: digits only. */
 export type Hotline = { phone: string; name: string; thumbnail?: string | null }

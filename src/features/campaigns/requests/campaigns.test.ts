@@ -1,4 +1,4 @@
-import { isOutcomeOpen } from '@/features/call'
+import { isOutcomeOpen } from '@/features/request/call'
 import { serve } from '@/testing/fakeServer'
 import { openTestApp } from '@/testing/testApp'
 import {

@@ -1,7 +1,7 @@
 /** Requests about the challenge campaigns. */
 
-import { abandon, ask, type Call, call, settle } from '@/features/call'
 import { updateCampaignToGift } from '@/features/gifts/requests/giftWallet'
+import { abandon, ask, type Call, call, settle } from '@/features/request/call'
 import type { AppThunk, RootState } from '@/features/slices'
 import { constants } from '@/foundation/constants/app'
 import { setCustomError } from '@/network/errors'

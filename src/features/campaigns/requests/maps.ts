@@ -1,7 +1,7 @@
 /**
  * Requests of the store map. Their outcome goes into the map's slice. Answers that nobody needs any more are dropped.
  */
-import { abandon, call } from '@/features/call'
+import { abandon, call } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { constants } from '@/foundation/constants/app'
 import { tell } from '@/foundation/overlays/tell'

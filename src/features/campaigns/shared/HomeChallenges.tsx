@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { navigate } from '@/features/navigation'
-import type { RequestSlot } from '@/features/requestSlot'
+import type { RequestSlot } from '@/features/request/requestSlot'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { ignoreCampaignNormal } from '../campaignHelpers'
 import type { CampaignParticipant } from '../state/records'

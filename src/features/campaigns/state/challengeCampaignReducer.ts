@@ -1,6 +1,6 @@
 /** The challenge campaigns: a slot for each call, and the stores of a campaign. */
-import { asRequest, carrying, change, event, phases, sliceReducer, typesOf } from '@/features/events'
-import { requestSlot } from '@/features/requestSlot'
+import { asRequest, carrying, change, event, phases, sliceReducer, typesOf } from '@/features/request/events'
+import { requestSlot } from '@/features/request/requestSlot'
 import type * as Records from './records'
 
 type Participants = Records.CampaignParticipant[]

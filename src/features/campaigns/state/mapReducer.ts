@@ -1,4 +1,4 @@
-import { carrying, change, event, sliceReducer } from '@/features/events'
+import { carrying, change, event, sliceReducer } from '@/features/request/events'
 
 /** Longitude and latitude. */
 export type Coordinates = number[]

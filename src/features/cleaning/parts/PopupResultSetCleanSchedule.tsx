@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { ResultCard } from '@/components/dialogs/ResultCard'
-import { isOutcomeOpen } from '@/features/call'
+import { isOutcomeOpen } from '@/features/request/call'
 import { Colors } from '@/foundation/theme/colors'
 import type { CustomError } from '@/network/errors'
 

@@ -1,5 +1,5 @@
 import { get_userInfo } from '@/features/account/requests/customer'
-import { isOutcomeOpen } from '@/features/call'
+import { isOutcomeOpen } from '@/features/request/call'
 import { getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
 import { http } from '@/platform/http'
 import { ANH, openDemoApp } from '@/testing/localBackend'

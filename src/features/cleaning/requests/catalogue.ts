@@ -1,6 +1,6 @@
 /** Loads the cleaning services for the province of the customer's default address, and keeps what is chosen. */
 
-import { call, networkTextOr } from '@/features/call'
+import { call, networkTextOr } from '@/features/request/call'
 import type { AppThunk, RootState } from '@/features/slices'
 import { getAddressDefault } from '@/foundation/utils/customer'
 import { setCustomError } from '@/network/errors'

@@ -1,6 +1,6 @@
 /** The bank accounts to which a customer can transfer what an order still costs. */
 import type { BankTransferAccount } from '@/components/documents/TransferBlock'
-import { call, networkTextOr } from '@/features/call'
+import { call, networkTextOr } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { type CustomError, setCustomError } from '@/network/errors'

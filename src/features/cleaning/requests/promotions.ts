@@ -1,5 +1,5 @@
 /** What the chosen services cost together, and the vouchers that lower it. */
-import { ask, type Call, call, networkTextOr, type Outcome, request } from '@/features/call'
+import { ask, type Call, call, networkTextOr, type Outcome, request } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'

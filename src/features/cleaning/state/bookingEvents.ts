@@ -1,6 +1,6 @@
 /** What happens while a cleaning is being booked. Its state lies in the home slice. */
 import type { BankTransferAccount } from '@/components/documents/TransferBlock'
-import { carrying, event, phases } from '@/features/events'
+import { carrying, event, phases } from '@/features/request/events'
 import type { CleanCatalogue } from '../catalogue'
 import type { CataloguePromotions, PromotionChoice } from '../promotions'
 import type { BookingFormValue } from './cleanSchedule'

@@ -1,5 +1,5 @@
 /** What each event changes in the state of a cleaning booking, which is a part of the home slice. */
-import { change, type Follow, type On } from '@/features/events'
+import { change, type Follow, type On } from '@/features/request/events'
 import * as events from './bookingEvents'
 import { type BookingRequest, cleanScheduleState, dataCustomerInput } from './cleanSchedule'
 import type { BookingPreview } from './records'

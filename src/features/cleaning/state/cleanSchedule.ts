@@ -1,6 +1,6 @@
 import type { BankTransferAccount } from '@/components/documents/TransferBlock'
 import type { PickedMedia } from '@/device/media/pickers'
-import type { RequestSlot } from '@/features/requestSlot'
+import type { RequestSlot } from '@/features/request/requestSlot'
 import { isString } from '@/foundation/utils/validate'
 import type { CleanCatalogue, CleanDeviceGroup } from '../catalogue'
 import type { CataloguePromotions, PromotionChoice } from '../promotions'

@@ -1,6 +1,7 @@
 /** The seasonal event: a card invites to a wheel, the wheel brings a voucher, a short form gets it paid out. */
-import { ask, type Call, call, isOutcomeOpen, networkTextOr } from '@/features/call'
+
 import type { PopupProgram } from '@/features/gifts/state/rewardProgramReducer'
+import { ask, type Call, call, isOutcomeOpen, networkTextOr } from '@/features/request/call'
 import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import { CHRISTMAS_CAMPAIGN_STATUS as STATUS } from '../season'

@@ -1,6 +1,6 @@
 /** The lucky wheel: the back-end draws the prize, and hears which segment the customer was shown. */
 
-import { ask, type Call, call, isOutcomeOpen, networkTextOr, request } from '@/features/call'
+import { ask, type Call, call, isOutcomeOpen, networkTextOr, request } from '@/features/request/call'
 import type { AppThunk, RootState } from '@/features/slices'
 import { constants } from '@/foundation/constants/app'
 import { logEventGA } from '@/foundation/logging/analytics'

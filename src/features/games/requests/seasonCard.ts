@@ -1,5 +1,5 @@
 /** What the button of the seasonal card does: it takes the customer to where they had stopped. */
-import { type Call, request } from '@/features/call'
+import { type Call, request } from '@/features/request/call'
 import { setCustomError } from '@/network/errors'
 import { CHRISTMAS_CAMPAIGN_STATUS as STATUS, wonVoucher } from '../season'
 import {

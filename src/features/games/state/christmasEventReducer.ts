@@ -1,7 +1,8 @@
 /** The seasonal event: the card that invites to it, the customer's wheel, and how far the customer has come. */
-import { asRequest, carrying, change, event, sliceReducer, typesOf } from '@/features/events'
+
 import type { PopupProgram } from '@/features/gifts/state/rewardProgramReducer'
-import { requestSlot } from '@/features/requestSlot'
+import { asRequest, carrying, change, event, sliceReducer, typesOf } from '@/features/request/events'
+import { requestSlot } from '@/features/request/requestSlot'
 import type { CustomError } from '@/network/errors'
 import type { WheelSegmentOption, WheelSpinResult, WheelTurn, WheelTurnDetail } from './gameInAppReducer'
 

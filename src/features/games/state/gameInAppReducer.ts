@@ -8,8 +8,8 @@ import {
   phases,
   sliceReducer,
   typesOf,
-} from '@/features/events'
-import { describedSlot } from '@/features/requestSlot'
+} from '@/features/request/events'
+import { describedSlot } from '@/features/request/requestSlot'
 
 type Texts<Field extends string> = Record<Field, string>
 type Numbers<Field extends string> = Record<Field, number>

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import type { Call, Outcome } from '@/features/call'
+import type { Call, Outcome } from '@/features/request/call'
 import { useAppDispatch } from '@/features/store'
 import {
   getStockByAddressAndProduct,

@@ -1,10 +1,11 @@
 /** Where and when a gift can be had, and its order. */
-import { type Call, call, networkTextOr, settle } from '@/features/call'
+
 import {
   getListRewardProgramByCustomer,
   getRewardProgramLimit,
 } from '@/features/gifts/requests/rewardPrograms'
 import { takenBy } from '@/features/gifts/stock'
+import { type Call, call, networkTextOr, settle } from '@/features/request/call'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { type CustomError, STATUS_CODE_NETWORK_408, setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'

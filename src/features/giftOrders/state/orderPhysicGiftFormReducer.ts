@@ -1,4 +1,4 @@
-import { carrying, change, event, sliceReducer, typesOf } from '@/features/events'
+import { carrying, change, event, sliceReducer, typesOf } from '@/features/request/events'
 import type { PictureName } from '@/foundation/pictures/Picture'
 
 export const ENUM_OPTION_DELIVERY = { HOME: 0, STORE: 1 } as const

@@ -1,9 +1,9 @@
 /** What the app asks of the gift wallet: its lists, one gift with its codes, and how many gifts wait in it. */
 
 import type { Action } from '@reduxjs/toolkit'
-import { ask, type Call, call, networkTextOr } from '@/features/call'
-import { reasonOf } from '@/features/events'
-import { joinPages } from '@/features/pages'
+import { ask, type Call, call, networkTextOr } from '@/features/request/call'
+import { reasonOf } from '@/features/request/events'
+import { joinPages } from '@/features/request/pages'
 import type { RootState } from '@/features/slices'
 import { ENUM_GIFT_STATUS } from '@/foundation/constants/tables'
 import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'

@@ -1,6 +1,6 @@
 /** Reward programmes: what the customer may claim, and who has claimed. */
 
-import { call, settle } from '@/features/call'
+import { call, settle } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { askCustomer, tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'

@@ -1,6 +1,6 @@
 /** Loads the gifts that the home tab announces, and tells the back-end which of them the customer takes. */
 
-import { type Call, call, networkTextOr } from '@/features/call'
+import { type Call, call, networkTextOr } from '@/features/request/call'
 import type { AppThunk, RootState } from '@/features/slices'
 import { type CustomError, setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'

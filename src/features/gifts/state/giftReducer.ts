@@ -1,5 +1,5 @@
 /** The gift wallet: how many gifts wait in it, its lists, and the gift that is open. */
-import { carrying, change, event, sliceReducer, typesOf } from '@/features/events'
+import { carrying, change, event, sliceReducer, typesOf } from '@/features/request/events'
 import type { ENUM_GIFT_STATUS } from '@/foundation/constants/tables'
 import type { CustomError } from '@/network/errors'
 

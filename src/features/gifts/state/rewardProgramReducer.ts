@@ -1,6 +1,6 @@
 /** Reward programmes: their gifts, their stock and who has claimed, and the popups addressed to one customer. */
-import { asRequest, carrying, change, event, phases, sliceReducer, typesOf } from '@/features/events'
-import { requestSlot } from '@/features/requestSlot'
+import { asRequest, carrying, change, event, phases, sliceReducer, typesOf } from '@/features/request/events'
+import { requestSlot } from '@/features/request/requestSlot'
 
 export type RewardProgramAttribute = {
   rewardAttributeId: number

@@ -8,8 +8,8 @@ import {
   phases,
   sliceReducer,
   typesOf,
-} from '@/features/events'
-import { type DescribedSlot, describedSlot } from '@/features/requestSlot'
+} from '@/features/request/events'
+import { type DescribedSlot, describedSlot } from '@/features/request/requestSlot'
 import type { CustomError } from '@/network/errors'
 
 /** A gift as the service sends it, with the attributes that decide how it is shown. */

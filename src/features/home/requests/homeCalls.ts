@@ -1,6 +1,6 @@
 /** What the home tab asks for, and the identity confirmation of partner apps. */
 
-import { ask, call } from '@/features/call'
+import { ask, call } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { constants } from '@/foundation/constants/app'

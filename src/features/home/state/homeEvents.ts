@@ -1,6 +1,6 @@
 /** What happens on the home tab. The slice also holds the cleaning booking, whose events lie with that feature. */
 import * as booking from '@/features/cleaning/state/bookingEvents'
-import { carrying, event, typesOf } from '@/features/events'
+import { carrying, event, typesOf } from '@/features/request/events'
 
 const failed = () => ({ error: true as const })
 

@@ -1,6 +1,6 @@
 import { bookingState, followBooking } from '@/features/cleaning/state/bookingReducer'
-import { change, sliceReducer } from '@/features/events'
-import { type RequestSlot, requestSlot } from '@/features/requestSlot'
+import { change, sliceReducer } from '@/features/request/events'
+import { type RequestSlot, requestSlot } from '@/features/request/requestSlot'
 import * as events from './homeEvents'
 
 export { homeAction, nextTourGuide } from './homeEvents'

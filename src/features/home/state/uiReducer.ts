@@ -1,4 +1,4 @@
-import { change, event, sliceReducer } from '@/features/events'
+import { change, event, sliceReducer } from '@/features/request/events'
 
 export const setDraggingAction = event('SET_DRAGGING', (payload: boolean) => ({ payload }))
 

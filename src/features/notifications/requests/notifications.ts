@@ -1,9 +1,17 @@
 /** The notification centre's calls, and the points that a notification offers. */
 
 import { setBadgeApp } from '@/device/push/badge'
-import { ask, type Call, call, networkTextOr, type Outcome, settle, unlessRefused } from '@/features/call'
-import { reasonOf } from '@/features/events'
 import { areDecided } from '@/features/points/requests/pendingPoints'
+import {
+  ask,
+  type Call,
+  call,
+  networkTextOr,
+  type Outcome,
+  settle,
+  unlessRefused,
+} from '@/features/request/call'
+import { reasonOf } from '@/features/request/events'
 import type { AppDispatch, AppThunk, RootState } from '@/features/slices'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'

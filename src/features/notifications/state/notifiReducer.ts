@@ -1,6 +1,6 @@
 /** The tabs of the notification centre, the number of unseen notifications, and what an opened one leads to. */
-import { carrying, change, event, sliceReducer, typesOf } from '@/features/events'
-import type { RequestSlot } from '@/features/requestSlot'
+import { carrying, change, event, sliceReducer, typesOf } from '@/features/request/events'
+import type { RequestSlot } from '@/features/request/requestSlot'
 import type { CustomError } from '@/network/errors'
 import type { TabKey } from '../constants'
 import type { NotifyExtraData, NotifyListItem, NotifyPage } from './records'

@@ -1,6 +1,6 @@
 import type { ScreenNavigation } from '@/components/containers/navigation'
 import { useOnFocus } from '@/components/containers/useOnFocus'
-import type { Outcome } from '@/features/call'
+import type { Outcome } from '@/features/request/call'
 import { toast } from '@/foundation/overlays/toast'
 
 /** Shown in place of the failure's own text. That usually asks to try again, which could be read as to pay again. */

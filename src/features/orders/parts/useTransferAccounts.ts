@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { BankTransferAccount } from '@/components/documents/TransferBlock'
-import type { Outcome } from '@/features/call'
+import type { Outcome } from '@/features/request/call'
 import type { SaleOrderDetail } from '../state/records'
 
 type Accounts = BankTransferAccount[]

@@ -1,6 +1,7 @@
 /** The bills that the customer paid through the app, and paying one that is still open. */
-import { abandon, call } from '@/features/call'
+
 import type { AppNavigation } from '@/features/navigation'
+import { abandon, call } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { tell } from '@/foundation/overlays/tell'
 import { service } from '@/foundation/services'

@@ -1,6 +1,6 @@
 /** Cancelling a visit of the home service, with a reason. */
 
-import { type Call, call, settle } from '@/features/call'
+import { type Call, call, settle } from '@/features/request/call'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { setCustomError } from '@/network/errors'

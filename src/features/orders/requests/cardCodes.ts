@@ -1,7 +1,7 @@
 /** The codes of top-up cards and keys that an order holds. They are worth money: shown on request, and kept nowhere. */
 
-import { call } from '@/features/call'
 import { saves } from '@/features/cleaning/state/bookingEvents'
+import { call } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { setCustomError } from '@/network/errors'
 import { queries } from '@/network/graphql'

@@ -1,5 +1,5 @@
 /** Loads electronic invoices. */
-import { call } from '@/features/call'
+import { call } from '@/features/request/call'
 import type { RootState } from '@/features/slices'
 import { STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { queries } from '@/network/graphql'

@@ -1,5 +1,5 @@
 /** The group's stores around the customer's address, for those who bring a device in. */
-import { ask, request } from '@/features/call'
+import { ask, request } from '@/features/request/call'
 import { constants } from '@/foundation/constants/app'
 import { setCustomError } from '@/network/errors'
 import { queries } from '@/network/graphql'

@@ -1,5 +1,5 @@
 /** What the detail screens show of the opened order. */
-import { type Call, call, networkTextOr } from '@/features/call'
+import { type Call, call, networkTextOr } from '@/features/request/call'
 import type { AppThunk, RootState } from '@/features/slices'
 import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { queries } from '@/network/graphql'

@@ -1,7 +1,7 @@
 /** The lists of orders, page by page: those being delivered, and the history. */
 
-import { type Call, call, networkTextOr } from '@/features/call'
-import { joinPages, nextPage, PAGE_SIZE } from '@/features/pages'
+import { type Call, call, networkTextOr } from '@/features/request/call'
+import { joinPages, nextPage, PAGE_SIZE } from '@/features/request/pages'
 import type { AppThunk, RootState } from '@/features/slices'
 import { service } from '@/foundation/services'
 import { setCustomError } from '@/network/errors'

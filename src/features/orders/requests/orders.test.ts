@@ -1,4 +1,4 @@
-import { joinPages } from '@/features/pages'
+import { joinPages } from '@/features/request/pages'
 import { type Sent, serve } from '@/testing/fakeServer'
 import { openTestApp } from '@/testing/testApp'
 import { isHomeService, isSet } from '../rules'

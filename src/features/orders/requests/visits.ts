@@ -1,6 +1,6 @@
 /** The customer's visits of the home service, page by page. */
-import { type Call, call, networkTextOr } from '@/features/call'
-import { joinPages, nextPage, PAGE_SIZE } from '@/features/pages'
+import { type Call, call, networkTextOr } from '@/features/request/call'
+import { joinPages, nextPage, PAGE_SIZE } from '@/features/request/pages'
 import { queries } from '@/network/graphql'
 import { type CareHistoryItem, visits } from '../state/historyReducer'
 

@@ -1,7 +1,7 @@
 /** What the warranty screens load. They belong to a feature module, which takes a failure as a rejected promise. */
 
-import { call, networkTextOr, type Outcome, settle } from '@/features/call'
-import { joinPages, nextPage, PAGE_SIZE } from '@/features/pages'
+import { call, networkTextOr, type Outcome, settle } from '@/features/request/call'
+import { joinPages, nextPage, PAGE_SIZE } from '@/features/request/pages'
 import type { AppThunk, RootState } from '@/features/slices'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { setCustomError } from '@/network/errors'

@@ -1,6 +1,6 @@
 /** Asks for a repair of the open product, with photos and videos. */
 import { toAttachment, uploadOnce } from '@/features/attachments'
-import { ask, request } from '@/features/call'
+import { ask, request } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { type CustomError, STATUS_CODE_NETWORK, setCustomError } from '@/network/errors'

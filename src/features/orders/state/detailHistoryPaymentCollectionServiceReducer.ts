@@ -1,5 +1,5 @@
 /** The bill payment that is open. */
-import { carrying, errorOf, event, sliceReducer } from '@/features/events'
+import { carrying, errorOf, event, sliceReducer } from '@/features/request/events'
 import { asPayment, type PaymentCollectionItem, paymentRequest } from './historyFinanceReducer'
 
 export type PaymentCollectionDetail = Pick<

@@ -1,6 +1,6 @@
 /** The electronic invoices of one order, or of one notification. */
-import { carrying, change, event, phases, sliceReducer, typesOf } from '@/features/events'
-import type { RequestSlot } from '@/features/requestSlot'
+import { carrying, change, event, phases, sliceReducer, typesOf } from '@/features/request/events'
+import type { RequestSlot } from '@/features/request/requestSlot'
 
 /** Invoices that a notification leads to also have an id and a time. */
 export type EBillRecord = {

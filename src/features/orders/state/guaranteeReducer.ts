@@ -1,6 +1,6 @@
 /** Warranties: the products in three lists, the one that is open, the repair asked for, reminders and near stores. */
-import { asRequest, carrying, change, event, phases, sliceReducer, typesOf } from '@/features/events'
-import { requestSlot } from '@/features/requestSlot'
+import { asRequest, carrying, change, event, phases, sliceReducer, typesOf } from '@/features/request/events'
+import { requestSlot } from '@/features/request/requestSlot'
 import { names } from '@/foundation/constants/names'
 import type {
   MaintenanceReminder,

@@ -1,6 +1,6 @@
 /** Bills that the customer paid through the app, and the check before one is paid again. */
-import { carrying, change, errorOf, event, sliceReducer } from '@/features/events'
-import type { RequestSlot } from '@/features/requestSlot'
+import { carrying, change, errorOf, event, sliceReducer } from '@/features/request/events'
+import type { RequestSlot } from '@/features/request/requestSlot'
 
 /** How the slices of bills keep the state of a call. */
 export type PaymentRequest<Data> = {

@@ -1,8 +1,8 @@
 /** The customer's visits of the home service, page by page. */
 
 import { booking } from '@/features/cleaning/state/bookingEvents'
-import { change, event, sliceReducer, typesOf } from '@/features/events'
-import type { RequestSlot } from '@/features/requestSlot'
+import { change, event, sliceReducer, typesOf } from '@/features/request/events'
+import type { RequestSlot } from '@/features/request/requestSlot'
 
 type Texts<Field extends string> = Record<Field, string | null>
 type Numbers<Field extends string> = Record<Field, number | null>

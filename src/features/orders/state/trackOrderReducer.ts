@@ -1,6 +1,6 @@
 /** The orders being delivered, the order history with its filter, and the order that the customer has opened. */
-import { carrying, change, event, phases, sliceReducer, typesOf } from '@/features/events'
-import type { RequestSlot } from '@/features/requestSlot'
+import { carrying, change, event, phases, sliceReducer, typesOf } from '@/features/request/events'
+import type { RequestSlot } from '@/features/request/requestSlot'
 import type {
   CancelReason,
   CodeCard,

@@ -1,6 +1,6 @@
 /** Earning points with the code of an invoice, and checking in at an event. */
 import { getTotalPoint } from '@/features/account/requests/points'
-import { ask, type Call, call, endingOf, isEmptyAnswer, request, settle } from '@/features/call'
+import { ask, type Call, call, endingOf, isEmptyAnswer, request, settle } from '@/features/request/call'
 import {
   type CustomError,
   STATUS_CODE_SUCCESS_WITH_ERROR,

@@ -1,6 +1,7 @@
 /** Accepts or rejects points that wait for the customer. */
-import { call, settle } from '@/features/call'
+
 import { startGetEarnPoint } from '@/features/home/requests/homeCalls'
+import { call, settle } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { setCustomError } from '@/network/errors'
 import { mutations } from '@/network/graphql'

@@ -1,6 +1,6 @@
 /** Loads how points came and went, and makes, lists and cancels the vouchers that customers get for points. */
 
-import { ask, type Call, call, request } from '@/features/call'
+import { ask, type Call, call, request } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { CHEQUE_STATE } from '@/foundation/constants/enum'
 import { tell } from '@/foundation/overlays/tell'

@@ -1,5 +1,5 @@
 import { type IdentifierData, identifierEvents } from '@/device/tillCode/identifier'
-import { change, event, sliceReducer, typesOf } from '@/features/events'
+import { change, event, sliceReducer, typesOf } from '@/features/request/events'
 import { setCustomError } from '@/network/errors'
 
 /** `errorReason` is the text for the customer, also after a success that has one. */

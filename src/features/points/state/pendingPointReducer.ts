@@ -1,5 +1,5 @@
 /** The customer's decision about points that wait for it: accept them, or turn them down. */
-import { change, event, sliceReducer, typesOf } from '@/features/events'
+import { change, event, sliceReducer, typesOf } from '@/features/request/events'
 
 export const pendingPointState = { fetching: false, success: false, error: false, data: {} as unknown }
 

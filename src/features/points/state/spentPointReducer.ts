@@ -1,6 +1,6 @@
 /** How points came and went, month by month and one by one, and the vouchers that the customer has made of them. */
-import { change, event, sliceReducer, typesOf } from '@/features/events'
-import type { RequestSlot } from '@/features/requestSlot'
+import { change, event, sliceReducer, typesOf } from '@/features/request/events'
+import type { RequestSlot } from '@/features/request/requestSlot'
 import { codeOfReason } from '@/network/errorTexts'
 
 /** Why points came or went. */

@@ -1,5 +1,5 @@
 /** Reviews of bought products. */
-import { ask, type Call, call, ownText, request } from '@/features/call'
+import { ask, type Call, call, ownText, request } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { STATUS_CODE_FAILED_UPLOAD, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'

@@ -1,5 +1,5 @@
 /** Surveys: loading one, sending its answers, and answering a yes-or-no question from its notification. */
-import { ask, type Call, call, type Outcome } from '@/features/call'
+import { ask, type Call, call, type Outcome } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'

@@ -1,6 +1,6 @@
 /** Products that customers are asked to review, and what they have said of them. */
-import { asRequest, carrying, event, phases, sliceReducer, typesOf } from '@/features/events'
-import { requestSlot } from '@/features/requestSlot'
+import { asRequest, carrying, event, phases, sliceReducer, typesOf } from '@/features/request/events'
+import { requestSlot } from '@/features/request/requestSlot'
 import type { ProductRating, ReviewChoice, ReviewListItem, ReviewPolicy, ReviewProduct } from './records'
 
 export const reviewState = {

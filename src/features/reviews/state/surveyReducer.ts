@@ -1,6 +1,6 @@
 /** The survey that is being answered or looked at. */
-import { carrying, change, event, sliceReducer, typesOf } from '@/features/events'
-import { requestSlot } from '@/features/requestSlot'
+import { carrying, change, event, sliceReducer, typesOf } from '@/features/request/events'
+import { requestSlot } from '@/features/request/requestSlot'
 import type { SurveyData, SurveyQuestion } from './records'
 
 const atRest = {

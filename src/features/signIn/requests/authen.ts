@@ -1,7 +1,7 @@
 /** Whether a customer is signed in, and how far the phone's clock is off. */
 import { keepClockDifference } from '@/device/tillCode/stotp'
-import { call } from '@/features/call'
-import { asThunk } from '@/features/events'
+import { call } from '@/features/request/call'
+import { asThunk } from '@/features/request/events'
 import type { AppThunk } from '@/features/slices'
 import { dispatch } from '@/features/store'
 import { API_CONST } from '@/foundation/constants/api'

@@ -1,7 +1,7 @@
 /**
  * The one way in which one-time codes are asked for. What differs between the requests stands in `otp` and `recovery`.
  */
-import { abandon, ask, type Call, openTextOr, request } from '@/features/call'
+import { abandon, ask, type Call, openTextOr, request } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { OTP_TYPE } from '@/foundation/constants/enum'

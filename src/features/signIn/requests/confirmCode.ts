@@ -1,4 +1,4 @@
-import { type Call, openTextOr, request } from '@/features/call'
+import { type Call, openTextOr, request } from '@/features/request/call'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import type { CustomError } from '@/network/errors'
 import { start_send_otp, stop_send_otp } from '../state/OTPReducer'

@@ -6,7 +6,7 @@ import {
   updateUserInfo,
 } from '@/features/account/requests/customer'
 import { getTotalPoint } from '@/features/account/requests/points'
-import type { Outcome } from '@/features/call'
+import type { Outcome } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { hideAlert } from '@/foundation/overlays/store'
 import { getAccessApp } from '@/foundation/storage/records'

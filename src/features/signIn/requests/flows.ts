@@ -2,7 +2,7 @@
  * The three flows in which a customer proves a phone number by a one-time code: signing in, a forgotten password,
  * and the move to this phone. The code screen and the screen that waits for a call know the flows by name only.
  */
-import type { Call, Outcome } from '@/features/call'
+import type { Call, Outcome } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { OTP_TYPE } from '@/foundation/constants/enum'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'

@@ -1,6 +1,6 @@
 /** One-time codes of a sign-in: asking for one, and confirming it. */
-import { ask } from '@/features/call'
-import { asThunk } from '@/features/events'
+import { ask } from '@/features/request/call'
+import { asThunk } from '@/features/request/events'
 import { API_CONST } from '@/foundation/constants/api'
 import { OTP_TYPE } from '@/foundation/constants/enum'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'

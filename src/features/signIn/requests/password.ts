@@ -1,6 +1,6 @@
 /** Creates and changes the password of the account. */
 import { biometry } from '@/device/biometry'
-import { ask, request, unlessRefused } from '@/features/call'
+import { ask, request, unlessRefused } from '@/features/request/call'
 import { API_CONST } from '@/foundation/constants/api'
 import { service } from '@/foundation/services'
 import { getAccessApp } from '@/foundation/storage/records'

@@ -1,6 +1,6 @@
 /** Customers who have forgotten the password, or who come with another phone, prove their number by a one-time code. */
 import { biometry } from '@/device/biometry'
-import type { Call } from '@/features/call'
+import type { Call } from '@/features/request/call'
 import { API_CONST } from '@/foundation/constants/api'
 import { OTP_TYPE } from '@/foundation/constants/enum'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'

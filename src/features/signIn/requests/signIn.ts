@@ -1,6 +1,6 @@
 /** Signs in with a phone number and a password. */
 import { biometry } from '@/device/biometry'
-import { abandon, type Call, request } from '@/features/call'
+import { abandon, type Call, request } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { LoggerWSInfo } from '@/foundation/logging/logger'

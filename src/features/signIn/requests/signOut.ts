@@ -2,7 +2,7 @@
 
 import { biometry } from '@/device/biometry'
 import { unSubscribeNotify } from '@/features/account/requests/pushSubscription'
-import { call } from '@/features/call'
+import { call } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'

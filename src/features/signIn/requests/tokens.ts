@@ -1,6 +1,6 @@
 /** Gets, refreshes and stores the tokens of the signed-in customer. */
-import { request, settle } from '@/features/call'
-import { asThunk } from '@/features/events'
+import { request, settle } from '@/features/request/call'
+import { asThunk } from '@/features/request/events'
 import type { AppThunk } from '@/features/slices'
 import { dispatch } from '@/features/store'
 import { API_CONST } from '@/foundation/constants/api'

@@ -1,4 +1,4 @@
-import { change, event, sliceReducer, typesOf } from '@/features/events'
+import { change, event, sliceReducer, typesOf } from '@/features/request/events'
 import { AT_REST, begin, end, ending } from './requestPhase'
 
 const codeRequest = {

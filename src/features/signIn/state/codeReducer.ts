@@ -1,4 +1,4 @@
-import { event, sliceReducer, typesOf } from '@/features/events'
+import { event, sliceReducer, typesOf } from '@/features/request/events'
 import { AT_REST, begin, end, ending } from './requestPhase'
 
 /** In this slice "code" is the password of the account. */

@@ -1,4 +1,4 @@
-import { change, event, sliceReducer, typesOf } from '@/features/events'
+import { change, event, sliceReducer, typesOf } from '@/features/request/events'
 import { authen } from './authenReducer'
 import { AT_REST, begin, end } from './requestPhase'
 

@@ -1,4 +1,4 @@
-import { change } from '@/features/events'
+import { change } from '@/features/request/events'
 
 /** What the older slices keep of a call. */
 export type RequestPhase = { isFetching: boolean; isSuccess: boolean; isError: boolean; msgError: string }

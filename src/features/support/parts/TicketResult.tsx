@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { ResultCard } from '@/components/dialogs/ResultCard'
-import { isOutcomeOpen } from '@/features/call'
+import { isOutcomeOpen } from '@/features/request/call'
 import { Colors } from '@/foundation/theme/colors'
 import { getInfoUser } from '@/foundation/utils/customer'
 import type { CustomError } from '@/network/errors'

@@ -1,7 +1,7 @@
 /** What can be done with tickets. Two services keep them, whose operations have different names. */
 import { toAttachment, uploadOnce } from '@/features/attachments'
-import { type Call, isEmptyAnswer, networkTextOr, ownText, request } from '@/features/call'
-import { joinPages, nextPage } from '@/features/pages'
+import { type Call, isEmptyAnswer, networkTextOr, ownText, request } from '@/features/request/call'
+import { joinPages, nextPage } from '@/features/request/pages'
 import type { AppThunk } from '@/features/slices'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'

@@ -1,5 +1,5 @@
 /** Complaints and suggestions, filed under one of the group's chains. */
-import { ask } from '@/features/call'
+import { ask } from '@/features/request/call'
 import { TIME_OUT_MUTATION } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 import type { Ticket, TicketDetail, TicketPartner } from '../state/tickets'

@@ -1,6 +1,6 @@
 /** Requests for technical help, filed under a product group. */
 import { uploadOnce } from '@/features/attachments'
-import { ask, networkTextOr } from '@/features/call'
+import { ask, networkTextOr } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { type CustomError, STATUS_CODE_FAILED_UPLOAD } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'

@@ -1,5 +1,5 @@
 /** How the app is connected with the chat server. */
-import { change, event, sliceReducer, typesOf } from '@/features/events'
+import { change, event, sliceReducer, typesOf } from '@/features/request/events'
 import { names } from '@/foundation/constants/names'
 
 export const serviceState = {

@@ -1,6 +1,6 @@
 /** The customer's tickets, the one that is open, and the one that is being written. */
-import { change, event, sliceReducer, typesOf } from '@/features/events'
-import type { RequestSlot } from '@/features/requestSlot'
+import { change, event, sliceReducer, typesOf } from '@/features/request/events'
+import type { RequestSlot } from '@/features/request/requestSlot'
 import { names } from '@/foundation/constants/names'
 import type { CustomError } from '@/network/errors'
 import type {

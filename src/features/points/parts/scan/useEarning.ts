@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import type { Outcome } from '@/features/call'
+import type { Outcome } from '@/features/request/call'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { askCustomer } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'

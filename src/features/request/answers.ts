@@ -2,10 +2,11 @@
  * Remembers which fields of the store were filled for which screen. When a screen breaks while it draws what a server
  * has answered, these fields get back what they held before, so that the screen can be drawn and load anew.
  */
+
+import type { AppThunk, RootState } from '@/features/slices'
 import { isProvided, service } from '@/foundation/services'
 // biome-ignore lint/style/noRestrictedImports: answers to an earlier customer are left alone here
 import { currentSession } from '@/network/session'
-import type { AppThunk, RootState } from './slices'
 
 type State = Record<string, Record<string, unknown>>
 

@@ -1,3 +1,10 @@
+import {
+  getInfoCampaignDetail,
+  getPLRstoreDodu,
+  getTopRankingUser,
+  leaveStores,
+  resetAllDataCampaignDetail,
+} from '@/features/campaigns/requests/campaigns'
 import { getReportRuzIder, getRewardProgramLimit } from '@/features/gifts/requests/rewardPrograms'
 import { setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
@@ -6,13 +13,6 @@ import { graphqlBase } from '@/network/graphqlBase'
 import { endSession } from '@/network/session'
 import { openTestApp } from '@/testing/testApp'
 import { call, isOutcomeOpen, request } from './call'
-import {
-  getInfoCampaignDetail,
-  getPLRstoreDodu,
-  getTopRankingUser,
-  leaveStores,
-  resetAllDataCampaignDetail,
-} from './campaigns/requests/campaigns'
 
 jest.mock('@/network/graphqlBase', () => ({ graphqlBase: jest.fn() }))
 

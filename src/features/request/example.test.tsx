@@ -11,14 +11,14 @@ import { WrapperContainerBase } from '@/components/containers/WrapperContainerBa
 import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
 import { Row } from '@/components/surfaces/Row'
+import type { ScreenProps } from '@/features/navigation'
+import { useAppDispatch } from '@/features/store'
 import { queries } from '@/network/graphql'
 import { fakeNavigation } from '@/testing/fakeNavigation'
 import { serve } from '@/testing/fakeServer'
 import { call } from './call'
 import { asRequest, carrying, phases, sliceReducer } from './events'
-import type { ScreenProps } from './navigation'
 import { describedSlot, requestSlot } from './requestSlot'
-import { useAppDispatch } from './store'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 

@@ -27,6 +27,7 @@
  *   const { data, error } = await dispatch(getRewardProgramLimit({ rewardProgramIds: 12 }))
  */
 import type { Action } from '@reduxjs/toolkit'
+import type { AppDispatch, AppThunk, RootState } from '@/features/slices'
 import { LoggerWSError } from '@/foundation/logging/logger'
 import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { isPlainRead } from '@/network/graphql'
@@ -39,7 +40,6 @@ import { noted } from './answers'
 import { endingOf, isEmptyAnswer, NOT_AWAITED, noteEnding } from './endings'
 import { ownText, toCustomError } from './failures'
 import { sendOnce } from './sendOnce'
-import type { AppDispatch, AppThunk, RootState } from './slices'
 
 export { endingOf, isEmptyAnswer, isOutcomeOpen, unlessRefused } from './endings'
 export { networkTextOr, openTextOr, ownText } from './failures'
