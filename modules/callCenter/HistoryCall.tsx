@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { HistoryCallProps } from '@/features/calls/screens/HistoryScreen'
-import type { CallRecord } from '@/features/support/database/records'
+import type { CallRecord } from '@/features/database/records'
 import { ground, ink } from '@/foundation/theme/roles'
 import { Card } from '../parts/Card'
 import { MainButton } from '../parts/MainButton'

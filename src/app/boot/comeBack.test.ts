@@ -1,4 +1,4 @@
-import { WSServiceNotify } from '@/features/notifications/socket'
+import { WSServiceNotify } from '@/features/customer/notificationSocket'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'

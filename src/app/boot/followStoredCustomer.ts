@@ -1,4 +1,4 @@
-import { isSignInOfOtherPage } from '@/features/signIn/requests/tokens'
+import { isSignInOfOtherPage } from '@/features/customer/requests/tokens'
 import { service } from '@/foundation/services'
 import { getAccessApp, getCustomer } from '@/foundation/storage/records'
 import { ActionStoreEmitter } from '@/foundation/store/actionStoreEmitter'

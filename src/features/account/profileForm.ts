@@ -1,10 +1,10 @@
 /** What the profile form shows, and what is wrong with it. */
 
+import { readBirthday } from '@/features/customer/birthday'
+import type { ProfileChanges, UserInfo } from '@/features/customer/state/userReducer'
 import { SEX } from '@/foundation/constants/enum'
 import { regEmail } from '@/foundation/constants/patterns'
 import { validateFullName } from '@/foundation/utils/customer'
-import { readBirthday } from './birthday'
-import type { ProfileChanges, UserInfo } from './state/userReducer'
 
 export type ProfileValues = {
   gender: number

@@ -1,8 +1,8 @@
-import { formatBirthday, readBirthday, toDay, toMilliseconds } from './birthday'
-import { compareArrayProducts, formatOfferTime, toggle } from './offers'
+import { formatBirthday, readBirthday, toDay, toMilliseconds } from '@/features/customer/birthday'
+import { compareArrayProducts, formatOfferTime, toggle } from '@/features/customer/offers'
+import { defaultUserState } from '@/features/customer/state/userReducer'
 import { checkChange, checkCreation } from './passwords'
 import { canEdit, checkProfile, isEdited, valuesOf } from './profileForm'
-import { defaultUserState } from './state/userReducer'
 
 test.each([
   ['a picked date', 958_521_600_000, '17 / 05 / 2000'],

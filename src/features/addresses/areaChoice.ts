@@ -1,5 +1,5 @@
 /** How the picker of provinces, districts and wards opens. */
-import type { ShipAddress } from '@/features/account/state/userReducer'
+import type { ShipAddress } from '@/features/customer/state/userReducer'
 
 export const LEVELS = { province: 0, district: 1, ward: 2 } as const
 type Level = (typeof LEVELS)[keyof typeof LEVELS]

@@ -19,7 +19,7 @@ export async function saveDBCall(party: CallParty, direction: number): Promise<v
   const startTime = Date.now()
   try {
     // Loaded only now: the database brings a library that would slow down the start of the app.
-    const { insertDBCall } = await import('@/features/support/database/chatDatabase')
+    const { insertDBCall } = await import('@/features/database/chatDatabase')
     await insertDBCall('histories', {
       receiverUsername: userName,
       startTime,

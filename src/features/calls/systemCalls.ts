@@ -38,7 +38,7 @@ async function keepToken(voipToken: string): Promise<void> {
   setAppSettings({ update: { voipToken } })
   // Before the first subscription there is nothing to renew: the home tab will make it with this token.
   if (storage.getItem(CONST_STORAGE.SUBTOKEN_NOTIFICATION) === null) return
-  const { subscribeNotify } = await import('@/features/account/requests/pushSubscription')
+  const { subscribeNotify } = await import('@/features/customer/requests/pushSubscription')
   await subscribeNotify()
 }
 

@@ -1,4 +1,4 @@
-import { get_userInfo } from '@/features/account/requests/customer'
+import { get_userInfo } from '@/features/customer/requests/customer'
 import { serve } from '@/testing/fakeServer'
 import { ANH, type DemoApp, openDemoApp } from '@/testing/localBackend'
 import { SEASON_CAMPAIGN as campaignId } from '../../../backend/seed/games'

@@ -1,5 +1,5 @@
 /** What the form of a gift order checks, and what it sends. */
-import type { ShipAddress, UserInfo } from '@/features/account/state/userReducer'
+import type { ShipAddress, UserInfo } from '@/features/customer/state/userReducer'
 import { SEX } from '@/foundation/constants/enum'
 import { validateFullName } from '@/foundation/utils/customer'
 import { validateNumberPhone } from '@/foundation/utils/phone'

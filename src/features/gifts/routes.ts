@@ -1,5 +1,5 @@
 import type { RouteTable } from '@/features/navigation'
-import type { FunctionDetail } from '@/features/notifications/state/records'
+import type { FunctionDetail } from './buttons'
 
 export type GiftRoutes = {
   GetGift: { rewardProgramId: number }

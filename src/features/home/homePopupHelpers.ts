@@ -1,6 +1,7 @@
 /** Popups that the back-end puts on the home tab. Each is described by attributes: codes with values, all of them texts. */
+
+import type { FunctionDetail } from '@/features/gifts/buttons'
 import type { PopupProgram } from '@/features/gifts/state/rewardProgramReducer'
-import type { FunctionDetail } from '@/features/notifications/state/records'
 
 type Attributes = PopupProgram['listAttributes']
 

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { WSServiceNotify } from '@/features/customer/notificationSocket'
 import { runSignOutSteps } from '@/features/signIn/sessionSteps'
 import { detail } from '@/features/support/state/suggesstionReducer'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
@@ -10,7 +11,6 @@ import { push } from '@/platform/push'
 import { FakeSocket, installFakeSockets } from '@/testing/fakeSocket'
 import { openTestApp } from '@/testing/testApp'
 import { followNotifications } from './arrivals'
-import { WSServiceNotify } from './socket'
 
 class PushService extends EventTarget {
   static last: PushService

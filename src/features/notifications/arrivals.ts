@@ -6,8 +6,9 @@ import { setBadgeApp } from '@/device/push/badge'
 import { saveMessageinStorage } from '@/device/push/handled'
 import { NotificationHandler } from '@/device/push/handler'
 import { NotifierService } from '@/device/push/notifier'
-import { getSettingWSApp } from '@/features/account/requests/pushSubscription'
 import { handleReceiveIncomingAudioCall } from '@/features/calls/requests/incomingCalls'
+import { WSServiceNotify } from '@/features/customer/notificationSocket'
+import { getSettingWSApp } from '@/features/customer/requests/pushSubscription'
 import { onSignOut } from '@/features/signIn/sessionSteps'
 import { dispatch } from '@/features/store'
 import { constants } from '@/foundation/constants/app'
@@ -20,7 +21,6 @@ import type { ReceivedNotification } from '@/platform/notifications/types'
 import { push } from '@/platform/push'
 import { chatNotice } from './chatNotices'
 import { readNotifyExtraData } from './rules'
-import { WSServiceNotify } from './socket'
 import type { NotifyExtraData } from './state/records'
 import { endSubscription, subscribe } from './subscription'
 
@@ -91,7 +91,7 @@ async function onMessage(frame: ChatSocketFrame): Promise<void> {
     const { WSService } = await import('@/features/support/socket/chatSocket')
     return WSService.expectWord(Date.now() - CHAT_GOES_FIRST)
   }
-  const { getTopicWithRoomId } = await import('@/features/support/database/chatDatabase')
+  const { getTopicWithRoomId } = await import('@/features/database/chatDatabase')
   const [topic] = await getTopicWithRoomId(notice.data.destination)
   await NotifierService.localNotification({ ...notice, title: topic?.tname || notice.title })
 }

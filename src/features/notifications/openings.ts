@@ -1,6 +1,5 @@
 /** What opening a notification leads to, from the notification centre and from a notice of the phone alike. */
-import { getTotalPoint } from '@/features/account/requests/points'
-import { startGetEarnPoint } from '@/features/home/requests/homeCalls'
+import { getTotalPoint } from '@/features/customer/requests/points'
 import { navigate } from '@/features/navigation'
 import {
   fromHistoryScreen,
@@ -13,6 +12,7 @@ import { GetDataTrackOrderInit } from '@/features/orders/requests/orderLists'
 import { GetDataGuaranteeInit } from '@/features/orders/requests/warranties'
 import { isHomeService } from '@/features/orders/rules'
 import type { SaleOrderDetail } from '@/features/orders/state/records'
+import { startGetEarnPoint } from '@/features/points/requests/pendingPoints'
 import type { AppDispatch, AppThunk } from '@/features/slices'
 import { PRIVACY_TYPE } from '@/foundation/constants/enum'
 import { analyticsEventNames, logEventTotp } from '@/foundation/logging/analytics'

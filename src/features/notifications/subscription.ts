@@ -1,7 +1,7 @@
 /** Keeps the way in which the back-end reaches this phone in line with what the customer allows. */
 import { permission } from '@/device/permission'
 import { setNotificationsHandler, tokenChange } from '@/device/push/registration'
-import { subscribeNotify } from '@/features/account/requests/pushSubscription'
+import { subscribeNotify } from '@/features/customer/requests/pushSubscription'
 import { dispatch } from '@/features/store'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { reasonOf } from '@/foundation/logging/reasonOf'

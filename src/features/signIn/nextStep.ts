@@ -1,7 +1,8 @@
 /** How a sign-in goes on after the server was asked about a number, with a password or without one. */
+
+import type { TokenAnswer } from '@/features/customer/requests/tokens'
 import type { Outcome } from '@/features/request/call'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
-import type { TokenAnswer } from './requests/tokens'
 
 const { INIT, OTP_UPDATED, PASSWORD_UPDATED } = ENUM_CREDENTIAL_STAGE
 

@@ -1,6 +1,6 @@
+import { isTokenExpiringSoon, refreshOAuthService } from '@/features/customer/requests/tokens'
 import { provideServices } from '@/foundation/services'
 import { logout_account } from './requests/signOut'
-import { isTokenExpiringSoon, refreshOAuthService } from './requests/tokens'
 
 /** Called once when the app starts. The layers below the features sign in and out and refresh tokens through these. */
 export function provideSignInServices(): void {

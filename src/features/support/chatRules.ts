@@ -1,7 +1,7 @@
 /** What the chat takes of what the customer has written and picked. */
 import { getLengthText, MOST_BYTES } from '@/components/chatInput/length'
 import type { PickedMedia } from '@/device/media/pickers'
-import type { Room } from './database/records'
+import type { Room } from '@/features/database/records'
 
 const MEGABYTE = 1_000_000
 const LARGEST_FILM = 100

@@ -1,5 +1,5 @@
 /** The pictures of a message. */
-import type { Message } from './database/records'
+import type { Message } from '@/features/database/records'
 
 /** None of a message that was withdrawn. */
 export const picturesOf = (message: Message | undefined): string[] =>

@@ -1,4 +1,4 @@
-import { database } from './database/database'
+import { database } from '@/features/database/database'
 import { WSService } from './socket/chatSocket'
 
 /** Ends the chat and forgets it, with the calls that the phone remembers. */

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { BaseModal } from '@/components/dialogs/BaseModal'
 import { MyText } from '@/components/text/MyText'
+import { get_userInfo } from '@/features/customer/requests/customer'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { animations } from '@/foundation/animations'
 import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
 import { radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { AnimationView } from '@/platform/animation'
-import { get_userInfo } from '../requests/customer'
 
 type ModalInitUserProps = {
   isVisible: boolean

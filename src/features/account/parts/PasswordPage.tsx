@@ -5,6 +5,7 @@ import { useFocusedBackKey } from '@/components/containers/useFocusedBackKey'
 import { WrapperContainerTitle } from '@/components/containers/WrapperContainerTitle'
 import { PasswordInput } from '@/components/inputs/PasswordInput'
 import { MyText } from '@/components/text/MyText'
+import { get_userInfo } from '@/features/customer/requests/customer'
 import type { ScreenProps } from '@/features/navigation'
 import type { Outcome } from '@/features/request/call'
 import { PASSWORD_MAX, passwordRule, TOO_LONG } from '@/features/signIn/passwordRules'
@@ -18,7 +19,6 @@ import { getInfoUser } from '@/foundation/utils/customer'
 import { useBusy } from '@/foundation/utils/useBusy'
 import { keyboard } from '@/platform/keyboard'
 import type { Passwords } from '../passwords'
-import { get_userInfo } from '../requests/customer'
 
 type Field = { name: keyof Passwords; title: string; placeholder: string }
 

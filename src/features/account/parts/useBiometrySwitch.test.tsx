@@ -3,10 +3,10 @@ import { act, renderHook, waitFor } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { biometry } from '@/device/biometry'
+import { get_userInfo } from '@/features/customer/requests/customer'
 import { service } from '@/foundation/services'
 import { serve } from '@/testing/fakeServer'
 import { openDemoApp } from '@/testing/localBackend'
-import { get_userInfo } from '../requests/customer'
 import { useBiometrySwitch } from './useBiometrySwitch'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

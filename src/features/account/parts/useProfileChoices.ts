@@ -1,10 +1,14 @@
 import { useEffect } from 'react'
 import { useWhenBackOnline } from '@/components/documents/useOnline'
-import { getProvince } from '@/features/addresses/requests/areas'
+import { compareArrayProducts, compareArrayTimes } from '@/features/customer/offers'
+import { getProvince } from '@/features/customer/requests/areas'
+import {
+  getOfferProductsV2,
+  getOfferTimesV2,
+  resetSelectedOfferProducts,
+} from '@/features/customer/requests/offerPreferences'
+import type { ProfileSheet } from '@/features/customer/shared/ProfileSheets'
 import { useAppDispatch, useAppSelector } from '@/features/store'
-import { compareArrayProducts, compareArrayTimes } from '../offers'
-import { getOfferProductsV2, getOfferTimesV2, resetSelectedOfferProducts } from '../requests/offerPreferences'
-import type { ProfileSheet } from '../shared/ProfileSheets'
 
 /** The lists from which the customer chooses for the profile, and what is chosen of the offers. */
 export function useProfileChoices() {

@@ -1,4 +1,6 @@
 import { useEffect, useState } from 'react'
+import { loadCustomer } from '@/features/customer/requests/customer'
+import { getQuantityUpdateProfile, update_info } from '@/features/customer/requests/profileSave'
 import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
@@ -15,8 +17,6 @@ import {
   type Problems,
   valuesOf,
 } from '../profileForm'
-import { loadCustomer } from '../requests/customer'
-import { getQuantityUpdateProfile, update_info } from '../requests/profileSave'
 
 /** The customer's record with what was changed in it, the rules for both, and how it is saved. */
 export function useProfileForm() {

@@ -1,4 +1,8 @@
 /** Pictures of the customer: the one in their profile, and the photo by which the shops recognise their face. */
+
+import { keepRecord, loadCustomer } from '@/features/customer/requests/customer'
+import { start_update_userinfo, stop_update_userinfo } from '@/features/customer/state/userActions'
+import type { UserInfo } from '@/features/customer/state/userReducer'
 import { ask, request } from '@/features/request/call'
 import { API_CONST } from '@/foundation/constants/api'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
@@ -14,9 +18,6 @@ import {
 import { formatErrorCdp, TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { mutations } from '@/network/graphql'
 import { _UploadFile, type UploadItem } from '@/network/uploads'
-import { start_update_userinfo, stop_update_userinfo } from '../state/userActions'
-import type { UserInfo } from '../state/userReducer'
-import { keepRecord, loadCustomer } from './customer'
 
 const keepField = (field: Partial<UserInfo>) => keepRecord(() => ({ ...getCustomer(), ...field }) as UserInfo)
 

@@ -1,3 +1,12 @@
+import { get_userInfo } from '@/features/customer/requests/customer'
+import {
+  getOfferProductsV2,
+  getOfferTimesV2,
+  resetSelectedOfferProducts,
+  updateOptionOtherOfferProducts,
+  updateSelectedOfferProducts,
+} from '@/features/customer/requests/offerPreferences'
+import { update_info } from '@/features/customer/requests/profileSave'
 import { getAccessApp, getAppSettings, getCustomer } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { deviceInfo } from '@/platform/deviceInfo'
@@ -5,17 +14,8 @@ import { storeVersion } from '@/platform/storeVersion'
 import { serve } from '@/testing/fakeServer'
 import { ANH, type DemoApp, openDemoApp } from '@/testing/localBackend'
 import { checkForceUpdateVersionApp, checkVersionApp } from './appVersion'
-import { get_userInfo } from './customer'
 import { getGreenBags, unlinkGreenBag } from './greenBags'
 import { deteleVerify, getAllVerify } from './linkedApps'
-import {
-  getOfferProductsV2,
-  getOfferTimesV2,
-  resetSelectedOfferProducts,
-  updateOptionOtherOfferProducts,
-  updateSelectedOfferProducts,
-} from './offerPreferences'
-import { update_info } from './profileSave'
 import { deleteAccount, getAutoAcceptPt, modifyAutoAcceptPt, promptFinishDeletion } from './settings'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

@@ -6,6 +6,8 @@ import { WrapperContainerTitle } from '@/components/containers/WrapperContainerT
 import { HeaderProfile } from '@/components/headers/HeaderProfile'
 import type { PickedMedia } from '@/device/media/pickers'
 import { SavedAddressSheet } from '@/features/addresses/shared/SavedAddressSheet'
+import { get_userInfo, hasCustomerId } from '@/features/customer/requests/customer'
+import { type ProfileSheet, ProfileSheets, useProfileSheets } from '@/features/customer/shared/ProfileSheets'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
@@ -19,9 +21,7 @@ import { keyboard } from '@/platform/keyboard'
 import { ProfileFields } from '../parts/ProfileFields'
 import { useProfileChoices } from '../parts/useProfileChoices'
 import { useProfileForm } from '../parts/useProfileForm'
-import { get_userInfo, hasCustomerId } from '../requests/customer'
 import { update_avatar_info } from '../requests/pictures'
-import { type ProfileSheet, ProfileSheets, useProfileSheets } from '../shared/ProfileSheets'
 
 /** The profile: customers see and change their own data. */
 export function Profile({ navigation }: ScreenProps<'Profile'>) {

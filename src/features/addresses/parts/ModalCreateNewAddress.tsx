@@ -5,7 +5,7 @@ import { WrapperKeyboardAwareScrollView } from '@/components/containers/WrapperK
 import { BaseModal } from '@/components/dialogs/BaseModal'
 import { Input } from '@/components/inputs/Input'
 import { SelectField } from '@/components/inputs/SelectField'
-import type { ShipAddress } from '@/features/account/state/userReducer'
+import type { ShipAddress } from '@/features/customer/state/userReducer'
 import { navigate } from '@/features/navigation'
 import { useAppSelector } from '@/features/store'
 import { service } from '@/foundation/services'

@@ -1,13 +1,13 @@
 /** Saves, deletes and chooses single delivery addresses of the customer at the back-end. */
-import { askAddresses } from '@/features/account/requests/addresses'
-import { update_userInfo } from '@/features/account/requests/customer'
-import type { ShipAddress } from '@/features/account/state/userReducer'
+import { askAddresses } from '@/features/customer/requests/addresses'
+import { update_userInfo } from '@/features/customer/requests/customer'
+import { clearAddresses } from '@/features/customer/state/addressReducer'
+import type { ShipAddress } from '@/features/customer/state/userReducer'
 import { type Call, call } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
-import { clearAddresses } from '../state/addressReducer'
 
 const uri = API_CONST.API_REQUEST_GRAPHQL_CDP
 const VIETNAM = 2

@@ -1,6 +1,6 @@
 /** Changes to saved addresses, together with the loader and the alerts that customers see meanwhile. */
-import { updateAddressSelect } from '@/features/account/state/userActions'
-import type { ShipAddress } from '@/features/account/state/userReducer'
+import { updateAddressSelect } from '@/features/customer/state/userActions'
+import type { ShipAddress } from '@/features/customer/state/userReducer'
 import { navigate } from '@/features/navigation'
 import { isOutcomeOpen } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'

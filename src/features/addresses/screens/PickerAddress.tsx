@@ -1,14 +1,14 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { NewWrapperContainer } from '@/components/containers/NewWrapperContainer'
-import { updateAddressSelect } from '@/features/account/state/userActions'
+import type { Ward } from '@/features/customer/state/addressReducer'
+import { updateAddressSelect } from '@/features/customer/state/userActions'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppStore } from '@/features/store'
 import { ActionStoreEmitter } from '@/foundation/store/actionStoreEmitter'
 import { Colors } from '@/foundation/theme/colors'
 import { type AreaChoice, areaChoiceOf, LEVELS } from '../areaChoice'
 import { AreaList, type ChosenAreas, narrow } from '../shared/AreaList'
-import type { Ward } from '../state/addressReducer'
 
 const LISTS = ['province', 'district', 'ward'] as const
 

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { AreaPicker } from '@/components/area/AreaPicker'
+import { getDistrict, getProvince, getWard } from '@/features/customer/requests/areas'
+import type { District, Province, Ward } from '@/features/customer/state/addressReducer'
 import type { Call, Outcome } from '@/features/request/call'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { searchKey } from '@/foundation/utils/text'
 import { codeOfReason } from '@/network/errorTexts'
-import { getDistrict, getProvince, getWard } from '../requests/areas'
-import type { District, Province, Ward } from '../state/addressReducer'
 
 type Areas = { province: Province; district: District; ward: Ward }
 export type AreaLevel = keyof Areas

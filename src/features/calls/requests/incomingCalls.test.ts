@@ -12,7 +12,7 @@ import {
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 const mockInsert = jest.fn()
-jest.mock('@/features/support/database/chatDatabase', () => ({
+jest.mock('@/features/database/chatDatabase', () => ({
   insertDBCall: (_table: string, row: object) => mockInsert(row),
 }))
 

@@ -1,4 +1,4 @@
-import { get_userInfo } from '@/features/account/requests/customer'
+import { get_userInfo } from '@/features/customer/requests/customer'
 import { isOutcomeOpen } from '@/features/request/call'
 import { getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
 import { http } from '@/platform/http'

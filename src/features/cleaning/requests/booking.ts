@@ -1,8 +1,9 @@
 /** The booking of a cleaning: its form, when a technician can come, and the order itself. */
-import { uploadOnce } from '@/features/attachments'
+
 import { GetDetailCareProductTMS, setItemDetailOrder } from '@/features/orders/requests/orderDetail'
 import type { CareHistoryItem } from '@/features/orders/state/historyReducer'
 import { isCancelledVisit } from '@/features/orders/status'
+import { uploadOnce } from '@/features/request/attachments'
 import { ask, type Call, call, networkTextOr, type Outcome, request, settle } from '@/features/request/call'
 import { PAGE_SIZE } from '@/features/request/pages'
 import type { AppDispatch, AppThunk, RootState } from '@/features/slices'

@@ -1,4 +1,4 @@
-import { get_userInfo } from '@/features/account/requests/customer'
+import { get_userInfo } from '@/features/customer/requests/customer'
 import { openDemoApp } from '@/testing/localBackend'
 import { changeItemCleanSchedule, GetDataCleanSheduleInitV2 } from './catalogue'
 import * as promotions from './promotions'

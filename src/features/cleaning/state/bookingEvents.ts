@@ -1,5 +1,5 @@
 /** What happens while a cleaning is being booked. Its state lies in the home slice. */
-import type { BankTransferAccount } from '@/components/documents/TransferBlock'
+import { visits } from '@/features/orders/state/historyReducer'
 import { carrying, event, phases } from '@/features/request/events'
 import type { CleanCatalogue } from '../catalogue'
 import type { CataloguePromotions, PromotionChoice } from '../promotions'
@@ -12,6 +12,8 @@ import type {
   VisitTimes,
   VoucherRequest,
 } from './records'
+
+export { bankAccounts, paymentAccounts } from '@/features/orders/state/transferAccounts'
 
 type Fields = Record<string, unknown>
 
@@ -40,7 +42,7 @@ export const booking = {
   start: event('START_FETCHING_CLEAN_SCHEDULE', carrying<Fields>),
   succeed: event('SUCCESS_CLEAN_SCHEDULE', carrying<Fields>),
   fail: event('ERROR_CLEAN_SCHEDULE', because<OrderFailure>),
-  reset: event('RESET_CLEAN_SCHEDULE'),
+  reset: visits.reset,
 }
 export const careOrder = {
   ...phases('CREATE_CARE_PRODUCT_V2', carrying<Fields>, because<OrderFailure>),
@@ -76,18 +78,6 @@ export const vouchers = phases(
   (listGiftVoucher: GiftVoucher[]) => ({ listGiftVoucher }),
   because<Described>,
 )
-export const paymentAccounts = {
-  ...phases(
-    'GET_PAYMENT_ACCOUNT_TMS',
-    (listTMSPaymentAccount: BankTransferAccount[]) => ({ listTMSPaymentAccount }),
-    because<Described>,
-  ),
-  start: event('START_GET_PAYMENT_ACCOUNT_TMS', carrying<unknown>),
-}
-export const bankAccounts = {
-  ...phases('GET_BANK_ACCOUNT', (listBankAccount: unknown[]) => ({ listBankAccount }), because<Described>),
-  start: event('START_GET_BANK_ACCOUNT', carrying<unknown>),
-}
 export const paymentMethods = phases(
   'GET_PAYMENT_METHOD',
   (listTMSPaymentMethod: TMSPaymentMethod[]) => ({ listTMSPaymentMethod }),

@@ -1,16 +1,16 @@
 import { useEffect, useRef, useState } from 'react'
-import { readBirthday } from '@/features/account/birthday'
-import { productId, timeId } from '@/features/account/offers'
+import { readBirthday } from '@/features/customer/birthday'
+import { productId, timeId } from '@/features/customer/offers'
+import { getProvince } from '@/features/customer/requests/areas'
 import {
   getOfferProducts,
   getOfferTimesV2,
   getSelectedOfferProducts,
   getSelectedOfferTimes,
   resetSelectedOfferProducts,
-} from '@/features/account/requests/offerPreferences'
-import { update_info_christmas } from '@/features/account/requests/profileSave'
-import type { ProfileSheet } from '@/features/account/shared/ProfileSheets'
-import { getProvince } from '@/features/addresses/requests/areas'
+} from '@/features/customer/requests/offerPreferences'
+import { update_info_christmas } from '@/features/customer/requests/profileSave'
+import type { ProfileSheet } from '@/features/customer/shared/ProfileSheets'
 import type { AppThunk } from '@/features/slices'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'

@@ -1,4 +1,4 @@
-import { action_update_userinfo } from '@/features/account/state/userActions'
+import { action_update_userinfo } from '@/features/customer/state/userActions'
 import { type NotifyPopupOptions, provideServices } from '@/foundation/services'
 import { setAccessApp } from '@/foundation/storage/records'
 import { links } from '@/platform/links'

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react'
-import { get_userInfo } from '@/features/account/requests/customer'
-import { getQuantityUpdateProfile } from '@/features/account/requests/profileSave'
 import { getHotlineListAndSubscribers } from '@/features/calls/requests/audioCall'
 import { getDataCampaignFeature } from '@/features/campaigns/requests/campaigns'
+import { get_userInfo } from '@/features/customer/requests/customer'
+import { getQuantityUpdateProfile } from '@/features/customer/requests/profileSave'
 import { countAvailableGift } from '@/features/gifts/requests/giftWallet'
 import {
   getBirthdayPopupService,
@@ -11,10 +11,11 @@ import {
 import { getGiftWalletShowPopup } from '@/features/gifts/requests/wowGifts'
 import { getCountNotifi } from '@/features/notifications/requests/notifications'
 import { checkAndExcuteExpireTime } from '@/features/points/requests/actionEarnPoint'
+import { startGetEarnPoint } from '@/features/points/requests/pendingPoints'
 import type { AppThunk } from '@/features/slices'
 import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
 import { analytics } from '@/platform/analytics'
-import { getBannerCMS, getBannerTopMainCMS, startGetEarnPoint } from '../requests/homeCalls'
+import { getBannerCMS, getBannerTopMainCMS } from '../requests/homeCalls'
 
 /** In ms: customers who leave the home tab sooner than this cause no requests. */
 const COUNTS_AFTER = 1000

@@ -10,15 +10,7 @@ import { dayNumber } from '@/foundation/utils/dates/instant'
 import { getDeviceName, getUniqueId, getVersion } from '@/foundation/utils/device'
 import { setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
-import {
-  appSetting,
-  type Banner,
-  banners,
-  earnPoints,
-  type PendingPoints,
-  type TopBanner,
-  topBanners,
-} from '../state/homeEvents'
+import { appSetting, type Banner, banners, type TopBanner, topBanners } from '../state/homeEvents'
 
 const uri = API_CONST.API_REQUEST_GRAPHQL_CDP
 
@@ -43,26 +35,6 @@ export const getBannerTopMainCMS = (provinceID = 3) =>
     variables: { provinceID },
     read: bannersIn<TopBanner>,
     events: topBanners,
-  })
-
-type PendingAnswer = { isError?: boolean; erpGetPendingPointsByCustomer?: unknown[] | null }
-const INTERRUPTED = 'Có chút gián đoạn trong quá trình xử lý. Vui lòng thử lại sau. '
-const refused = { fetching: false, isSuccess: false, isError: true } as const
-
-export const startGetEarnPoint = () =>
-  call({
-    document: queries.getPendingPointsByCustomer,
-    read: (found?: PendingAnswer | null): PendingPoints => {
-      const data = found?.erpGetPendingPointsByCustomer
-      if (!data) throw setCustomError(undefined, '', INTERRUPTED)
-      if (found?.isError) return refused
-      return { fetching: false, isSuccess: true, isError: false, data, length: data.length }
-    },
-    events: {
-      start: earnPoints.start,
-      succeed: earnPoints.stop,
-      fail: (data) => earnPoints.stop({ ...refused, data }),
-    },
   })
 
 const LAST_UPDATE = CONST_STORAGE.LAST_TIME_UPDATE_APP_SETTING

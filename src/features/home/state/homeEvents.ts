@@ -1,6 +1,8 @@
-/** What happens on the home tab. The slice also holds the cleaning booking, whose events lie with that feature. */
+/** What happens on the home tab. Its slice also keeps what belongs to other features, whose events lie with them. */
 import * as booking from '@/features/cleaning/state/bookingEvents'
-import { carrying, event, typesOf } from '@/features/request/events'
+import { earnPoints } from '@/features/points/state/waitingPoints'
+import { event, typesOf } from '@/features/request/events'
+import { nextTourGuide } from '@/features/tour/state/tour'
 
 const failed = () => ({ error: true as const })
 
@@ -15,10 +17,6 @@ export const topBanners = {
   fail: event('ERROR_GET_TOP_CMS', failed),
   reset: event('RESET_GET_TOP_CMS'),
 }
-export const earnPoints = {
-  start: event('START_GET_LIST_EARN_POINT'),
-  stop: event('STOP_GET_LIST_EARN_POINT', carrying<PendingPoints>),
-}
 export const appSetting = {
   start: event('START_UPDATE_APPSETTING'),
   stop: event('STOP_UPDATE_APPSETTING', (end?: { isSucess?: boolean; msgError?: string }) => ({
@@ -27,8 +25,6 @@ export const appSetting = {
     ...end,
   })),
 }
-/** `toolTip` is a value of `TOOLTIP_STATE`. */
-export const nextTourGuide = event('NEXT_TOUR_GUIDE', (toolTip: string) => ({ toolTip }))
 
 export type Banner = { bannerID: number; link: string; image: string }
 export type TopBanner = Banner & {
@@ -36,13 +32,6 @@ export type TopBanner = Banner & {
   placeID: number
   description: string
   companyName: string
-}
-export type PendingPoints = {
-  fetching: false
-  isSuccess: boolean
-  isError: boolean
-  data?: unknown
-  length?: number
 }
 
 const { START_DELIVERY_TIME_TMS, ERROR_GET_BANNER, ...types } = typesOf(

@@ -1,9 +1,10 @@
 import { bookingState, followBooking } from '@/features/cleaning/state/bookingReducer'
+import { followEarnPoints, listEarnPoint } from '@/features/points/state/waitingPoints'
 import { change, sliceReducer } from '@/features/request/events'
-import { type RequestSlot, requestSlot } from '@/features/request/requestSlot'
+import { nextTourGuide, toolTipState } from '@/features/tour/state/tour'
 import * as events from './homeEvents'
 
-export { homeAction, nextTourGuide } from './homeEvents'
+export { homeAction } from './homeEvents'
 
 type List<
   Event extends (...args: never[]) => object,
@@ -20,24 +21,6 @@ export const topBanner = {
   bannerLink: [] as List<typeof events.topBanners.succeed, 'bannerLink'>,
   error: false,
 }
-export const listEarnPoint = {
-  fetching: false,
-  isSuccess: false,
-  isError: false,
-  data: {} as unknown,
-  length: 0 as number | undefined,
-}
-
-export const slotOfEarnPoints = (slot: typeof listEarnPoint): RequestSlot<unknown> => ({
-  ...requestSlot(slot.data),
-  fetching: slot.fetching,
-  success: slot.isSuccess,
-  error: slot.isError,
-})
-
-/** The number 0 until the tour guide starts, then the text of its step. */
-export const toolTipState = { toolTip: 0 as number | string }
-
 export const homeState = {
   bannerCMS,
   topBanner,
@@ -47,7 +30,7 @@ export const homeState = {
 }
 
 export const homeReducer = sliceReducer(homeState, (on, slot) => {
-  on(events.nextTourGuide, (state, { toolTip }) => change(state, { toolTipState: { toolTip } }))
+  on(nextTourGuide, (state, { toolTip }) => change(state, { toolTipState: { toolTip } }))
   slot((state) => state.bannerCMS).follows(events.banners, {
     start: (it) => change(it, { isfetching: true }),
     succeed: (it, { bannerList }) => change(it, { isfetching: false, bannerList }),
@@ -58,12 +41,7 @@ export const homeReducer = sliceReducer(homeState, (on, slot) => {
     succeed: (it, { bannerLink }) => change(it, { isfetching: false, bannerLink }),
     fail: (it) => change(it, { isfetching: false, error: true }),
   })
-  on(events.earnPoints.start, ({ listEarnPoint: it }) =>
-    change(it, { fetching: true, isSuccess: false, isError: false, data: [] }),
-  )
-  on(events.earnPoints.stop, ({ listEarnPoint: it }, { data: { isSuccess, isError, data, length } }) =>
-    change(it, { fetching: false, isSuccess, isError, data, length }),
-  )
 
+  followEarnPoints(on)
   followBooking(on, slot)
 })

@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { PopupRejectPoint } from '@/components/dialogs/PopupRejectPoint'
 import { NO_REASON, RejectReason } from '@/components/dialogs/RejectReason'
+import { customGlobalRejectPointAlertStyle } from '@/features/points/rejection'
 import { useAppDispatch } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { formatDisplayPoint } from '@/foundation/utils/number'
-import { customGlobalRejectPointAlertStyle } from '../alerts'
 import { startAcceptPoint, startRejectPoint } from '../requests/notifications'
 import type { NotifyListItem } from '../state/records'
 

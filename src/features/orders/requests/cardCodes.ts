@@ -1,6 +1,5 @@
 /** The codes of top-up cards and keys that an order holds. They are worth money: shown on request, and kept nowhere. */
 
-import { saves } from '@/features/cleaning/state/bookingEvents'
 import { call } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { setCustomError } from '@/network/errors'
@@ -53,16 +52,3 @@ export const updateDataCodeCard = (serialNumbers: string[], toggle: boolean) =>
   updateCards((card) =>
     serialNumbers.includes(card.serialNumber) ? { ...card, isShow: toggle && !card.isShow } : card,
   )
-
-/** Books the services of the opened order anew. */
-export const setCleanAgain = (): AppThunk => (dispatch, getState) => {
-  const { listSaleOrdersDetail } = getState().trackOrderReducer.dataDetailOrder.data
-  type Service = { productID?: string; amount?: number; quantity?: number | null }
-  const lines = (listSaleOrdersDetail ?? []) as Service[]
-  const again = lines.map(({ productID, amount, quantity }) => ({
-    productPromoID: productID,
-    isFree: amount === 0,
-    quantity,
-  }))
-  dispatch(saves.again(again))
-}

@@ -1,5 +1,5 @@
 /** Asks for a repair of the open product, with photos and videos. */
-import { toAttachment, uploadOnce } from '@/features/attachments'
+import { toAttachment, uploadOnce } from '@/features/request/attachments'
 import { ask, request } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { getInfoUser } from '@/foundation/utils/customer'

@@ -1,6 +1,5 @@
 /** The customer's visits of the home service, page by page. */
 
-import { booking } from '@/features/cleaning/state/bookingEvents'
 import { change, event, sliceReducer, typesOf } from '@/features/request/events'
 import type { RequestSlot } from '@/features/request/requestSlot'
 
@@ -53,7 +52,7 @@ export const visits = {
     errorCode,
   })),
   /** A new booking begins; the history will have it too. */
-  reset: booking.reset,
+  reset: event('RESET_CLEAN_SCHEDULE'),
 }
 export const actionHistory = typesOf(visits)
 

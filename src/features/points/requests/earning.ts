@@ -1,5 +1,5 @@
 /** Earning points with the code of an invoice, and checking in at an event. */
-import { getTotalPoint } from '@/features/account/requests/points'
+import { getTotalPoint } from '@/features/customer/requests/points'
 import { ask, type Call, call, endingOf, isEmptyAnswer, request, settle } from '@/features/request/call'
 import {
   type CustomError,

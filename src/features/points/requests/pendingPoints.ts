@@ -1,11 +1,10 @@
-/** Accepts or rejects points that wait for the customer. */
-
-import { startGetEarnPoint } from '@/features/home/requests/homeCalls'
+/** Points that wait for the customer: lists them, and accepts or rejects them. */
 import { call, settle } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { setCustomError } from '@/network/errors'
-import { mutations } from '@/network/graphql'
+import { mutations, queries } from '@/network/graphql'
 import { decision } from '../state/pendingPointReducer'
+import { earnPoints, type PendingPoints } from '../state/waitingPoints'
 
 export { actionPendingPoint } from '../state/pendingPointReducer'
 
@@ -23,6 +22,26 @@ export type PendingPointEntry = {
 /** The key by which the back-end knows the entry. */
 export const entryKeyOf = ({ customerID, hashID, activityTypeID, partnerID }: PendingPointEntry): string =>
   [customerID, hashID, activityTypeID, partnerID].join('_')
+
+type PendingAnswer = { isError?: boolean; erpGetPendingPointsByCustomer?: unknown[] | null }
+const INTERRUPTED = 'Có chút gián đoạn trong quá trình xử lý. Vui lòng thử lại sau. '
+const refused = { fetching: false, isSuccess: false, isError: true } as const
+
+export const startGetEarnPoint = () =>
+  call({
+    document: queries.getPendingPointsByCustomer,
+    read: (found?: PendingAnswer | null): PendingPoints => {
+      const data = found?.erpGetPendingPointsByCustomer
+      if (!data) throw setCustomError(undefined, '', INTERRUPTED)
+      if (found?.isError) return refused
+      return { fetching: false, isSuccess: true, isError: false, data, length: data.length }
+    },
+    events: {
+      start: earnPoints.start,
+      succeed: earnPoints.stop,
+      fail: (data) => earnPoints.stop({ ...refused, data }),
+    },
+  })
 
 /** `note` is the reason of a rejection, and the entry's own key without one. */
 export type Decision = { entryKey: string; note: string }

@@ -1,7 +1,7 @@
 /** The till code, checked as a till checks it: the local back-end reads what the app would show. */
 import { waitFor } from '@testing-library/react'
 import { getSTOTP } from '@/device/tillCode/stotp'
-import { get_userInfo } from '@/features/account/requests/customer'
+import { get_userInfo } from '@/features/customer/requests/customer'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { deleteKeys, getItem, setItem, setSItem } from '@/foundation/storage/items'
 import { getAccessApp, setAccessApp, setCustomer } from '@/foundation/storage/records'

@@ -4,11 +4,7 @@ import { PopupRejectPoint } from '@/components/dialogs/PopupRejectPoint'
 import { NO_REASON, RejectReason } from '@/components/dialogs/RejectReason'
 import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
-import { startGetEarnPoint } from '@/features/home/requests/homeCalls'
-import { useWaitingPoints } from '@/features/home/shared/useWaitingPoints'
-import { slotOfEarnPoints } from '@/features/home/state/homeReducer'
 import type { ScreenProps } from '@/features/navigation'
-import { customGlobalRejectPointAlertStyle } from '@/features/notifications/alerts'
 import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
@@ -17,7 +13,15 @@ import { formatDisplayPoint } from '@/foundation/utils/number'
 import { sleep } from '@/foundation/utils/timers'
 import { EarnPointCard } from '../parts/pending/EarnPointCard'
 import { PendingPointsFooter } from '../parts/pending/PendingPointsFooter'
-import { acptRejectPendingPoint, entryKeyOf, type PendingPointEntry } from '../requests/pendingPoints'
+import { customGlobalRejectPointAlertStyle } from '../rejection'
+import {
+  acptRejectPendingPoint,
+  entryKeyOf,
+  type PendingPointEntry,
+  startGetEarnPoint,
+} from '../requests/pendingPoints'
+import { useWaitingPoints } from '../shared/useWaitingPoints'
+import { slotOfEarnPoints } from '../state/waitingPoints'
 
 /** In ms. The back-end lists an entry for a moment after it was decided. */
 const UNTIL_APPLIED = 2000

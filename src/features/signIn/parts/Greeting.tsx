@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Avatar } from '@/components/media/Avatar'
 import { MyText } from '@/components/text/MyText'
-import type { UserInfo } from '@/features/account/state/userReducer'
+import type { UserInfo } from '@/features/customer/state/userReducer'
 import { Colors } from '@/foundation/theme/colors'
 import { radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { genderSerialize } from '@/foundation/utils/customer'

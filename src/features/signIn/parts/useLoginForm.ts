@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
 import { followFocus } from '@/components/containers/navigation'
-import { loadCustomer } from '@/features/account/requests/customer'
+import { loadCustomer } from '@/features/customer/requests/customer'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'

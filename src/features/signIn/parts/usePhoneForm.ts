@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useState } from 'react'
 import { biometry } from '@/device/biometry'
+import { claimNumber } from '@/features/customer/requests/tokens'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch } from '@/features/store'
 import { ENUM_CREDENTIAL_STAGE } from '@/foundation/constants/enum'
@@ -10,7 +11,6 @@ import { nextStep } from '../nextStep'
 import { caretAfter, changePhone, isValidatePhone, numberOf } from '../phoneField'
 import { enterApp } from '../requests/enterApp'
 import { resetLogin, signIn } from '../requests/signIn'
-import { claimNumber } from '../requests/tokens'
 import { offerDeviceChange } from './offerDeviceChange'
 
 /**

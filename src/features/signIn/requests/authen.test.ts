@@ -1,4 +1,4 @@
-import { updateUserInfo } from '@/features/account/requests/customer'
+import { updateUserInfo } from '@/features/customer/requests/customer'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { storage } from '@/foundation/storage/storage'
 import { endSession } from '@/network/session'

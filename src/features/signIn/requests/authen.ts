@@ -1,5 +1,6 @@
 /** Whether a customer is signed in, and how far the phone's clock is off. */
 import { keepClockDifference } from '@/device/tillCode/stotp'
+import { authen } from '@/features/customer/state/authenReducer'
 import { call } from '@/features/request/call'
 import { asThunk } from '@/features/request/events'
 import type { AppThunk } from '@/features/slices'
@@ -12,7 +13,6 @@ import { sleep } from '@/foundation/utils/timers'
 import { queries } from '@/network/graphql'
 // biome-ignore lint/style/noRestrictedImports: opens the app, which is no request
 import { currentSession } from '@/network/session'
-import { authen } from '../state/authenReducer'
 
 /** Opens the app, or with `false` the sign-in. Either way the splash screen goes. */
 export const isSignIn =

@@ -1,8 +1,8 @@
+import { type SignIn, saveTokens, type TokenAnswer } from '@/features/customer/requests/tokens'
 import { type Call, openTextOr, request } from '@/features/request/call'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import type { CustomError } from '@/network/errors'
 import { start_send_otp, stop_send_otp } from '../state/OTPReducer'
-import { type SignIn, saveTokens, type TokenAnswer } from './tokens'
 
 type Confirmation = {
   /** Sends the code, and gives what binds the account to this phone. */

@@ -4,8 +4,8 @@ import {
   loadCustomer,
   update_userInfo,
   updateUserInfo,
-} from '@/features/account/requests/customer'
-import { getTotalPoint } from '@/features/account/requests/points'
+} from '@/features/customer/requests/customer'
+import { getTotalPoint } from '@/features/customer/requests/points'
 import type { Outcome } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { hideAlert } from '@/foundation/overlays/store'

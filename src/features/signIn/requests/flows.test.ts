@@ -1,5 +1,6 @@
 /** What the three flows with a one-time code have in common, against the local back-end. */
-import { updateUserInfo } from '@/features/account/requests/customer'
+import { updateUserInfo } from '@/features/customer/requests/customer'
+import { claimNumber } from '@/features/customer/requests/tokens'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { eventsTracker } from '@/foundation/logging/tracker'
 import { getAccessApp, getCustomer } from '@/foundation/storage/records'
@@ -12,7 +13,6 @@ import { receiveCall } from '../../../../backend/signIn/codes'
 import { enterApp, goOnAfterCode } from './enterApp'
 import { confirmFlowCall, confirmFlowCode, requestFlowCode } from './flows'
 import { get_oauth_tokenV2 } from './signIn'
-import { claimNumber } from './tokens'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 

@@ -2,6 +2,8 @@
  * The three flows in which a customer proves a phone number by a one-time code: signing in, a forgotten password,
  * and the move to this phone. The code screen and the screen that waits for a call know the flows by name only.
  */
+
+import type { TokenAnswer } from '@/features/customer/requests/tokens'
 import type { Call, Outcome } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { OTP_TYPE } from '@/foundation/constants/enum'
@@ -12,7 +14,6 @@ import { storage } from '@/foundation/storage/storage'
 import { type Channel, type CodeAnswer, REQUEST_FAILED, refusal } from './codeRequests'
 import { gen_smart_otp, send_otp } from './otp'
 import { forceDevice, forgotCode, verifyForceDevice, verifyForgotCode } from './recovery'
-import type { TokenAnswer } from './tokens'
 
 type Confirmation = {
   phoneNumber: string

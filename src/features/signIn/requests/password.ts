@@ -1,5 +1,6 @@
 /** Creates and changes the password of the account. */
 import { biometry } from '@/device/biometry'
+import { saveTokens } from '@/features/customer/requests/tokens'
 import { ask, request, unlessRefused } from '@/features/request/call'
 import { API_CONST } from '@/foundation/constants/api'
 import { service } from '@/foundation/services'
@@ -8,7 +9,6 @@ import type { CustomError } from '@/network/errors'
 import { mutations } from '@/network/graphql'
 import { creation, replacement } from '../state/codeReducer'
 import { keyText } from './keyText'
-import { saveTokens } from './tokens'
 
 const CREATION_FAILED = 'Tạo mật khẩu không thành công, vui lòng thử lại!'
 const CHANGE_FAILED = 'Đổi mật khẩu không thành công, vui lòng thử lại!'

@@ -1,5 +1,6 @@
 /** Customers who have forgotten the password, or who come with another phone, prove their number by a one-time code. */
 import { biometry } from '@/device/biometry'
+import { oauthGrant, type TokenAnswer } from '@/features/customer/requests/tokens'
 import type { Call } from '@/features/request/call'
 import { API_CONST } from '@/foundation/constants/api'
 import { OTP_TYPE } from '@/foundation/constants/enum'
@@ -23,7 +24,6 @@ import {
 } from './codeRequests'
 import { confirmCode } from './confirmCode'
 import { keyText } from './keyText'
-import { oauthGrant, type TokenAnswer } from './tokens'
 
 const VOICE_FAILED = 'Lấy mã OTP không thành công, vui lòng thử lại!'
 const ANSWER_UNUSABLE = 'Lỗi khi xác nhận mã OTP, vui lòng thử lại!'

@@ -1,8 +1,9 @@
 /** Whole ways in and out of the app, against the local back-end. */
 import { waitFor } from '@testing-library/react'
-import { get_userInfo } from '@/features/account/requests/customer'
-import { getTotalPoint } from '@/features/account/requests/points'
-import { subscribeNotify } from '@/features/account/requests/pushSubscription'
+import { get_userInfo } from '@/features/customer/requests/customer'
+import { getTotalPoint } from '@/features/customer/requests/points'
+import { subscribeNotify } from '@/features/customer/requests/pushSubscription'
+import { getRefreshTokenSlient, refreshOAuthService, refreshToken } from '@/features/customer/requests/tokens'
 import type { AppThunk } from '@/features/slices'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { getAllKeys } from '@/foundation/storage/items'
@@ -19,7 +20,6 @@ import { goOnAfterCode } from './enterApp'
 import { confirmFlowCall, confirmFlowCode, requestFlowCode } from './flows'
 import { get_oauth_tokenV2, isWrongPassword, signIn } from './signIn'
 import { logout_account } from './signOut'
-import { getRefreshTokenSlient, refreshOAuthService, refreshToken } from './tokens'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 

@@ -1,5 +1,12 @@
 /** Signs in with a phone number and a password. */
 import { biometry } from '@/device/biometry'
+import {
+  getDeviceTokenWithPhone,
+  oauthGrant,
+  saveTokens,
+  type TokenAnswer,
+} from '@/features/customer/requests/tokens'
+import { clearState, grant } from '@/features/customer/state/loginReducer'
 import { abandon, type Call, request } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
@@ -10,9 +17,7 @@ import { checkErrorNetwork } from '@/foundation/utils/validate'
 import { configureInfoDevice } from '@/krv-sdk/metric/metricLogger'
 import { type CustomError, STATUS_CODE_UNKNOW, setCustomError } from '@/network/errors'
 import { endSession } from '@/network/session'
-import { clearState, grant } from '../state/loginReducer'
 import { keyText } from './keyText'
-import { getDeviceTokenWithPhone, oauthGrant, saveTokens, type TokenAnswer } from './tokens'
 
 const GRANT_FAILED = 'Tiến trình xác thực thông tin bị lỗi. Vui lòng thử lại sau ít phút!'
 

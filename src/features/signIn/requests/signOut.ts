@@ -1,7 +1,7 @@
 /** Signs the customer out and leaves nothing of them behind. */
 
 import { biometry } from '@/device/biometry'
-import { unSubscribeNotify } from '@/features/account/requests/pushSubscription'
+import { unSubscribeNotify } from '@/features/customer/requests/pushSubscription'
 import { call } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'

@@ -1,5 +1,5 @@
+import { AT_REST, begin, end, ending } from '@/features/customer/state/requestPhase'
 import { change, event, sliceReducer, typesOf } from '@/features/request/events'
-import { AT_REST, begin, end, ending } from './requestPhase'
 
 const codeRequest = {
   ...AT_REST,

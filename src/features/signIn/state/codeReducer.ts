@@ -1,5 +1,5 @@
+import { AT_REST, begin, end, ending } from '@/features/customer/state/requestPhase'
 import { event, sliceReducer, typesOf } from '@/features/request/events'
-import { AT_REST, begin, end, ending } from './requestPhase'
 
 /** In this slice "code" is the password of the account. */
 export const creation = { start: event('START_CREATE_CODE'), stop: event('STOP_CREATE_CODE', ending) }

@@ -4,12 +4,12 @@ import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { getItemIcon } from '@/components/chatInput/topicIcons'
 import { drawScroller } from '@/components/lists/drawScroller'
 import { MyText } from '@/components/text/MyText'
+import type { Message, Topic } from '@/features/database/records'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
 import { hitSlopFor, pressedOpacity, radius, SCREEN_MARGIN, shadow } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
-import type { Message, Topic } from '../database/records'
 
 /** In points. A customer who has scrolled further than this from the newest message gets a button that leads back. */
 const FAR = 300

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { MyText } from '@/components/text/MyText'
+import type { Message } from '@/features/database/records'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { storage } from '@/foundation/storage/storage'
 import { Colors } from '@/foundation/theme/colors'
@@ -8,7 +9,6 @@ import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { ink } from '@/foundation/theme/roles'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { callNumber, findHotline } from '../callNumber'
-import type { Message } from '../database/records'
 
 const useNativeDriver = deviceInfo.os !== 'web'
 const GROWS = Easing.bezier(0.39, 0.93, 0.75, 0.95)

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react'
 import type { SentItem } from '@/components/chatInput/sentItem'
 import type { PickedMedia } from '@/device/media/pickers'
+import { checkSendSignalFirstMessage } from '@/features/database/chatDatabase'
 import { tell } from '@/foundation/overlays/tell'
 import { serverTime } from '@/foundation/utils/serverTime'
 import { generateID } from '@/network/socket'
 import { sortPicks } from '../chatRules'
-import { checkSendSignalFirstMessage } from '../database/chatDatabase'
 import { WSService } from '../socket/chatSocket'
 import { sendMedia, sendMessage } from '../socket/sending'
 

@@ -1,11 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import type { SentItem } from '@/components/chatInput/sentItem'
 import type { PickedMedia } from '@/device/media/pickers'
-import { useAppSelector } from '@/features/store'
-import { MSG_TYPE, WS_TYPE } from '@/foundation/constants/enum'
-import { service } from '@/foundation/services'
-import { getInfoUser } from '@/foundation/utils/customer'
-import { NOT_CONNECTED, ROOM_CLOSED, refusalOf } from '../chatRules'
 import {
   getAllMessageWithTopic,
   getAllTopicInAppObserve,
@@ -13,9 +8,14 @@ import {
   getLastRoomWithTopic,
   getUserInfoObserve,
   unSentMessage,
-} from '../database/chatDatabase'
-import type { Message, Topic } from '../database/records'
-import { useRecords } from '../database/useRecords'
+} from '@/features/database/chatDatabase'
+import type { Message, Topic } from '@/features/database/records'
+import { useRecords } from '@/features/database/useRecords'
+import { useAppSelector } from '@/features/store'
+import { MSG_TYPE, WS_TYPE } from '@/foundation/constants/enum'
+import { service } from '@/foundation/services'
+import { getInfoUser } from '@/foundation/utils/customer'
+import { NOT_CONNECTED, ROOM_CLOSED, refusalOf } from '../chatRules'
 import { WSService } from '../socket/chatSocket'
 import { ask } from '../socket/requests'
 import { resendMessage } from '../socket/sending'

@@ -1,5 +1,7 @@
 /** What can be done with tickets. Two services keep them, whose operations have different names. */
-import { toAttachment, uploadOnce } from '@/features/attachments'
+
+import type { Room } from '@/features/database/records'
+import { toAttachment, uploadOnce } from '@/features/request/attachments'
 import { type Call, isEmptyAnswer, networkTextOr, ownText, request } from '@/features/request/call'
 import { joinPages, nextPage } from '@/features/request/pages'
 import type { AppThunk } from '@/features/slices'
@@ -15,7 +17,6 @@ import {
 } from '@/network/errors'
 import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { type ChatClient, followConversation, sendMediasMessage, stopFollowing } from '../conversation'
-import type { Room } from '../database/records'
 import { creation, detail, list, partners, questions, rating } from '../state/suggesstionReducer'
 import type {
   NewTicket,

@@ -1,5 +1,5 @@
 /** Requests for technical help, filed under a product group. */
-import { uploadOnce } from '@/features/attachments'
+import { uploadOnce } from '@/features/request/attachments'
 import { ask, networkTextOr } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { type CustomError, STATUS_CODE_FAILED_UPLOAD } from '@/network/errors'

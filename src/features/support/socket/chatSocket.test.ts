@@ -1,5 +1,8 @@
 /** The app's chat and that of the local back-end, with a line between them that breaks. */
 
+import { getAllMessageWithTopic, updateRooms } from '@/features/database/chatDatabase'
+import { database } from '@/features/database/database'
+import type { Message } from '@/features/database/records'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
@@ -8,9 +11,6 @@ import { openTestApp } from '@/testing/testApp'
 import { createServer } from '../../../../backend/server'
 import { chatOf, serveChat, writeToCustomer } from '../../../../backend/support/chat'
 import type { Customer, World } from '../../../../backend/world'
-import { getAllMessageWithTopic, updateRooms } from '../database/chatDatabase'
-import { database } from '../database/database'
-import type { Message } from '../database/records'
 import { leaveChat } from '../signOut'
 import { WSService } from './chatSocket'
 import { resendMessage, sendMessage } from './sending'

@@ -1,4 +1,8 @@
 /** The connection with the support staff. What it brings goes into the chat's records, where the screens see it. */
+
+import { updateMessageV2, updateRooms, updateTopics, updateUserInfo } from '@/features/database/chatDatabase'
+import { database } from '@/features/database/database'
+import type { RoomItem, TopicItem } from '@/features/database/rules'
 import { dispatch } from '@/features/store'
 import { API_CONST } from '@/foundation/constants/api'
 import { MSG_TYPE, WS_TYPE } from '@/foundation/constants/enum'
@@ -9,9 +13,6 @@ import { getInfoUser } from '@/foundation/utils/customer'
 import { sleep } from '@/foundation/utils/timers'
 import { type ChatSocketFrame, FrameSocket, STAGE } from '@/network/socket'
 import { backgroundTimer } from '@/platform/backgroundTimer'
-import { updateMessageV2, updateRooms, updateTopics, updateUserInfo } from '../database/chatDatabase'
-import { database } from '../database/database'
-import type { RoomItem, TopicItem } from '../database/rules'
 import { resquestRegister, setRegistered } from '../state/serviceReducer'
 import { createHistories } from './histories'
 import { messagesToSend, toFrame } from './outbox'

@@ -1,4 +1,4 @@
-import type { Message, Room } from '../database/records'
+import type { Message, Room } from '@/features/database/records'
 import { messagesToSend, toFrame } from './outbox'
 
 const own = { id: 'me' }

@@ -2,10 +2,11 @@
  * Which of the customer's messages go out now. A message is stored before it is sent, and waits until the server has
  * confirmed it; so none is lost when the connection breaks or the app ends.
  */
+
+import type { Tables } from '@/features/database/database'
+import type { Attachment, Message } from '@/features/database/records'
 import { MSG_TYPE } from '@/foundation/constants/enum'
 import type { ChatSocketFrame } from '@/network/socket'
-import type { Tables } from '../database/database'
-import type { Attachment, Message } from '../database/records'
 
 export type Connection = {
   /** Ids of what has gone out over this connection. The server's answer is on its way. */

@@ -1,18 +1,19 @@
 /** What the customer sends. A message is stored first, and waits until the server has confirmed it. */
+
+import {
+  sendMessageImage,
+  sendMessageVideo,
+  updateMessageResend,
+  updateMessageV2,
+} from '@/features/database/chatDatabase'
+import { database } from '@/features/database/database'
+import type { Message } from '@/features/database/records'
 import { MSG_TYPE } from '@/foundation/constants/enum'
 import { tell } from '@/foundation/overlays/tell'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { serverTime } from '@/foundation/utils/serverTime'
 import { sleep } from '@/foundation/utils/timers'
 import { type ChatSocketFrame, generateID } from '@/network/socket'
-import {
-  sendMessageImage,
-  sendMessageVideo,
-  updateMessageResend,
-  updateMessageV2,
-} from '../database/chatDatabase'
-import { database } from '../database/database'
-import type { Message } from '../database/records'
 import { WSService } from './chatSocket'
 import { hasItsFiles, uploadFiles } from './uploads'
 

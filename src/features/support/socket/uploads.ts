@@ -1,10 +1,11 @@
 /** Photos and films of messages are files of this phone until the media service has them. */
+
+import { updateMessageV2 } from '@/features/database/chatDatabase'
+import { database } from '@/features/database/database'
+import type { Message } from '@/features/database/records'
 import { MSG_TYPE } from '@/foundation/constants/enum'
 import { _UploadFile } from '@/network/uploads'
 import { files } from '@/platform/files'
-import { updateMessageV2 } from '../database/chatDatabase'
-import { database } from '../database/database'
-import type { Message } from '../database/records'
 import { isUploaded, linkOf } from './outbox'
 
 const THUMBNAILS = { thumbSize: '240' }

@@ -1,7 +1,7 @@
 /** What the back-end tells of a customer's tickets, and what a new one consists of. */
 import type { SentItem } from '@/components/chatInput/sentItem'
 import type { PickedMedia } from '@/device/media/pickers'
-import type { Message } from '../database/records'
+import type { Message } from '@/features/database/records'
 
 export type TicketMedium = { image?: string | null }
 

@@ -1,8 +1,9 @@
 /** Rooms that belong to no topic: those of tickets and repairs, and the groups that the server brings by their label. */
+
+import { database } from '@/features/database/database'
+import type { Room } from '@/features/database/records'
 import type { ChatSocketFrame } from '@/network/socket'
-import { getUserTopics } from '../socket/requests'
-import { database } from './database'
-import type { Room } from './records'
+import { getUserTopics } from './socket/requests'
 
 export const getRoomWithID = (ticket: number | string): string => `SYSTEM_feedback_${ticket}`
 export const getRoomWithJobCardID = (jobCard: number | string): string => `SYSTEM_warranty_${jobCard}`

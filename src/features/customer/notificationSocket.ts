@@ -1,8 +1,9 @@
 /** Brings the customer's notifications while the app runs, also where pushes are not allowed. */
-import { isStillAlive } from '@/features/account/requests/customer'
+
 import { dispatch } from '@/features/store'
 import { API_CONST } from '@/foundation/constants/api'
 import { type ChatSocketFrame, FrameSocket, parseFrame, STAGE } from '@/network/socket'
+import { isStillAlive } from './requests/customer'
 
 const LONGEST_DELAY = 60_000
 const OTHER_DEVICE = 'Tài khoản của bạn vừa đăng nhập ở thiết bị khác'

@@ -5,7 +5,7 @@ import type { AppThunk } from '@/features/slices'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { type CustomError, setCustomError } from '@/network/errors'
 import { queries } from '@/network/graphql'
-import { bankAccounts, paymentAccounts } from '../state/bookingEvents'
+import { bankAccounts, paymentAccounts } from '../state/transferAccounts'
 
 type Accounts = BankTransferAccount[]
 type Answer = {

@@ -1,9 +1,9 @@
+import { database } from '@/features/database/database'
 import { setAccessApp } from '@/foundation/storage/records'
 import type { ChatSocketFrame } from '@/network/socket'
 import { openTestApp } from '@/testing/testApp'
-import { getInfoWithClientID, joinGroupSupportOnline } from '../socket/requests'
-import { database } from './database'
 import { getAllRooms, handleChannelsFromWS, initAndCheckChannelForApp, updateRoomNew } from './groups'
+import { getInfoWithClientID, joinGroupSupportOnline } from './socket/requests'
 
 let sent: ChatSocketFrame[]
 const client = {

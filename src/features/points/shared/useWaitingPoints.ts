@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import type { PendingPointEntry } from '@/features/points/requests/pendingPoints'
 import { useAppSelector } from '@/features/store'
+import type { PendingPointEntry } from '../requests/pendingPoints'
 
 const NOTHING: readonly PendingPointEntry[] = []
 

@@ -7,11 +7,11 @@ import { PickerSheet } from '@/components/sheets/PickerSheet'
 import { InfoError } from '@/components/states/InfoError'
 import { requestProps } from '@/components/states/requestProps'
 import { Row } from '@/components/surfaces/Row'
-import { getProvince } from '@/features/addresses/requests/areas'
-import { type Province, slotOfAreas } from '@/features/addresses/state/addressReducer'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { ground } from '@/foundation/theme/roles'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { getProvince } from '../requests/areas'
+import { type Province, slotOfAreas } from '../state/addressReducer'
 
 type SelectProvinceProps = {
   setModalProvince: (isShown: false) => void

@@ -1,9 +1,10 @@
 /** The two answers to the bubble that explains the utilities, the second stop of the tour through the home tab. */
+
 import type { AppThunk } from '@/features/slices'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { TOOLTIP_STATE } from '@/foundation/constants/tables'
 import { storage } from '@/foundation/storage/storage'
-import { nextTourGuide } from '../state/homeEvents'
+import { nextTourGuide } from '../state/tour'
 
 const moveTo =
   (step: string): AppThunk<void> =>

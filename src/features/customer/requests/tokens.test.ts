@@ -1,3 +1,4 @@
+import { get_oauth_tokenV2, resetLogin } from '@/features/signIn/requests/signIn'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { type AccessApp, getAccessApp, setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
@@ -6,7 +7,6 @@ import { deviceInfo } from '@/platform/deviceInfo'
 import { secureStore } from '@/platform/secureStore'
 import { serve, tokenEndpoint } from '@/testing/fakeServer'
 import { openTestApp } from '@/testing/testApp'
-import { get_oauth_tokenV2, resetLogin } from './signIn'
 import {
   daysLeftUntilExpirationToken,
   isEmptyPassword,

@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/features/store'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { TOOLTIP_STATE } from '@/foundation/constants/tables'
 import { storage } from '@/foundation/storage/storage'
-import { nextTourGuide } from '../state/homeEvents'
+import { nextTourGuide } from '../state/tour'
 
 /** Ends the guide through the home tab when the customer comes from there to this screen, to which it leads. */
 export function useEndOfTour(name: RouteName): void {

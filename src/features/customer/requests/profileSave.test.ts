@@ -1,3 +1,4 @@
+import { register_User_Face, update_avatar_info } from '@/features/account/requests/pictures'
 import { getCustomer } from '@/foundation/storage/records'
 import { offlineError } from '@/network/status'
 import { reachability } from '@/platform/reachability'
@@ -5,7 +6,6 @@ import { serve } from '@/testing/fakeServer'
 import { ANH, type DemoApp, openDemoApp } from '@/testing/localBackend'
 import { get_userInfo } from './customer'
 import { getOfferProductsV2, getOfferTimesV2 } from './offerPreferences'
-import { register_User_Face, update_avatar_info } from './pictures'
 import { update_info } from './profileSave'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))

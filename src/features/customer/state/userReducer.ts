@@ -1,9 +1,9 @@
-import { clearAddresses } from '@/features/addresses/state/addressReducer'
 import { carrying, change, event, sliceReducer, typesOf } from '@/features/request/events'
 import type { RequestSlot } from '@/features/request/requestSlot'
 import type { Customer } from '@/foundation/storage/records'
 import type { ShipAddress } from '@/foundation/utils/customer'
 import { type CustomError, setCustomError } from '@/network/errors'
+import { clearAddresses } from './addressReducer'
 
 export type { ShipAddress }
 

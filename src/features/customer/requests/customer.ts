@@ -3,7 +3,6 @@
  * go, so that two changes at a time can't undo each other.
  */
 import { call } from '@/features/request/call'
-import { getRefreshTokenSlient } from '@/features/signIn/requests/tokens'
 import type { AppThunk } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { ENUM_CREDENTIAL_STAGE, SEX } from '@/foundation/constants/enum'
@@ -16,6 +15,7 @@ import { queries } from '@/network/graphql'
 import { action_update_userinfo, start_update_userinfo, stop_update_userinfo } from '../state/userActions'
 import { record, type UserInfo } from '../state/userReducer'
 import { handlerAddress, notFound, type ServerAddress, textOfCustomerFailure } from './addresses'
+import { getRefreshTokenSlient } from './tokens'
 
 const { USER_INFO, ID_ADDRESS_DEFAULT } = CONST_STORAGE
 const UPDATE_FAILED = 'Quá trình cập nhật thông tin bị lỗi!'
