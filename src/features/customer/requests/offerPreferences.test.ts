@@ -68,3 +68,11 @@ test('after a single change the app shows all that the server has', async () => 
   void app.dispatch(preferences.updateNotificationTimeCustomer([{ ...place, notificationTimeCustomerID }]))
   await waitFor(() => expect(chosen()).toEqual([[4], [3]]))
 })
+
+test('groups that are added right after each other all arrive', async () => {
+  for (const productGroupID of [4, 5])
+    void app.dispatch(
+      preferences.insertProductGroupCustomer([{ productGroupID, productGroupOthers: 'string' }]),
+    )
+  await waitFor(() => expect(chosen()[0]).toEqual([1, 4, 5]))
+})

@@ -197,39 +197,46 @@ export const updateAllProductGroupCustomer = (): Call<true> => (dispatch, getSta
   )
 }
 
-/** What single changes have in common: after each of them the app loads the choices again. */
-const groupChange = {
+/**
+ * What single changes have in common: after each of them the app loads the choices again. While one runs, the same one
+ * isn't sent twice, but others are sent.
+ */
+const groupChange = <Choices>(inputRequest: Choices) => ({
+  variables: { inputRequest },
   timeout,
   slot: 'changeProductGroups',
+  key: JSON.stringify(inputRequest),
   isBusy: (state: RootState) => state.userReducer.isModifyingOffer,
   events: { ...products, succeed: () => getSelectedOfferProducts() },
-}
-const timeChange = {
+})
+const timeChange = <Choices>(inputRequest: Choices) => ({
+  variables: { inputRequest },
   timeout,
   slot: 'changeNotificationTimes',
+  key: JSON.stringify(inputRequest),
   isBusy: (state: RootState) => state.userReducer.isModifyingOfferTimes,
   events: { ...times, succeed: () => getSelectedOfferTimes() },
-}
+})
 
 export const insertProductGroupCustomer = (
   inputRequest: Pick<OfferProduct, 'productGroupID' | 'productGroupOthers'>[],
-) => call({ document: mutations.insertProductGroupCustomer, variables: { inputRequest }, ...groupChange })
+) => call({ document: mutations.insertProductGroupCustomer, ...groupChange(inputRequest) })
 
 /** Removes choices; "update" is the server's word for it. */
 export const updateProductGroupCustomer = (
   inputRequest: Pick<OfferProduct, 'productGroupCustomerID' | 'pdGroupOthersCustomerID'>[],
-) => call({ document: mutations.updateProductGroupCustomer, variables: { inputRequest }, ...groupChange })
+) => call({ document: mutations.updateProductGroupCustomer, ...groupChange(inputRequest) })
 
 type Place = typeof PLACE
 
 export const insertNotificationTimeCustomer = (
   inputRequest: Place & { lstNotificationTime: Pick<OfferTime, 'notificationTimeID'>[] },
-) => call({ document: mutations.insertNotificationTimeCustomer, variables: { inputRequest }, ...timeChange })
+) => call({ document: mutations.insertNotificationTimeCustomer, ...timeChange(inputRequest) })
 
 /** Removes choices; "update" is the server's word for it. */
 export const updateNotificationTimeCustomer = (
   inputRequest: (Place & { notificationTimeCustomerID: OfferTime['notifiTimeCustomerID'] })[],
-) => call({ document: mutations.updateNotificationTimeCustomer, variables: { inputRequest }, ...timeChange })
+) => call({ document: mutations.updateNotificationTimeCustomer, ...timeChange(inputRequest) })
 
 /** Adds all ticked times to those that the server has. */
 export const insertAllNotificationTimeCustomer = (): Call<unknown> => (dispatch, getState) => {
