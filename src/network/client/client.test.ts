@@ -292,6 +292,12 @@ test('one time limit holds for all attempts together', async () => {
   expect(sent).toHaveLength(1)
 })
 
+test('a row that the service could not read is left out, and a field without a value stays', async () => {
+  const row = { id: 1, name: null, tags: [null] }
+  serve(() => ({ body: { data: { getList: [null, row, null, null, { id: 2 }] } } }))
+  expect(await graphqlBase('query', read)).toEqual({ getList: [{ ...row, tags: [] }, { id: 2 }] })
+})
+
 describe('what is sent', () => {
   test('headers hold the stored tokens, and the name of the phone in ASCII', async () => {
     jest.spyOn(deviceInfo, 'getDeviceName').mockResolvedValue('Điện thoại của Ỷ Lan 📱')
