@@ -1,7 +1,9 @@
 import { eventsTracker } from '@/foundation/logging/tracker'
 import { storage } from '@/foundation/storage/storage'
 import { http } from '@/platform/http'
+import { webRtc } from '@/platform/webRtc'
 import { openTestApp } from '@/testing/testApp'
+import { startCall } from '../gateway/startCall'
 import { OUTGOING, saveDBCall } from '../history'
 import type { IncomingCall } from '../state/audioCallReducer'
 import {
@@ -119,6 +121,16 @@ test('while an answered call lasts, no other one rings', async () => {
   })
   await jest.advanceTimersByTimeAsync(40_000)
   expect(missedCalls()).toEqual([['event_miss_call', 'Other']])
+})
+
+test('none rings into a call that the customer has begun, until that ends', () => {
+  jest.spyOn(webRtc, 'openMicrophone').mockReturnValue(new Promise(() => {}))
+  const talk = startCall({ subscriber: { username: '1001', password: 'x' }, callee: '1800', tell: () => {} })
+  receive(callOf('Khoa', 0))
+  expect(ringing()).toBeUndefined()
+  talk.hangUp()
+  receive(callOf('Other', 0))
+  expect(ringing()).toBe('Other')
 })
 
 test('facts that are missing about the other side stay empty in the history', async () => {
