@@ -3,6 +3,7 @@ import { type Sent, serve } from '@/testing/fakeServer'
 import { openTestApp } from '@/testing/testApp'
 import { isHomeService, isSet } from '../rules'
 import type { SaleOrderDetail } from '../state/records'
+import { isCancelledVisit } from '../status'
 import { cancelSaleOrder, getDataNoteCancel } from './cancellation'
 import { getCodeCard, updateDataCodeCard } from './cardCodes'
 import {
@@ -291,8 +292,11 @@ test.each([
   ['lost on the way', new Error('Network request failed'), expect.stringContaining('chưa rõ')],
 ])('cancelling a visit: %s', async (_name, reply, errorReason) => {
   serve(() => reply)
+  app.dispatch(setItemDetailOrder({ crmSaleOrderID: 810_002, shipmentOrderStatusGroupID: 1 }))
   const { data, error } = await app.dispatch(cancelSaleOrder('Bận', 810_002, 'KEY'))
   expect(error?.errorReason).toEqual(errorReason)
+  // The page of the visit asks for money until it knows, and may not be able to load again.
+  expect(isCancelledVisit(orders().dataDetailOrder.data)).toBe(!!data)
   expect(orders().cancelSaleOrder).toMatchObject({ fetching: false, success: !!data, error: !!error })
   expect(app.hideLoader).toHaveBeenCalledTimes(1)
 })
