@@ -57,8 +57,9 @@ export function useProfileForm() {
   async function sendEdits() {
     // A save sends the whole record. An old one would undo what was changed meanwhile, such as at a till.
     const isLatest = await dispatch(loadCustomer())
-    const { userInfo: known, msgUpdate } = store.getState().userReducer
-    if (!isLatest) return { data: undefined, error: { errorReason: msgUpdate } }
+    const { userInfo: known, updateError, msgUpdate } = store.getState().userReducer
+    // There is no error when the customer was signed out meanwhile.
+    if (!isLatest) return { data: undefined, error: updateError ? { errorReason: msgUpdate } : undefined }
     const latest = { ...valuesOf(known), ...edits }
     // Undefined leaves the birth date as the server has it. An empty text says that there is none.
     const birthday = latest.birthday === undefined ? '' : edits.birthday
