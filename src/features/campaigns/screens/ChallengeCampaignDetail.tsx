@@ -89,6 +89,8 @@ export function ChallengeCampaignDetail({ navigation, route }: ScreenProps<'Chal
   async function exchange({ redeemId = 0 }: CampaignRedeem) {
     const request = { redeemId, campaignId, communityId: null, quantityRedeem: 1, redeemType: 'MANUAL' }
     const { data, error } = await withLoader(dispatch(exchangeForGift(request)), 'Đang xử lí...')
+    // The customer was signed out meanwhile.
+    if (!data && !error) return
     const isOpen = isOutcomeOpen(error)
     const reason = isOpen ? error?.errorReason : data?.message
     if (data?.isError === false)
