@@ -145,5 +145,13 @@ test('a screen that opens begins at its title, unless a field was quicker', () =
   jest.advanceTimersByTime(100)
   endLoader()
   expect(focused()).toBe('Thành công')
+
+  // An answered call covers the app like a dialog, and has screens of its own.
+  const call = screenOf('<div><h1 role="heading">Cuộc gọi</h1></div>')
+  call.setAttribute('aria-modal', 'true')
+  named('Thành công').blur()
+  focus.arrive(call.firstElementChild as unknown as View)
+  jest.advanceTimersByTime(100)
+  expect(focused()).toBe('Cuộc gọi')
   jest.useRealTimers()
 })

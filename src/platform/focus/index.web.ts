@@ -69,15 +69,17 @@ function arrive(screen: HTMLElement | null): () => void {
     looks += 1
     if (!heading && looks < LOOKS) return
     clearInterval(timer)
-    // Something else has taken the focus meanwhile: the customer, or a field.
     const dialog = topDialog()
-    if (focused() && !dialog) return
+    // A screen of an answered call lies in a dialog itself.
+    const isCovered = dialog !== undefined && !dialog.contains(screen)
+    // Something else has taken the focus meanwhile: the customer, or a field.
+    if (focused() && !isCovered) return
     const start = heading && heading.getBoundingClientRect().top < HEADER ? heading : screen
     if (!start) return
     start.tabIndex = -1
     start.style.outline = 'none'
     // The dialog, often the loader of what led here, hands the focus on when it closes.
-    if (dialog) origins.push(start)
+    if (isCovered) origins.push(start)
     else start.focus({ preventScroll: true })
   }, LOOK_EVERY)
   return () => clearInterval(timer)
