@@ -79,9 +79,10 @@ async function loadPage(service: Service<unknown>, pageIndex = 1, pageSize = PAG
   const answer = await service.loadPage({ pageIndex, pageSize })
   if (answer?.isError)
     throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, `${service.name}.error`, answer.message ?? '')
-  // A silent service isn't an empty list: deleted tickets are missed in it.
-  if (isEmptyAnswer(answer)) throw setCustomError()
-  return accept(answer).listTicketFeedBack ?? []
+  const tickets = accept(answer).listTicketFeedBack
+  // Only an empty list says that there are no tickets. From the nulls of a silent service all would seem deleted.
+  if (!tickets && isEmptyAnswer(answer)) throw setCustomError()
+  return tickets ?? []
 }
 
 /** Loads the list, and deletes tickets of it. */

@@ -144,6 +144,11 @@ test.each([
   expect(service.texts()).toHaveLength(left)
 })
 
+test('an empty list is no failure', async () => {
+  startService(0)
+  expect(await app.dispatch(actions.GetDataSuggestion())).toEqual({ data: [] })
+})
+
 test('a deletion that nobody could confirm is not taken for the next one', async () => {
   const service = startService(3)
   await app.dispatch(actions.GetDataSuggestion())
