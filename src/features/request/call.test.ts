@@ -6,7 +6,7 @@ import {
   resetAllDataCampaignDetail,
 } from '@/features/campaigns/requests/campaigns'
 import { getReportRuzIder, getRewardProgramLimit } from '@/features/gifts/requests/rewardPrograms'
-import { setCustomError } from '@/network/errors'
+import { STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 // biome-ignore lint/style/noRestrictedImports: answers are made up here
 import { graphqlBase } from '@/network/graphqlBase'
@@ -209,7 +209,7 @@ describe('a request that changes something does so only once, also when its answ
   /** A server that keeps tickets, and a line to it that can lose requests or answers, or be gone. */
   function service() {
     const tickets: string[] = []
-    const line = { losesRequests: false, losesAnswers: false, isGone: false }
+    const line = { losesRequests: false, losesAnswers: false, isGone: false, hidesTickets: false }
     const open = (content: string) =>
       app.dispatch(
         request({
@@ -222,6 +222,7 @@ describe('a request that changes something does so only once, also when its answ
           },
           landed: async () => {
             if (line.isGone) throw lost
+            if (line.hidesTickets) throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, '', 'Không có quyền')
             return tickets.find((ticket) => ticket === content)
           },
           text: () => 'Không gửi được',
@@ -265,5 +266,17 @@ describe('a request that changes something does so only once, also when its answ
     line.isGone = false
     endSession()
     expect(await open('Tủ lạnh')).toEqual({ data: 'Tủ lạnh' })
+  })
+
+  test('while the server refuses to show its tickets, none is sent again, and the customer reads who can help', async () => {
+    const { tickets, line, open } = service()
+    Object.assign(line, { losesAnswers: true, hidesTickets: true })
+    for (let tries = 0; tries < 3; tries += 1) {
+      const { error } = await open('Máy lạnh kêu to')
+      expect([isOutcomeOpen(error), error?.errorReason]).toEqual([true, expect.stringContaining('tổng đài')])
+    }
+    line.hidesTickets = false
+    expect(await open('Máy lạnh kêu to')).toEqual({ data: 'Máy lạnh kêu to' })
+    expect(tickets).toHaveLength(1)
   })
 })

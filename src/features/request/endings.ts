@@ -9,6 +9,7 @@ import {
   setCustomError,
 } from '@/network/errors'
 import { wasNeverSent } from '@/network/status'
+import { settings } from '@/platform/settings'
 
 export type Ending =
   /** The server has answered what it was asked. */
@@ -75,7 +76,14 @@ export const unlessRefused = <Data>(sent: Promise<Data>): Promise<Data | undefin
     throw failure
   })
 
-export function openOutcome({ code }: CustomError): CustomError {
-  const reason = `Chưa nhận được phản hồi từ hệ thống nên chưa rõ yêu cầu đã được ghi nhận hay chưa. ${getInfoUser().gender} vui lòng kiểm tra đường truyền và thử lại.`
+/**
+ * `isRefused`: the server was asked whether the work was done, and won't say. The work may cost money, so it isn't done
+ * again on a guess. The next tries may end the same way, so the customer reads who can help.
+ */
+export function openOutcome({ code }: CustomError, isRefused = false): CustomError {
+  const advice = isRefused
+    ? `thử lại sau ít phút hoặc liên hệ tổng đài ${settings.HOTLINE} để được hỗ trợ`
+    : 'kiểm tra đường truyền và thử lại'
+  const reason = `Chưa nhận được phản hồi từ hệ thống nên chưa rõ yêu cầu đã được ghi nhận hay chưa. ${getInfoUser().gender} vui lòng ${advice}.`
   return setCustomError(code, OPEN, reason)
 }

@@ -19,7 +19,7 @@ export async function sendOnce<Data>(
 ): Promise<Data> {
   const lookUp = (look: () => Promise<unknown>, answered?: unknown) =>
     look().catch((failure) => {
-      throw answered ?? openOutcome(toCustomError(failure))
+      throw answered ?? openOutcome(toCustomError(failure), endingOf(failure) === 'refused')
     })
 
   const earlier = unanswered.get(about)
