@@ -53,3 +53,12 @@ test('what was chosen and not applied is forgotten; clearing chooses the first o
   press('XOÁ BỘ LỌC')
   expect(chosen()).toEqual([-1, -1])
 })
+
+test('a tap on a blank part forgets what was chosen, and keys pass that part by', () => {
+  render(<Host />)
+  press('Pellora')
+  expect(screen.getByRole('dialog').querySelectorAll('[tabindex="0"]:not([role])')).toHaveLength(0)
+  press('Bộ lọc')
+  press('Mở')
+  expect(isChosen('Mọi chuỗi')).toBe('true')
+})

@@ -65,6 +65,7 @@ export function ModalFilter(props: ModalFilterProps) {
     >
       <Pressable
         accessible={false}
+        tabIndex={-1}
         style={[styles.sheet, { paddingBottom: Math.max(bottom, 16) }]}
         onPress={() => cancel()}
       >
