@@ -82,16 +82,18 @@ export function PopupCancelSaleOrder({ isVisible, reasons, ...props }: PopupCanc
         <MyText text="Lý do huỷ đơn" category="h6" accessibilityRole="header" style={styles.title} />
         <MyText text={prompt} category="body.2" style={styles.note} />
         <ScrollView style={styles.body} keyboardShouldPersistTaps="handled">
-          <ChoiceGroup label="Lý do huỷ đơn">
-            {reasons.map((reason) => (
-              <ChoiceRow
-                key={reason.idNote}
-                title={reason.note}
-                isChosen={reason.idNote === chosen?.idNote}
-                onPress={() => setChosen(reason)}
-              />
-            ))}
-          </ChoiceGroup>
+          {reasons.length > 0 ? (
+            <ChoiceGroup label="Lý do huỷ đơn">
+              {reasons.map((reason) => (
+                <ChoiceRow
+                  key={reason.idNote}
+                  title={reason.note}
+                  isChosen={reason.idNote === chosen?.idNote}
+                  onPress={() => setChosen(reason)}
+                />
+              ))}
+            </ChoiceGroup>
+          ) : null}
           {chosen?.isInput ? (
             <View style={reasons.length > 0 && styles.own}>
               <TextBox

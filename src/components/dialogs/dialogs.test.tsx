@@ -12,6 +12,7 @@ import { BaseModal } from './BaseModal'
 import { BlockUI } from './BlockUI'
 import { CustomAlert } from './CustomAlert'
 import { MyAlert } from './MyAlert'
+import { PopupCancelSaleOrder } from './PopupCancelSaleOrder'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
@@ -216,4 +217,17 @@ test('with any value of `hideButtonClose` a press above a result closes it; with
   expect(close).toHaveBeenCalledTimes(1)
   rerender(<PopupResult isVisible title="Xong" />)
   expect(screen.queryByRole('button')).toBeNull()
+})
+
+test('who cancels a visit writes a reason when there are none to choose from', () => {
+  const onSend = jest.fn()
+  render(<PopupCancelSaleOrder isVisible reasons={[]} touchHideModal={() => {}} onSend={onSend} />)
+  // An empty group would pull the field up, where its upper edge is cut off.
+  expect(screen.queryByRole('radiogroup')).toBeNull()
+  const send = () => fireEvent.click(screen.getByRole('button', { name: 'GỬI' }))
+  send()
+  expect(onSend).not.toHaveBeenCalled()
+  fireEvent.change(screen.getByRole('textbox', { name: 'Lý do khác' }), { target: { value: 'Bận' } })
+  send()
+  expect(onSend).toHaveBeenCalledWith('Bận')
 })
