@@ -159,6 +159,19 @@ test.each([
   expect((await shown()).filter(({ ack }) => ack === 'ACK_SENT')).toEqual([])
 })
 
+test('a line that closes while an answer is awaited is given up once', async () => {
+  const room = await join()
+  const onClose = jest.fn()
+  WSService._internalEvent.on('onClose', onClose)
+  breaks = () => 'unseen'
+  await write(room, 'Còn ai không?')
+  await pass(14)
+  Line.last.close()
+  // Before the next connection.
+  await pass(2)
+  expect(onClose).toHaveBeenCalledTimes(1)
+})
+
 test('what the staff writes meanwhile is there after the next connection', async () => {
   const room = await join()
   Line.last.close()

@@ -153,7 +153,9 @@ class ChatSocket extends FrameSocket {
   expectWord(since = Date.now()): void {
     const { connection } = this
     backgroundTimer.setTimeout(() => {
-      if (connection && connection === this.connection && this.heardAt < since) this.drop()
+      // One that has closed meanwhile is being made anew already.
+      const isOpen = this.state === 'connected' && connection === this.connection
+      if (isOpen && this.heardAt < since) this.drop()
     }, LONGEST_SILENCE)
   }
 
