@@ -205,10 +205,10 @@ export abstract class FrameSocket {
     this.stageAuthentication = stage
   }
 
-  /** Gives up a connection that is open but has gone silent, and opens another one. */
-  protected drop(): void {
+  /** Ends the connection, which may have gone silent, and opens another one if one is wanted. */
+  drop(): void {
     const { connection } = this
-    // Its close event may come only minutes later, so the end is handled at once.
+    // The close event of a silent one may come only minutes later, so the end is handled at once.
     this.connection = undefined
     connection?.close()
     this.onClose()

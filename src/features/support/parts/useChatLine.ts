@@ -17,7 +17,7 @@ function connect(): void {
 function rest(): void {
   if (WSService.state !== 'connected') return
   WSService.updateAuthentication(STAGE.FORCE_CONNECT)
-  WSService.connection?.close()
+  WSService.drop()
 }
 
 /** How many conversations are open, each over the one before. */

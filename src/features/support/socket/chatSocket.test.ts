@@ -1,5 +1,6 @@
 /** The app's chat and that of the local back-end, with a line between them that breaks. */
 
+import { renderHook } from '@testing-library/react'
 import { getAllMessageWithTopic, updateRooms } from '@/features/database/chatDatabase'
 import { database } from '@/features/database/database'
 import type { Message } from '@/features/database/records'
@@ -11,6 +12,7 @@ import { openTestApp } from '@/testing/testApp'
 import { createServer } from '../../../../backend/server'
 import { chatOf, serveChat, writeToCustomer } from '../../../../backend/support/chat'
 import type { Customer, World } from '../../../../backend/world'
+import { useChatLine } from '../parts/useChatLine'
 import { leaveChat } from '../signOut'
 import { WSService } from './chatSocket'
 import { resendMessage, sendMessage } from './sending'
@@ -68,7 +70,8 @@ class Line {
     if (this.readyState === 3) return
     this.readyState = 3
     this.heard.close?.()
-    setTimeout(() => this.onclose(), 5)
+    // The end of a dead line is only told when the other side's answer has stayed away for long.
+    setTimeout(() => this.onclose(), this.isDead ? 60_000 : 5)
   }
 }
 
@@ -170,6 +173,23 @@ test('a line that closes while an answer is awaited is given up once', async () 
   // Before the next connection.
   await pass(2)
   expect(onClose).toHaveBeenCalledTimes(1)
+})
+
+test('who comes back to the chat is connected at once, also when the line has died meanwhile', async () => {
+  const { unmount } = renderHook(() => useChatLine(false))
+  const visibility = jest.spyOn(document, 'visibilityState', 'get')
+  const turn = (state: DocumentVisibilityState) => {
+    visibility.mockReturnValue(state)
+    document.dispatchEvent(new Event('visibilitychange'))
+  }
+  turn('hidden')
+  Line.last.isDead = true
+  await pass(20)
+  turn('visible')
+  await pass(2)
+  expect([WSService.state, WSService.isConnected()]).toEqual(['connected', true])
+  visibility.mockRestore()
+  unmount()
 })
 
 test('what the staff writes meanwhile is there after the next connection', async () => {
