@@ -218,12 +218,18 @@ describe('refreshing the token', () => {
 
   test('after a change of customer nothing of the earlier one is sent', async () => {
     const sent = serve(acceptOnly('nobody'))
+    let endRefresh = () => {}
+    const refresh = new Promise<typeof newTokens>((resolve) => {
+      endRefresh = () => resolve(newTokens)
+    })
+    tokenEndpoint.mockReturnValue(refresh)
     const left = Promise.allSettled([graphqlBase('mutation', write), graphqlBase('query', otherRead)])
     await jest.advanceTimersByTimeAsync(10)
 
     setAccessApp({ keyRemove: ['access_token', 'refresh_token', 'deviceToken'] })
     await resetClientStore()
     signIn('next-customer')
+    endRefresh()
     expect(await left).toMatchObject([{ reason: { code: 401 } }, { status: 'rejected' }])
 
     expect(sent).toHaveLength(3)
