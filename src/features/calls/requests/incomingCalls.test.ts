@@ -2,6 +2,7 @@ import { eventsTracker } from '@/foundation/logging/tracker'
 import { storage } from '@/foundation/storage/storage'
 import { http } from '@/platform/http'
 import { webRtc } from '@/platform/webRtc'
+import { serve } from '@/testing/fakeServer'
 import { openTestApp } from '@/testing/testApp'
 import { startCall } from '../gateway/startCall'
 import { OUTGOING, saveDBCall } from '../history'
@@ -131,6 +132,24 @@ test('none rings into a call that the customer has begun, until that ends', () =
   talk.hangUp()
   receive(callOf('Other', 0))
   expect(ringing()).toBe('Other')
+})
+
+test.each([
+  ['until the server takes it', () => {}, [0, 1000, 3000]],
+  ['but not once another call rings', () => receive(callOf('Next', 0)), [0]],
+])('a refusal that meets too many requests is sent again, %s', async (_until, meanwhile, expected) => {
+  const times: number[] = []
+  serve(({ operation }) => {
+    if (operation !== 'callcenterCancelEvent') return new Error('no network')
+    times.push(Date.now() - NOW)
+    const body = { data: { callcenterCancelEvent: { error: false } } }
+    return times.length < 3 ? { status: 429, body: { error: 'too_many_requests' } } : { body }
+  })
+  app.dispatch(declineIncomingAudioCall(callOf('Khoa', 0)))
+  await jest.advanceTimersByTimeAsync(500)
+  meanwhile()
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(times).toEqual(expected)
 })
 
 test('facts that are missing about the other side stay empty in the history', async () => {

@@ -1,12 +1,14 @@
 /** Calls of the call centre, from the message that announces them until the customer has answered or declined. */
 import { RepackKRV } from '@/components/modules/RepackKRV'
-import { call } from '@/features/request/call'
+import { ask, request } from '@/features/request/call'
 import type { AppThunk } from '@/features/slices'
 import { dispatch } from '@/features/store'
 import { API_CONST } from '@/foundation/constants/api'
 import { eventsTracker } from '@/foundation/logging/tracker'
 import { toast } from '@/foundation/overlays/toast'
 import { serverTime } from '@/foundation/utils/serverTime'
+import { sleep } from '@/foundation/utils/timers'
+import type { CustomError } from '@/network/errors'
 import { mutations } from '@/network/graphql'
 import { backgroundTimer } from '@/platform/backgroundTimer'
 import { callNotice } from '@/platform/callNotice'
@@ -119,9 +121,34 @@ export const answerIncomingAudioCall =
     dispatch(goToAudioScreen(data))
   }
 
-/** Tells the caller that the customer doesn't take the call. */
+const TOO_MANY_REQUESTS = 429
+
+/** In ms. All pauses up to this one take half a minute together, which is how long a call rings. */
+const LONGEST_PAUSE = 16_000
+
+/**
+ * Tells the caller that the customer doesn't take the call. A server that has got too many requests refuses this, too.
+ * Then it is sent again after a pause: otherwise the caller would ring on.
+ */
 export const declineAudioCall = () =>
-  call({ document: mutations.callcenterCancelEvent, uri: API_CONST.API_REQUEST_GRAPHQL_CDP })
+  request({
+    // The message doesn't say which call it means. It must not end another one that rings by now.
+    about: ({ audioCallReducer }) => audioCallReducer.ringingCall,
+    async send(checkAwaited) {
+      for (let pause = 1000; ; pause *= 2) {
+        try {
+          return await ask({
+            document: mutations.callcenterCancelEvent,
+            uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
+          })
+        } catch (failure) {
+          if ((failure as CustomError).code !== TOO_MANY_REQUESTS || pause > LONGEST_PAUSE) throw failure
+        }
+        await sleep(pause)
+        checkAwaited()
+      }
+    },
+  })
 
 export const declineIncomingAudioCall =
   (data: IncomingCall): AppThunk =>
