@@ -13,7 +13,6 @@ public class CallsModule: Module {
     }
     OnStopObserving { SystemCalls.shared.listen(nil) }
 
-    Function("getStoredPayload") { () -> [String: String] in SystemCalls.shared.payload }
     Function("removeEndCallTimer") { SystemCalls.shared.stopWaiting() }
     Function("endCall") { (id: String?) in SystemCalls.shared.end(id.flatMap(UUID.init(uuidString:))) }
   }

@@ -8,8 +8,8 @@ final class SystemCalls: NSObject {
 
   typealias Listener = (_ event: String, _ facts: [String: Any]) -> Void
 
-  /// The data of the last call that was announced.
-  private(set) var payload: [String: String] = [:]
+  /// What the push said about the last call that has rung.
+  private var payload: [String: String] = [:]
 
   private let provider: CXProvider
   private let controller = CXCallController()
@@ -75,6 +75,8 @@ final class SystemCalls: NSObject {
     unanswered?.invalidate()
     current = nil
     isAnswered = false
+    // Else a script that starts later would answer a call that is over, or decline the next one.
+    untold.removeAll { $0.0 == "answerCall" || $0.0 == "endCall" }
   }
 
   /// Whether a message that takes a call back means the last one that was shown: it names it, or was sent later.
@@ -121,12 +123,13 @@ extension SystemCalls: PKPushRegistryDelegate {
       }
       // The system has not shown the call, for example because the customer doesn't want to be disturbed.
       if error != nil { return }
-      payload = data
-      tell("didDisplayIncomingCall", ["callUUID": call.uuidString])
+      tell("didDisplayIncomingCall", ["callUUID": call.uuidString, "payload": data])
       // Whoever talks already finds the other call in the history. Else the newer one rings on.
       if isAnswered { return close(call, .unanswered) }
       if let current { close(current, .unanswered) }
+      forget()
       current = call
+      payload = data
       let seconds = Double(data["ttl_popup"] ?? "") ?? 30
       unanswered = Timer.scheduledTimer(withTimeInterval: seconds, repeats: false) { [weak self] _ in
         self?.close(call, .unanswered)
@@ -138,18 +141,18 @@ extension SystemCalls: PKPushRegistryDelegate {
 extension SystemCalls: CXProviderDelegate {
   func providerDidReset(_ provider: CXProvider) {
     forget()
-    tell("endCall", ["callUUID": ""])
+    tell("endCall", ["callUUID": "", "payload": payload])
   }
 
   func provider(_ provider: CXProvider, perform action: CXAnswerCallAction) {
     isAnswered = true
-    tell("answerCall", ["callUUID": action.callUUID.uuidString])
+    tell("answerCall", ["callUUID": action.callUUID.uuidString, "payload": payload])
     action.fulfill()
   }
 
   func provider(_ provider: CXProvider, perform action: CXEndCallAction) {
     if current == action.callUUID { forget() }
-    tell("endCall", ["callUUID": action.callUUID.uuidString])
+    tell("endCall", ["callUUID": action.callUUID.uuidString, "payload": payload])
     action.fulfill()
   }
 

@@ -5,19 +5,15 @@ import { tell } from '@/foundation/overlays/tell'
 import { setAppSettings } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { callScreen } from '@/platform/callScreen'
+import type { CallData } from '@/platform/callScreen/types'
 import { answerIncomingAudioCall, declineIncomingAudioCall, noteIncomingCall } from './requests/incomingCalls'
 import { endAudioCall } from './state/audioCallReducer'
 
-/** What the push said about the call on that screen, if it is one of the call centre. */
-async function announced() {
-  const data = await callScreen.getStoredPayload()
-  return data?.TYPE_CALL === 'AUDIO_CALL' ? data : undefined
-}
+const isOfCallCentre = (data: CallData) => data.TYPE_CALL === 'AUDIO_CALL'
 
-async function answer(callId: string): Promise<void> {
+function answer(callId: string, data: CallData): void {
+  if (!isOfCallCentre(data)) return
   try {
-    const data = await announced()
-    if (!data) return
     callScreen.removeEndCallTimer()
     dispatch(answerIncomingAudioCall(data))
   } catch (error) {
@@ -28,9 +24,8 @@ async function answer(callId: string): Promise<void> {
 }
 
 /** The customer has declined or ended the call on that screen. */
-async function end(): Promise<void> {
-  const data = await announced()
-  if (data?.USERNAME_DES) dispatch(declineIncomingAudioCall(data))
+function end(data: CallData): void {
+  if (isOfCallCentre(data) && data.USERNAME_DES) dispatch(declineIncomingAudioCall(data))
   dispatch(endAudioCall())
 }
 
@@ -45,9 +40,9 @@ async function keepToken(voipToken: string): Promise<void> {
 /** Called when the app starts. What the customer has done on the call screen before that is reported right away. */
 export function followSystemCalls(): void {
   callScreen.onToken((token) => void keepToken(token).catch(() => {}))
-  callScreen.subscribe('didDisplayIncomingCall', () => {
-    void announced().then((data) => data && noteIncomingCall(data))
+  callScreen.subscribe('didDisplayIncomingCall', (_callId, data) => {
+    if (isOfCallCentre(data)) noteIncomingCall(data)
   })
-  callScreen.subscribe('answerCall', (callId) => void answer(callId))
-  callScreen.subscribe('endCall', () => void end().catch(() => {}))
+  callScreen.subscribe('answerCall', answer)
+  callScreen.subscribe('endCall', (_callId, data) => end(data))
 }

@@ -1,15 +1,14 @@
 import { requireOptionalNativeModule } from 'expo'
 import { deviceInfo } from '../deviceInfo'
-import type { CallScreen, CallScreenEvent } from './types'
+import type { CallData, CallScreen, CallScreenEvent } from './types'
 
 /** The native module in `native/calls`. */
 type Native = {
   addListener(
     event: CallScreenEvent | 'token' | 'didActivateAudio' | 'didDeactivateAudio',
-    listener: (facts: { callUUID: string; token: string }) => void,
+    listener: (facts: { callUUID: string; payload: CallData; token: string }) => void,
   ): { remove(): void }
   endCall(callId: string | null): void
-  getStoredPayload(): Record<string, string>
   removeEndCallTimer(): void
 }
 
@@ -27,9 +26,8 @@ listen('didDeactivateAudio', () => void soundOf().then((session) => session.audi
 
 export const callScreen: CallScreen = {
   isAvailable: native !== null,
-  subscribe: (event, listener) => listen(event, ({ callUUID }) => listener(callUUID)),
+  subscribe: (event, listener) => listen(event, ({ callUUID, payload }) => listener(callUUID, payload)),
   onToken: (listener) => listen('token', ({ token }) => listener(token)),
   endCall: (callId) => native?.endCall(callId ?? null),
-  getStoredPayload: async () => native?.getStoredPayload() ?? null,
   removeEndCallTimer: () => native?.removeEndCallTimer(),
 }

@@ -5,6 +5,5 @@ export const callScreen: CallScreen = {
   subscribe: () => () => {},
   onToken: () => () => {},
   endCall: () => {},
-  getStoredPayload: async () => null,
   removeEndCallTimer: () => {},
 }
