@@ -8,6 +8,8 @@ type Native = {
   ring(call: Omit<CallNotice, 'image' | 'data'> & { payload: string }): boolean
   stopRinging(): void
   openApp(): Promise<boolean>
+  /** Whether a ringing call has a screen of its own, over the lock screen. */
+  isScreenOpen(): boolean
   isAnswered(): boolean
   addListener(event: 'answer' | 'decline', listener: (press: { payload: string }) => void): void
 }
@@ -20,7 +22,8 @@ const listen = (event: 'answer' | 'decline', listener: (data: CallData) => void)
 
 export const callNotice: CallNotices = {
   show: ({ image: _unused, data, ...call }) => {
-    if (!native || appState.current() === 'active') return false
+    // With the screen of an earlier call the app counts as active, too, but nobody sees what it draws itself.
+    if (!native || (appState.current() === 'active' && !native.isScreenOpen())) return false
     return native.ring({ ...call, payload: JSON.stringify(data) })
   },
   hide: () => native?.stopRinging(),

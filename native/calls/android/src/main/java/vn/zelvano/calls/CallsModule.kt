@@ -22,6 +22,7 @@ class CallsModule : Module() {
     AsyncFunction("openApp") { promise: Promise ->
       RingingActivity.current?.openApp { promise.resolve(it) } ?: promise.resolve(false)
     }
+    Function("isScreenOpen") { RingingActivity.current != null }
     Function("isAnswered") { CallNotice.untoldAnswer != null }
 
     Function("startTalk") { title: String -> start(title) }
