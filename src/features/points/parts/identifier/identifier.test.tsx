@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react'
+import { Profiler } from 'react'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { getItem, setItem } from '@/foundation/storage/items'
 import { setAccessApp, setCustomer } from '@/foundation/storage/records'
@@ -56,4 +57,23 @@ test('behind other screens nothing is counted, and the code is right when the cu
   keep('1234', 59_000)
   rerender(<IdentifierComponent isFocused />)
   expect(isShown('1 2 3 4')).toBe(true)
+})
+
+test('nothing is drawn more than once a second, and the ring shows the part that is left', async () => {
+  keep('0473', 31_500)
+  const draw = jest.fn()
+  const { container } = render(
+    <Profiler id="identifier" onRender={draw}>
+      <IdentifierComponent isFocused />
+    </Profiler>,
+  )
+  draw.mockClear()
+  await pass(1000)
+  expect(isShown('30')).toBe(true)
+  expect(draw).toHaveBeenCalledTimes(1)
+  const arc = container.querySelector('[stroke-dasharray]')
+  const [length, hidden] = ['stroke-dasharray', 'stroke-dashoffset'].map((name) =>
+    Number(arc?.getAttribute(name)),
+  )
+  expect(hidden / length).toBeCloseTo(0.5)
 })
