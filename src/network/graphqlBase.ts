@@ -122,16 +122,13 @@ export async function graphqlBase<Data = Record<string, unknown>>(
   return data as Data
 }
 
-/**
- * Part of every sign-out: ends what waits for a token and forgets all answers, also the stored ones. Watched
- * queries run again. Never fails.
- */
+/** Part of every sign-out: ends what waits for a token and forgets all answers, also the stored ones. Never fails. */
 export async function resetClientStore(): Promise<void> {
   endSession()
   try {
     const { forgetAnswers } = await loadClient()
     await forgetAnswers()
   } catch {
-    // A watched query found no network, or there is no client yet.
+    // There is no client yet.
   }
 }

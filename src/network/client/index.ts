@@ -43,20 +43,19 @@ export const client = new ApolloClient({
   },
 })
 
-// By now the cache has been emptied, and the watched queries are about to run for the next customer: their answers may
-// be stored again.
-client.onResetStore(async () => cache.resume())
-
 /** What the server itself found wrong with an operation. */
 export const graphqlErrorsOf = (failure: unknown) =>
   CombinedGraphQLErrors.is(failure) ? failure.errors : undefined
 
-/** Empties the cache for the next customer. Fails when a watched query, which then runs again, finds no network. */
+/**
+ * Empties the cache for the next customer. Watched queries don't run again: their screens are about to close, and
+ * would ask without a token.
+ */
 export async function forgetAnswers(): Promise<void> {
   endPendingRequests()
   cache.pause()
   try {
-    await client.resetStore()
+    await client.clearStore()
   } finally {
     cache.resume()
   }
