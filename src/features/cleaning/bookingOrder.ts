@@ -115,7 +115,7 @@ export function toOrderRequest(submission: BookingSubmission, priced: Priced, li
 export type OrderRequest = ReturnType<typeof toOrderRequest>
 
 /** What tells one visit from another: its time and services. */
-export type WantedVisit = Pick<OrderRequest, 'timeExpectDelivery' | 'listProductService'>
+type WantedVisit = Pick<OrderRequest, 'timeExpectDelivery' | 'listProductService'>
 
 export const isSameVisit = (a: WantedVisit, b: WantedVisit): boolean =>
   a.timeExpectDelivery === b.timeExpectDelivery && compareObj(a.listProductService, b.listProductService)
@@ -161,3 +161,5 @@ export function toEarlierOrder({
     }),
   }
 }
+
+export type EarlierOrder = ReturnType<typeof toEarlierOrder>

@@ -56,21 +56,28 @@ test('a booking whose answer gets lost is found, and not made twice', async () =
   expect(data).toMatchObject({ deliveryText: '08:00 - 10:00', selectedPayment: 2 })
 })
 
-test('a booking whose outcome is unknown is not called a failure, and the next try finds it', async () => {
-  const app = await start()
-  app.loseAnswer()
+/** The next booking arrives, but from then on nothing gets through, until the connection is back. */
+function breakConnectionAfter(name: string, network: { isDown: boolean }) {
   const deliver = jest.mocked(http).getMockImplementation() ?? http
   jest.mocked(http).mockImplementation((request) =>
     deliver(request).finally(() => {
-      // From then on nothing gets through.
-      if (String(request.body).includes('createCareProductV2')) app.network.isDown = true
+      if (String(request.body).includes(name)) network.isDown = true
     }),
   )
+  return () => {
+    jest.mocked(http).mockImplementation(deliver)
+    network.isDown = false
+  }
+}
+
+test('a booking whose outcome is unknown is not called a failure, and the next try finds it', async () => {
+  const app = await start()
+  app.loseAnswer()
+  const reconnect = breakConnectionAfter('createCareProductV2', app.network)
   const { error } = await app.book()
   expect(isOutcomeOpen(error)).toBe(true)
 
-  jest.mocked(http).mockImplementation(deliver)
-  app.network.isDown = false
+  reconnect()
   app.chooseSlot(1)
   const { data, isEarlier } = await app.book()
   expect(isEarlier).toBe(true)
@@ -116,6 +123,32 @@ test('the older way books too, and finds a booking whose answer got lost', async
   loseNextAnswer(app.world, ANH, 'createCareOrder')
   const { data } = await app.dispatch(booking.setSchedule({ ...app.submission(), storeID: 1 }))
   expect(app.booked().map(({ id }) => id)).toEqual([data?.saleOrderID])
+})
+
+test('the older way does not take an earlier booking for the new one', async () => {
+  const app = await start()
+  const book = () => app.dispatch(booking.setSchedule({ ...app.submission(), storeID: 1 }))
+  const form = app.submission()
+  expect((await book()).data).toBeDefined()
+  // The same visit once more, for a second technician. This request never arrives.
+  app.dispatch(booking.editBooking(form))
+  app.lose('createCareOrder', undefined, false)
+  const { data, error } = await book()
+  expect([data, error?.errorReason]).toEqual([undefined, expect.stringContaining('Hệ thống')])
+  expect(app.booked()).toHaveLength(1)
+})
+
+test('the older way books another visit, although the outcome of the last one is open', async () => {
+  const app = await start()
+  const book = () => app.dispatch(booking.setSchedule({ ...app.submission(), storeID: 1 }))
+  loseNextAnswer(app.world, ANH, 'createCareOrder')
+  const reconnect = breakConnectionAfter('createCareOrder', app.network)
+  expect(isOutcomeOpen((await book()).error)).toBe(true)
+  reconnect()
+  app.chooseSlot(1)
+  const { timeSelected } = app.submission()
+  expect((await book()).data).toMatchObject({ timeSelected })
+  expect(app.booked()).toHaveLength(2)
 })
 
 test('the payment methods come from the service', async () => {

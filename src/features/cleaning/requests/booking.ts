@@ -19,13 +19,12 @@ import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { mutations, queries } from '@/network/graphql'
 import {
   type BookingSubmission,
+  type EarlierOrder,
   isSameVisit,
   type OrderRequest,
   toEarlierOrder,
   toOrderRequest,
-  type WantedVisit,
 } from '../bookingOrder'
-import { toProductRequest } from '../promotions'
 import { booking, careOrder, deliveryTimes, paymentMethods, saves } from '../state/bookingEvents'
 import type { BookingFormValue } from '../state/cleanSchedule'
 import type { BookingPreview, CreatedBooking, TMSPaymentMethod, VisitTimes } from '../state/records'
@@ -145,22 +144,31 @@ const timeOf = (time?: string | number | null) =>
 
 type Visit = CareHistoryItem & { expectedDeliveryDate?: string | number | null }
 
-/** Finds the visit at this time and for these services that was booked after `since`. */
-async function findVisit(
-  dispatch: AppDispatch,
-  { timeExpectDelivery, listProductService }: WantedVisit,
-  since: number,
-): Promise<CreatedBooking | undefined> {
-  const visits = await ask({
+const askNewestVisits = () =>
+  ask({
     document: queries.getListHistoryByCustomer,
     variables: { inputRequest: { isCompleteDeliverID: -1, pageIndex: 1, pageSize: PAGE_SIZE } },
     at: 'careResponseData.getListHistoryByCustomerResponse.getHistoryCareServiceByPhone',
     read: (found: Visit[]) => found,
   })
-  for (const { createdOrderTime, expectedDeliveryDate, ...visit } of visits) {
+
+type SoughtVisit = { timeExpectDelivery: string; listProductService: readonly { productID: string }[] }
+
+/** Finds the visit at this time and for these services that was booked after `since`, and is none of the `known`. */
+async function findVisit(
+  dispatch: AppDispatch,
+  { timeExpectDelivery, listProductService }: SoughtVisit,
+  since: number,
+  known: readonly Visit[] = [],
+): Promise<CreatedBooking | undefined> {
+  for (const visit of await askNewestVisits()) {
+    const { createdOrderTime, expectedDeliveryDate, otherAppVoucherID, erpSaleOrderID, shipmentOrderID } =
+      visit
     const isNew = timeOf(createdOrderTime) > since - CLOCKS_DIFFER && !isCancelledVisit(visit)
     if (!isNew || timeOf(expectedDeliveryDate) !== timeOf(timeExpectDelivery)) continue
-    const { otherAppVoucherID, erpSaleOrderID, shipmentOrderID } = visit
+    const isSame = (one: Visit) =>
+      one.createdOrderTime === createdOrderTime && one.erpSaleOrderID === erpSaleOrderID
+    if (known.some(isSame)) continue
     dispatch(
       setItemDetailOrder({
         saleorderId: otherAppVoucherID || erpSaleOrderID,
@@ -255,6 +263,7 @@ export const finishBooking =
     dispatch(setItemDetailOrder({ ...created, saleorderId: String(created.saleOrderOnlineID) }))
   }
 
+type EarlierRequest = { createCare: { saleOrderList: EarlierOrder[] } }
 type EarlierAnswer = {
   isError?: boolean | null
   message?: string | null
@@ -271,31 +280,38 @@ export const setSchedule =
   (dispatch, getState) => {
     const since = serverTime()
     const { infoSetCleanSuccess: last } = bookingIn(getState()).stateSetClean
-    const order = toEarlierOrder(submission)
-    const variables = isRetry && last.variables ? last.variables : { createCare: { saleOrderList: [order] } }
-    const { timeSelected } = submission
+    const before = isRetry ? (last.variables as EarlierRequest | undefined) : undefined
+    const variables = before ?? { createCare: { saleOrderList: [toEarlierOrder(submission)] } }
+    const [order] = variables.createCare.saleOrderList
+    const { deliveryTime: timeSelected, deliveryAddress, saleOrderDetailList: listProductService } = order
+    let known: Visit[] = []
     const sending = dispatch(
-      call({
-        document: mutations.setCleanSchedule,
-        variables: variables as { createCare: object },
-        read: (answer?: EarlierAnswer): Record<string, unknown> => {
-          const [created] = answer?.saleOrderResponse ?? []
-          if (answer?.message?.includes(NO_PASSWORD))
-            throw refused(`${customerName()} vui lòng tạo mật khẩu để sử dụng tính năng này !`)
-          if (answer?.isError || !created)
-            throw refused(
-              (answer?.isError && answer.message) ||
-                'Lỗi không xác định vui lòng liên hệ với chúng tôi để được hỗ trợ',
-            )
-          return { ...created, timeSelected }
+      request({
+        send: async (checkAwaited) => {
+          // This way takes the same visit twice. When the answer gets lost, only a new one shows that the order arrived.
+          known = await askNewestVisits().catch(() => [])
+          checkAwaited()
+          return ask({
+            document: mutations.setCleanSchedule,
+            variables,
+            read: (answer?: EarlierAnswer): Record<string, unknown> => {
+              const [created] = answer?.saleOrderResponse ?? []
+              if (answer?.message?.includes(NO_PASSWORD))
+                throw refused(`${customerName()} vui lòng tạo mật khẩu để sử dụng tính năng này !`)
+              if (answer?.isError || !created)
+                throw refused(
+                  (answer?.isError && answer.message) ||
+                    'Lỗi không xác định vui lòng liên hệ với chúng tôi để được hỗ trợ',
+                )
+              return { ...created, timeSelected }
+            },
+          })
         },
+        // Another visit must not be answered with the last one, whose outcome may be open.
+        key: JSON.stringify([timeSelected, deliveryAddress, listProductService]),
         landed: async () => {
-          const listProductService = toProductRequest(submission.services, [])
-          const found = await findVisit(
-            dispatch,
-            { timeExpectDelivery: timeSelected, listProductService },
-            since,
-          )
+          const wanted = { timeExpectDelivery: timeSelected, listProductService }
+          const found = await findVisit(dispatch, wanted, since, known)
           return found && { saleOrderID: found.saleOrderOnlineID, timeSelected }
         },
         text: (failure) => {
