@@ -55,12 +55,12 @@ describe('the form of an address', () => {
   const street = () => screen.getByPlaceholderText('Nhập số nhà, tên đường...') as HTMLInputElement
   const save = () => fireEvent.click(screen.getByLabelText('Chọn địa chỉ'))
 
-  test('creates the first one as the default, and hands it over', async () => {
+  test('creates the first one as the default, and hands it over without the blank at its end', async () => {
     own([])
     open()
     save()
     expect(app.alert.mock.lastCall[0].message).toBe('Vui lòng nhập địa chỉ')
-    fireEvent.change(street(), { target: { value: '12 Lê Lợi' } })
+    fireEvent.change(street(), { target: { value: '12 Lê Lợi ' } })
     save()
     await waitFor(() => expect(change).toHaveBeenCalledWith({ shipAddress: '12 Lê Lợi', shipAddressId: '8' }))
     expect(sentAddress()).toMatchObject({ SHIPADDRESS: '12 Lê Lợi', SHIPWARDID: 0, ISDEFAULT: 1 })

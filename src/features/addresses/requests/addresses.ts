@@ -35,7 +35,7 @@ export const getProvinceNameById = (provinceID = -1, districtID = -1, wardID = -
   })
 
 const toRecord = ({ shipAddressId, ...address }: ShipAddress) => ({
-  SHIPADDRESS: address.shipAddress ?? '',
+  SHIPADDRESS: address.shipAddress?.trim() ?? '',
   SHIPCOUNTRYID: address.shipCountryId ?? VIETNAM,
   SHIPPROVINCEID: address.shipProvinceId ?? 0,
   SHIPDISTRICTID: address.shipDistrictId ?? 0,
@@ -51,7 +51,7 @@ function isStored(address: ShipAddress, stored: ShipAddress): boolean {
   // An address may be the default without having been sent as such: the server makes the first one the default.
   return (
     wanted.ISDEFAULT <= found.ISDEFAULT &&
-    COMPARED.every((field) => String(wanted[field]).trim() === String(found[field]).trim())
+    COMPARED.every((field) => String(wanted[field]) === String(found[field]))
   )
 }
 
@@ -61,10 +61,10 @@ export const updateAddressIntoGraphQL =
   async (dispatch, getState) => {
     const record = toRecord(address)
     const known = getState().userReducer.userInfo.address?.map(({ shipAddressId }) => shipAddressId) ?? []
-    const withId = (shipAddressId?: string): ShipAddress => ({
-      ...getState().userReducer.addressSelect,
-      shipAddressId,
-    })
+    const withId = (shipAddressId?: string): ShipAddress => {
+      const { addressSelect: edited } = getState().userReducer
+      return { ...edited, shipAddress: edited?.shipAddress?.trim(), shipAddressId }
+    }
     return dispatch(
       call({
         document: mutations.updateAddress,

@@ -40,7 +40,8 @@ const id = (value: ServerAddress[ServerField]) =>
 
 const toShipAddress = (address: ServerAddress): ShipAddress => ({
   shipAddressId: text(address.SHIPADDRESSID),
-  shipAddress: text(address.SHIPADDRESS),
+  // Older ones may have been saved with a blank at the end.
+  shipAddress: text(address.SHIPADDRESS).trim(),
   shipDistrictId: id(address.SHIPDISTRICTID),
   shipWardId: id(address.SHIPWARDID),
   shipProvinceId: id(address.SHIPPROVINCEID),

@@ -133,17 +133,17 @@ test('points are rounded on the screen and exact in the storage; a failed load c
   expect(user()).toMatchObject({ pointError: true, isFetchingPoint: false, userInfo: { point: shown } })
 })
 
-test('missing fields of an address are filled in, and the first list settles the default address', async () => {
+test('addresses are tidied up, and the first list settles the default address', async () => {
   answer({
     SHIPADDRESS: [
       { SHIPADDRESSID: 1, ISDEFAULT: null },
-      { SHIPADDRESSID: 2, SHIPWARDID: 9 },
+      { SHIPADDRESSID: 2, SHIPWARDID: 9, SHIPADDRESS: '8 Mai Thị Lựu ' },
     ],
   })
   await app.dispatch(getUserAddress())
   expect(user().userInfo.address).toMatchObject([
     { shipAddressId: '1', wardName: '', isDefault: 0 },
-    { shipAddressId: '2', shipWardId: 9 },
+    { shipAddressId: '2', shipWardId: 9, shipAddress: '8 Mai Thị Lựu' },
   ])
   answer({ SHIPADDRESS: [{ SHIPADDRESSID: 3 }] })
   await app.dispatch(getUserAddress())
