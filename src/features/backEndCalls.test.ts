@@ -26,6 +26,39 @@ async function signIn() {
 const unloaded = (slice: object) =>
   Object.entries(slice).flatMap(([name, { success, fetching }]) => (success && !fetching ? [] : name))
 
+const words = (text: string) => text.split(/\s+/)
+/** The names of action types, sorted. Most calls have four, of which `calls` holds the common part. */
+const typeNames = (calls: string, others: string) =>
+  [
+    ...words(calls).flatMap((name) =>
+      ['START', 'SUCCESS', 'ERROR', 'RESET'].map((phase) => `${phase}_${name}`),
+    ),
+    ...words(others),
+  ].sort()
+
+/** Feature modules dispatch actions by these names. */
+const CAMPAIGN_TYPES = typeNames(
+  `GET_LIST_CAMPAIGN_PARTICIPANT_APP GET_LIST_CAMPAIGN_PROMOTE GET_INFO_CAMPAIGN_DETAIL
+  GET_REDEEM_FOR_CAMPAIGN_DETAIL GET_RECEIVED_GIFT_FOR_CAMPAIGN_DETAIL GET_CHALLENGE_FOR_CAMPAIGN_DETAIL
+  GET_USER_RANKING GET_TOP_RANKING_USER`,
+  'GET_PLR_DODU_STORES STORE_PLR_DODU_STORES',
+)
+const HOME_TYPES = typeNames(
+  `GET_DATA_PROMOTION_PRODUCT_TMS GET_PROMOTION_PRODUCT_TMS GET_DELIVERY_TIME_TMS CREATE_CARE_PRODUCT_V2
+  GET_LIST_VOUCHER_BY_CUSTOMER_VUDIVER GET_PAYMENT_ACCOUNT_TMS GET_BANK_ACCOUNT GET_PAYMENT_METHOD
+  CHECK_NEW_CUSTOMER_TMS CREATE_VOUCHER_NEW_CUSTOMER`,
+  `START_GET_DATA_CLEAN_SCHEDULE SET_DATA_CLEAN_SCHEDULE ERROR_GET_DATA_CLEAN_SCHEDULE
+  CHANGE_SELECTED HIDE_HEADER_SUGGESTION
+  START_GET_TIME_SET_CLEAN SET_TIME_SET_CLEAN ERROR_TIME_SET_CLEAN RESET_TIME_CLEAN
+  START_FETCHING_CLEAN_SCHEDULE SUCCESS_CLEAN_SCHEDULE ERROR_CLEAN_SCHEDULE RESET_CLEAN_SCHEDULE
+  SAVE_INFO_CUSTOMER_INPUT SAVE_DATA_SET_CLEAN_REDUP SAVE_PROMOTION_SELECTED SAVE_LST_VOUCHER_REQUEST_NEWS
+  SAVE_PROMOTION_IMEI_ERROR_CODE_30_REQUIRE_PINCODE SAVE_CREATE_CLEAN_PRODUCT_PARAMS_FOR_PREVEW
+  START_GET_BANNER_CMS STOP_GET_BANNER_CMS ERROR_GET_BANNER_CMS
+  START_GET_TOP_CMS STOP_GET_TOP_CMS ERROR_GET_TOP_CMS RESET_GET_TOP_CMS
+  START_GET_LIST_EARN_POINT STOP_GET_LIST_EARN_POINT
+  START_UPDATE_APPSETTING STOP_UPDATE_APPSETTING NEXT_TOUR_GUIDE`,
+)
+
 test('a claim tells the customer of the voucher, and loads the programmes and the stock again', async () => {
   await signIn()
   await Promise.all([
@@ -114,7 +147,7 @@ test('campaigns load; an empty answer is a failure for a list, but not for the d
   const { mapDodu, ...slots } = app.state().challengeCampaignReducer
   expect(unloaded(slots)).toEqual([])
   expect(mapDodu).toMatchObject({ isLoading: false, data: { isError: false } })
-  expect(Object.keys(campaigns.actionChallengeCampaign)).toHaveLength(34)
+  expect(Object.keys(campaigns.actionChallengeCampaign).sort()).toEqual(CAMPAIGN_TYPES)
 
   serve(({ operation }) => ({ body: { data: { [operation]: { careResponseData: null } } } }))
   expect(await app.dispatch(campaigns.getInfoCampaignDetail(1))).toEqual({ data: undefined })
@@ -131,7 +164,7 @@ test('the home tab loads, and the booking begins anew with the services of an ea
   ])
   const { bannerCMS, topBanner, listEarnPoint } = app.state().homeReducer
   expect([bannerCMS.bannerList.length, topBanner.bannerLink.length, listEarnPoint.length]).not.toContain(0)
-  expect(Object.keys(home.actionHome)).toHaveLength(71)
+  expect(Object.keys(home.actionHome).sort()).toEqual(HOME_TYPES)
 
   const after = (...actions: { type: string }[]) => actions.reduce(homeReducer, homeState).cleanScheduleState
   const { DataSchedule, ...others } = homeState.cleanScheduleState
