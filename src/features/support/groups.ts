@@ -5,7 +5,9 @@ import type { Room } from '@/features/database/records'
 import type { ChatSocketFrame } from '@/network/socket'
 import { getUserTopics } from './socket/requests'
 
-export const getRoomWithID = (ticket: number | string): string => `SYSTEM_feedback_${ticket}`
+/** Feature modules know it by this name. */
+export { roomOf as getRoomWithID } from '../ticketRules'
+
 export const getRoomWithJobCardID = (jobCard: number | string): string => `SYSTEM_warranty_${jobCard}`
 
 type Group = { channelName?: unknown; channelLabel?: unknown; channelAvatar?: string }

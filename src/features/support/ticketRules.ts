@@ -48,7 +48,7 @@ export function filedUnder(
 }
 
 /** Where customer and staff write to each other about it. */
-export const roomOf = (ticketID: number | undefined): string => `SYSTEM_feedback_${ticketID}`
+export const roomOf = (ticketID: number | string | undefined): string => `SYSTEM_feedback_${ticketID}`
 
 /** A ticket can be deleted until somebody takes it up. */
 export const canBeDeleted = ({ statusID }: Pick<Ticket, 'statusID'>): boolean =>
