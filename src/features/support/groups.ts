@@ -6,7 +6,7 @@ import type { ChatSocketFrame } from '@/network/socket'
 import { getUserTopics } from './socket/requests'
 
 /** Feature modules know it by this name. */
-export { roomOf as getRoomWithID } from '../ticketRules'
+export { roomOf as getRoomWithID } from './ticketRules'
 
 export const getRoomWithJobCardID = (jobCard: number | string): string => `SYSTEM_warranty_${jobCard}`
 
