@@ -14,7 +14,7 @@ jest.mock('@/platform/callScreen', () => ({
   },
 }))
 const mockInsert = jest.fn()
-jest.mock('@/features/support/database/chatDatabase', () => ({
+jest.mock('@/features/database/chatDatabase', () => ({
   insertDBCall: (_table: string, row: { receiverUsername: string }) => mockInsert(row.receiverUsername),
 }))
 
