@@ -30,6 +30,8 @@ test('on a slow line the customer sees which feature comes, and how far it is', 
   await page.getByPlaceholder('Tên cửa hàng').fill('le van sy')
   await expect(page.getByText('Velmora Lê Văn Sỹ')).toBeVisible()
   await expect(page.getByText('Pellora Đa Kao')).toBeHidden()
+  // Its mark on the map, which lay out of sight before.
+  await expect(page.getByRole('button', { name: 'Velmora Lê Văn Sỹ', exact: true })).toBeInViewport()
 })
 
 test('where the line breaks halfway a feature can be loaded again; from then on it needs no line', async ({

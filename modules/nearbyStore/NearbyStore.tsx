@@ -101,7 +101,14 @@ function Stores({ center, stores, ...props }: Props & { center: Place; stores: r
   const shown = useDeferredValue(found, found.slice(0, FIRST))
   return (
     <>
-      <StoresOnMap {...props} center={center} stores={shown} chosen={chosen} choose={choose} />
+      <StoresOnMap
+        {...props}
+        center={center}
+        stores={shown}
+        isSearching={wanted !== ''}
+        chosen={chosen}
+        choose={choose}
+      />
       <MySearch
         data={shown}
         placeholder="Tên cửa hàng, tên đường"

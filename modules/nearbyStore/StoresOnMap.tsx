@@ -1,14 +1,17 @@
-import { memo, useState } from 'react'
+import { memo, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { ModuleProps } from '@/features/modules/moduleProps'
 import { Colors } from '@/foundation/theme/colors'
 import { ground, ink } from '@/foundation/theme/roles'
 import { radius, SCREEN_MARGIN, shadow } from '@/foundation/theme/shape'
+import type { MapCamera } from '@/platform/map/types'
 import type { Place, Store } from './stores'
 
 type Props = ModuleProps<'MapScreen'> & {
   center: Place
+  /** The nearest first. */
   stores: readonly Store[]
+  isSearching: boolean
   chosen: Store | undefined
   choose: (store: Store) => void
 }
@@ -48,23 +51,36 @@ const Mark = memo(function Mark({ Mapbox, components, store, choose }: MarkProps
 
 /** The stores around the customer, above their list. When there can be no map, the list is enough. */
 export function StoresOnMap(props: Props) {
-  const { Mapbox, components, center, stores, chosen, choose } = props
+  const { Mapbox, components, center, stores, isSearching, chosen, choose } = props
   const [hasFailed, setHasFailed] = useState(false)
   const { height } = useWindowDimensions()
   const { MapView, MapMarker, look } = Mapbox
   const { MyText } = components
+
+  // Stores that a search leaves out have no mark, and those that it finds may all lie elsewhere.
+  const open = stores.find((store) => store === chosen)
+  const place = (open ?? stores[0])?.coordinates ?? center
+  const camera = useRef<MapCamera>(null)
+  const showFound = useEffectEvent(() => {
+    if (isSearching) camera.current?.move({ center: place })
+  })
+  // For customers who have moved the map: `place` doesn't change when the same store is found again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each search brings a new list
+  useEffect(() => showFound(), [stores])
+
   if (hasFailed || height < LOW) return null
   return (
     <View style={styles.card}>
       <MapView
+        ref={camera}
         look={look}
-        center={chosen?.coordinates ?? center}
-        zoom={chosen ? 15 : 13}
+        center={place}
+        zoom={open ? 15 : 13}
         onFail={() => setHasFailed(true)}
         style={styles.map}
       >
         {stores.map((store) =>
-          store.storeID === chosen?.storeID ? (
+          store === open ? (
             // Another marker for each store: Android draws a marker only once, and would go on showing the first name.
             <MapMarker key={store.storeID} place={store.coordinates} label={store.storeName}>
               <View style={styles.name}>
