@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { memo, useCallback, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { type MapPort, WithMap } from '@/components/map/WithMap'
 import { KImage } from '@/components/media/KImage'
@@ -31,16 +31,16 @@ type MarkerProps = {
   Marker: MapPort['MapMarker']
   store: CampaignStore
   isOpen: boolean
-  onPress: () => void
+  onPress: (store: CampaignStore) => void
 }
 
-function StoreMarker({ Marker, store, isOpen, onPress }: MarkerProps) {
+const StoreMarker = memo(function StoreMarker({ Marker, store, isOpen, onPress }: MarkerProps) {
   const [hasLogo, setHasLogo] = useState(false)
   return (
     <Marker
       place={placeOf(store)}
       label={store.searchName}
-      onPress={onPress}
+      onPress={() => onPress(store)}
       version={`${hasLogo} ${isOpen}`}
     >
       <View style={styles.marker}>
@@ -55,6 +55,35 @@ function StoreMarker({ Marker, store, isOpen, onPress }: MarkerProps) {
       </View>
     </Marker>
   )
+})
+
+/** How many stores are drawn at first: as many as fill the screen. */
+const FIRST = 10
+
+type MarkersProps = Pick<StoreMapProps, 'stores' | 'openStore'> & {
+  Marker: MapPort['MapMarker']
+  opened: CampaignStore | undefined
+}
+
+/** A large city has hundreds of stores. The nearest come first, the others while the map can already be used. */
+function StoreMarkers({ Marker, stores, opened, openStore }: MarkersProps) {
+  const shown = useDeferredValue(stores, stores.slice(0, FIRST))
+  // The markers' handler stays the same, so that only those markers are drawn again that have changed.
+  const latest = useRef(openStore)
+  useEffect(() => {
+    latest.current = openStore
+  })
+  const open = useCallback((store: CampaignStore) => latest.current(store), [])
+  return shown.map((store, place) => (
+    <StoreMarker
+      // biome-ignore lint/suspicious/noArrayIndexKey: each search brings a list of its own
+      key={place}
+      Marker={Marker}
+      store={store}
+      isOpen={isSameStore(store, opened)}
+      onPress={open}
+    />
+  ))
 }
 
 type WayProps = { Shape: MapPort['MapShape']; line: Coordinates[]; isWalk: boolean }
@@ -81,16 +110,7 @@ export function StoreMap({ map, camera, stores, line, isAllowed, openStore, pres
           onPress={pressMap}
           onFail={fail}
         >
-          {stores.map((store, place) => (
-            <StoreMarker
-              // biome-ignore lint/suspicious/noArrayIndexKey: each search brings a list of its own
-              key={place}
-              Marker={MapMarker}
-              store={store}
-              isOpen={isSameStore(store, map.store)}
-              onPress={() => openStore(store)}
-            />
-          ))}
+          <StoreMarkers Marker={MapMarker} stores={stores} opened={map.store} openStore={openStore} />
           {isWay(line) ? (
             <Way Shape={MapShape} line={line} isWalk={map.profile === RoutingProfile.walk} />
           ) : null}
