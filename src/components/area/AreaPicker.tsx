@@ -18,7 +18,7 @@ type Step = { title: string; isDone: boolean }
 const CURRENT = { 'aria-current': 'step' }
 
 /** How far the customer is in a few steps: a tick for each that is done, the name of each below. */
-export const StepLine = ({ steps, index }: { steps: readonly Step[]; index: number }) => (
+const StepLine = ({ steps, index }: { steps: readonly Step[]; index: number }) => (
   <View style={styles.steps}>
     {steps.map(({ title, isDone }, place) => {
       const isNow = place === index

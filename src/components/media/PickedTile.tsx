@@ -10,7 +10,7 @@ import { MediaPicture } from './MediaPicture'
 export const LIST_WIDTH = Mixins.width - 21
 const GAP = 5.5
 /** Six tiles fill the list. */
-export const TILE_WIDTH = (LIST_WIDTH - 6 * 2 * GAP) / 6
+const TILE_WIDTH = (LIST_WIDTH - 6 * 2 * GAP) / 6
 const REACH = 10
 
 /** A file that was picked for a form. */

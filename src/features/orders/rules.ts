@@ -7,7 +7,7 @@ import type { Flag, SaleOrderDetail } from './state/records'
  * The numbers of two of the group's chains, as orders have them in `brandId`. Other records have other numbers, in
  * `partnerID`: see `PARTNERID`.
  */
-export const BRAND = { GROCERY: 3, HOME_SERVICE: 12 } as const
+const BRAND = { GROCERY: 3, HOME_SERVICE: 12 } as const
 
 export const isSet = (flag: Flag | undefined): boolean => flag === 'true' || Number(flag) === 1
 

@@ -163,7 +163,7 @@ export function findPositionAndLevelByQuestionID(blocks?: SurveyBlock[] | null, 
 }
 
 /** Whether the neighbour of a question shows and belongs to the same block. */
-export function isSameBlock(
+function isSameBlock(
   list: SurveyQuestion[],
   blocks: SurveyBlock[] | null | undefined,
   { questionID }: SurveyQuestion,

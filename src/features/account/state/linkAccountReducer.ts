@@ -26,7 +26,7 @@ const slot = <Data>(data: Data) => ({
   descriptionError: {} as Partial<Failure>,
 })
 
-export const linkAccountState = {
+const linkAccountState = {
   listVerifiedApp: slot({ listVerifiedApp: [] as VerifiedApp[] }),
   listSuggestionApp: slot({ listSuggestionApp: [] as SuggestedApp[] }),
 }

@@ -126,7 +126,7 @@ export const BenefitQuantityCard = memo(function BenefitQuantityCard(props: Quan
 })
 
 /** "Đổi 36 hộp + 2 lon" */
-export const exchangeText = (costs: CampaignRedeem['redeemChallengeResList']): string =>
+const exchangeText = (costs: CampaignRedeem['redeemChallengeResList']): string =>
   `Đổi ${(costs ?? []).map(({ exchangeValue, challengeUnit }) => `${exchangeValue} ${challengeUnit}`).join(' + ')}`
 
 /** Says how often the customer has exchanged, and how often they may; empty when there is no limit. */

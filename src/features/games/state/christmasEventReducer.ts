@@ -42,7 +42,7 @@ export type ChristmasCampaignCheck = {
 
 const slotOf = <Data>() => ({ ...requestSlot<Data | null>(null), message: '' })
 
-export const christmasEventState = {
+const christmasEventState = {
   getPopupProgramByCustomerData: slotOf<PopupProgram[]>(),
   getSearchRandomChristmasEventData: slotOf<SeasonalTurn[]>(),
   getRandomAndDetailDiscountOptionBOListChristmasEventData: slotOf<ChristmasWheelInfo>(),

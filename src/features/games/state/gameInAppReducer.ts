@@ -40,7 +40,7 @@ type Retry<Data> = { retryTime: number; data: Data }
 
 const slotOf = <Data>() => describedSlot<Data | null>(null)
 
-export const gameInAppState = {
+const gameInAppState = {
   luckyWheelGame: {
     turnData: slotOf<WheelTurn[]>(),
     /** `retryData` counts the failures since the last success, and names the turn that failed last. */

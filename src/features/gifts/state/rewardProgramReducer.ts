@@ -63,7 +63,7 @@ export type PopupProgram = {
 
 const slotOf = <Data>() => requestSlot<Data | undefined>(undefined)
 
-export const rewardProgramState = {
+const rewardProgramState = {
   getAttributeByRewardProgram: {
     ...slotOf<RewardProgramAttribute[]>(),
     /** The server's code of the failure, or a record: not for customers. */

@@ -4,8 +4,6 @@ import { change, sliceReducer } from '@/features/request/events'
 import { nextTourGuide, toolTipState } from '@/features/tour/state/tour'
 import * as events from './homeEvents'
 
-export { homeAction } from './homeEvents'
-
 type List<
   Event extends (...args: never[]) => object,
   Field extends keyof ReturnType<Event>,

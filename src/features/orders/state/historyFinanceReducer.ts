@@ -76,7 +76,7 @@ export const billCheck = {
 }
 export const resetBillCheck = event('RESET_CHECK_BILL_STATE')
 
-export const historyFinanceState = {
+const historyFinanceState = {
   historyPaymentCollectionService: paymentRequest<PaymentCollectionItem[]>(),
   checkBillService: { ...paymentRequest<BillChangeResult>(), errorCode: 0 },
 }

@@ -3,7 +3,7 @@ import { asRequest, carrying, event, phases, sliceReducer, typesOf } from '@/fea
 import { requestSlot } from '@/features/request/requestSlot'
 import type { ProductRating, ReviewChoice, ReviewListItem, ReviewPolicy, ReviewProduct } from './records'
 
-export const reviewState = {
+const reviewState = {
   getProductNewData: requestSlot<ReviewProduct | null>(null),
   /** The stars tapped for the single product: one choice, or none. */
   productRatingList: [] as ReviewChoice[],

@@ -7,7 +7,7 @@ import { backKey } from '@/platform/backKey'
 /** Where a view stands: within its parent, and on the screen. */
 export type Anchor = { x: number; y: number; width: number; height: number; pageX: number; pageY: number }
 
-export const NOWHERE: Anchor = { x: 0, y: 0, width: 0, height: 0, pageX: 0, pageY: 0 }
+const NOWHERE: Anchor = { x: 0, y: 0, width: 0, height: 0, pageX: 0, pageY: 0 }
 
 /** Measures a view when something is to open beside it. */
 export function useAnchor(view: RefObject<View | null>) {
