@@ -98,8 +98,6 @@ export const HeaderHome = memo(function HeaderHome(props: HeaderHomeProps) {
   )
 })
 
-export default HeaderHome
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: 48, marginHorizontal: 16, marginVertical: 12 },
   avatar: { borderRadius: 24, borderWidth: 1, borderColor: Colors.PRIMARY_100 },
@@ -137,3 +135,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export default HeaderHome

@@ -97,10 +97,12 @@ export const MyText = memo(function MyText(props: MyTextProps) {
   return marks.length > 0 && props.text ? <Highlighted {...props} marks={marks} /> : <Parsed {...props} />
 })
 
-export default MyText
-
 const styles = StyleSheet.create({
   link: { color: Colors.CURIOUS_BLUE },
   bold: { color: Colors.BLACK, fontWeight: Typography.FONT_REGULAR.fontWeight },
   mark: { color: Colors.HIGHLIGHT_BLUE },
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export default MyText

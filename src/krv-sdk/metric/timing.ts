@@ -4,9 +4,6 @@ export const sleep = (ms: number): Promise<void> => new Promise((resolve) => set
 /** One turn of the event loop. */
 export const nextTick = (): Promise<void> => sleep(0)
 
-/** The time since `start`, such as "120ms". */
-export const getTimeMSString = (start: number): string => `${Math.round(Date.now() - start)}ms`
-
 /** Reads a delay as the HTTP header Retry-After gives it: seconds, or the date until which to wait. */
 export function getMillisToSleep(retryAfter: number | string | Date): number {
   const seconds = retryAfter instanceof Date || retryAfter === '' ? Number.NaN : Number(retryAfter)
@@ -21,3 +18,8 @@ export function isObject(value: unknown): value is Record<string, unknown> {
   // Records of another frame have another Object.prototype, but nothing above it either.
   return prototype === null || Object.getPrototypeOf(prototype) === null
 }
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+/** The time since `start`, such as "120ms". */
+export const getTimeMSString = (start: number): string => `${Math.round(Date.now() - start)}ms`

@@ -4,10 +4,6 @@ import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { useInsets } from '@/foundation/theme/useInsets'
 
-export const WIDTH_CLEAN_SCHEDULE = '95%'
-export const POSITION_TOP_TITLE = Mixins.scale(96.5) + 17
-export const MARGIN_TOP_CONTENT = Mixins.scale(80) + 17
-
 /** How far the strip reaches up into the safe area. */
 const OVERLAP = 16
 
@@ -39,3 +35,9 @@ const styles = StyleSheet.create({
   },
   strip: { width: '100%', overflow: 'hidden' },
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const WIDTH_CLEAN_SCHEDULE = '95%'
+export const POSITION_TOP_TITLE = Mixins.scale(96.5) + 17
+export const MARGIN_TOP_CONTENT = Mixins.scale(80) + 17

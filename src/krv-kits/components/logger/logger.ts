@@ -1,6 +1,15 @@
 import { configure, configureInfoDevice, LoggerMobile } from '@/krv-sdk/metric/metricLogger'
 import { deviceInfo } from '@/platform/deviceInfo'
 
+/** Unlike the app's loggers of these names, they add neither a level nor a tag. */
+export function LoggerWSInfo(...args: unknown[]): void {
+  void LoggerMobile(...args)
+}
+
+export const LoggerWSError = LoggerWSInfo
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
 type LoggerSettings = {
   appName?: string
   version?: string
@@ -40,10 +49,3 @@ export function configLogger(settings: LoggerSettings): void {
     logs: undefined,
   })
 }
-
-/** Unlike the app's loggers of these names, they add neither a level nor a tag. */
-export function LoggerWSInfo(...args: unknown[]): void {
-  void LoggerMobile(...args)
-}
-
-export const LoggerWSError = LoggerWSInfo

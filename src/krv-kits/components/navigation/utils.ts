@@ -2,8 +2,6 @@ import { ActionStoreEmitter } from '@/foundation/store/actionStoreEmitter'
 import { deviceInfo } from '@/platform/deviceInfo'
 import type { HeaderOptions, KitNavigation, ScreenRequest } from './Navigator'
 
-export const PADDING_IMAGE_BACKGROUND = 58
-
 const HEADER_HEIGHTS = { ios: 44, android: 56, web: 64 }
 
 export const getDefaultHeaderHeight = (): number => HEADER_HEIGHTS[deviceInfo.os]
@@ -24,3 +22,7 @@ export function goBackSafe({ navigation, route, onPressLeftHeader }: Way): unkno
   goBack()
   return undefined
 }
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const PADDING_IMAGE_BACKGROUND = 58

@@ -2,7 +2,6 @@ import { deviceInfo } from '@/platform/deviceInfo'
 import { Mixins } from '../theme/mixins'
 
 const LONG_SIDE = 812
-const HOME_INDICATOR = 34
 
 /** An iPhone without a home button. */
 export const isIphoneX = (): boolean =>
@@ -13,12 +12,16 @@ export const isIphoneX = (): boolean =>
 
 export const ifIphoneX = <Value>(value: Value, other: Value): Value => (isIphoneX() ? value : other)
 
+/** A size that was drawn for a screen `base` wide. */
+export const DynamicSize = (size: number, width?: number, base = 375): number =>
+  Math.round((size * (width || Mixins.width)) / base)
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+const HOME_INDICATOR = 34
+
 export const ScreenUtils = {
   isIphoneX,
   ifIphoneX,
   getPaddingBottomIphoneX: () => ifIphoneX(HOME_INDICATOR, 0),
 }
-
-/** A size that was drawn for a screen `base` wide. */
-export const DynamicSize = (size: number, width?: number, base = 375): number =>
-  Math.round((size * (width || Mixins.width)) / base)
