@@ -19,8 +19,6 @@ import {
   offlineError,
 } from './status'
 
-export { METHOD } from './errors'
-
 type Headers = Record<string, string>
 type Values = Readonly<Record<string, string | number | boolean>>
 
@@ -205,3 +203,7 @@ export async function fetchHTMLContent(
   const call = { url, method, headers, body, timeout: rest.TIME_OUT_FETCH }
   return logged(call, () => request(call))
 }
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export { METHOD } from './errors'

@@ -23,9 +23,6 @@ export const navigateAndReset = (routes: Route[], index = 0): void =>
   // A plain reset would be taken by the innermost navigator that knows the routes.
   whenReady(() => navigationRef.resetRoot({ index, routes }))
 
-export const replace = (name: string, params?: object): void =>
-  whenReady(() => navigationRef.dispatch(StackActions.replace(name, params)))
-
 /** Opens the tabs when there is no screen to go back to. */
 export const goBack = (): void =>
   whenReady(() => {
@@ -37,3 +34,8 @@ provideServices({
   navigate,
   getCurrentRoute: () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined),
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const replace = (name: string, params?: object): void =>
+  whenReady(() => navigationRef.dispatch(StackActions.replace(name, params)))

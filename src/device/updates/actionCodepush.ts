@@ -97,9 +97,6 @@ export async function checkMetaUpdateAndRestart(isForced = false, dispatch: Disp
   }
 }
 
-export const checkForUpdateCodePush = (): Promise<UpdatePackage | null> =>
-  updates.checkForUpdate().catch(() => null)
-
 /**
  * Downloads and installs an update. Gives false when the update service reports an error. `onInstalled` is given only
  * when the customer has asked for the update.
@@ -188,3 +185,8 @@ export const actionCodepushWithLoading = (): Thunk => async (dispatch, getState)
   if (outcome === 'failed') await tellFailure()
   if (outcome === 'newest' && !(await checkMetaUpdateAndRestart(true, dispatch))) tellNewestVersion()
 }
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const checkForUpdateCodePush = (): Promise<UpdatePackage | null> =>
+  updates.checkForUpdate().catch(() => null)

@@ -7,9 +7,6 @@ const HAS_MIGRATED = 'hasMigratedFromAsyncStorage'
 /** The one instance of the fast store; every plain item of the app is in it. */
 export const storage = kvStore
 
-/** Whether the items of the older store were copied, as it was when the app started. */
-export const hasMigratedFromAsyncStorage = storage.getBoolean(HAS_MIGRATED)
-
 const BOOLEAN_KEYS = [
   CONST_STORAGE.ISFIRSTTIME,
   CONST_STORAGE.IS_SEEN_WELCOME,
@@ -51,3 +48,8 @@ export async function migrateFromAsyncStorage(): Promise<void> {
   }
   storage.set(HAS_MIGRATED, true)
 }
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+/** Whether the items of the older store were copied, as it was when the app started. */
+export const hasMigratedFromAsyncStorage = storage.getBoolean(HAS_MIGRATED)

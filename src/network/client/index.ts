@@ -10,7 +10,6 @@ import { tokenErrorLink } from './tokenErrorLink'
 
 export { parsedDocument } from '@/network/graphql/texts'
 export { isMutation, isWatched } from './operations'
-export { refreshTokenLink, resolvePendingRequests } from './refreshTokenLink'
 
 declare module '@apollo/client' {
   namespace ApolloClient {
@@ -60,3 +59,7 @@ export async function forgetAnswers(): Promise<void> {
     cache.resume()
   }
 }
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export { refreshTokenLink, resolvePendingRequests } from './refreshTokenLink'
