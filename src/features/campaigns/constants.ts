@@ -25,14 +25,12 @@ export const CampaignUIDisplayEnum = {
 export const CampaignUserStatusEnum = { Done: 'DONE', Process: 'PROCESS' } as const
 export const CampaignRankingStatusEnum = { Processing: 'PROCESSING', Final: 'FINAL' } as const
 export const CampaignDetailAttributesValueType = { String: 'STRING', optional: 'OPTIONAL' } as const
-export const CampaignDetailTab = names('Detail', 'Ranking')
 
 /** `totalCustomer` of an exchange that one customer may make again and again, while there are gifts. */
 export const TotalRedeemEnum = { Unlimited: -1 } as const
 
 /** Where the store map searches: around the phone, or in an area that the customer chose. */
 export const MapLocationEnum = { DefaultLocation: 1, UserSelect: 2 } as const
-export const PickAddressEnum = { Province: 'ProvinceId', District: 'DistrictId', Ward: 'WardId' } as const
 
 const frame = (height: number) => ({ width: 343, height, ratio: 343 / height })
 export const CampaignFrameSize = {
@@ -42,7 +40,6 @@ export const CampaignFrameSize = {
   Xl: frame(280),
   SmallAva: frame(169),
 }
-export const CardFrameEnum = names('Small', 'Medium', 'Big', 'Xl')
 
 /** The attributes of a campaign that the app looks up by their code. A flag counts only as the text "true". */
 export const CAMPAIGN_ATTRIBUTE = names(
@@ -60,3 +57,9 @@ export const CAMPAIGN_ATTRIBUTE = names(
   'MAP_BRANDNAME',
   'TIER_BENEFIT_DESCRIPTION_IMAGE',
 )
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const CampaignDetailTab = names('Detail', 'Ranking')
+export const PickAddressEnum = { Province: 'ProvinceId', District: 'DistrictId', Ward: 'WardId' } as const
+export const CardFrameEnum = names('Small', 'Medium', 'Big', 'Xl')

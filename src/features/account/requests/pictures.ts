@@ -52,15 +52,6 @@ export function update_avatar_info(photos: readonly UploadItem[]) {
   })
 }
 
-/** Why the service for faces refuses a photo. */
-export const ENUM_STATE_REGISTER_FACE = {
-  IMAGE_SMALL: 2,
-  IMAGE_SKEWED: 3,
-  IMAGE_BAD: 4,
-  NOT_DETECT_FACE: 5,
-  SIZE_IMAGE_SHORT: 413,
-} as const
-
 type FaceAnswer = {
   cdpProfileUser?: { uidFace?: string | null } | null
   errorCode?: unknown
@@ -89,3 +80,14 @@ export const register_User_Face = (photo: UploadItem) =>
     text: textOfFace,
     events: { succeed: (registerFace: string) => [start_update_userinfo(), keepField({ registerFace })] },
   })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+/** Why the service for faces refuses a photo. */
+export const ENUM_STATE_REGISTER_FACE = {
+  IMAGE_SMALL: 2,
+  IMAGE_SKEWED: 3,
+  IMAGE_BAD: 4,
+  NOT_DETECT_FACE: 5,
+  SIZE_IMAGE_SHORT: 413,
+} as const

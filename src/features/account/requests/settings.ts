@@ -9,8 +9,6 @@ import { type CustomError, STATUS_CODE_NETWORK_408, setCustomError } from '@/net
 import { mutations, queries } from '@/network/graphql'
 import { deletion, type PointsSetting, setting } from '../state/accountReducer'
 
-export const { start: startLoading, stop: stopLoading } = setting
-
 export const FAILED = 'Đã có lỗi xảy ra với hệ thống của chúng tôi, vui lòng thử lại.'
 
 /** Only a timeout has a text of its own. After any other failure the customer just reads that it failed. */
@@ -111,3 +109,7 @@ export const loginPimoraService = ({ authenticatorId, opaque }: PartnerSignIn) =
     variables: { inputAuthenticatorPimora: { authenticatorId, opaque } },
     uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
   })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const { start: startLoading, stop: stopLoading } = setting

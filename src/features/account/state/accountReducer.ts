@@ -32,7 +32,6 @@ export const deletion = {
   /** Without an outcome the request has failed, or the deletion is forgotten. */
   stop: event('STOP_DELETE_ACC', (outcome: Deletion = UNDECIDED) => ({ data: outcome })),
 }
-export const accountActions = typesOf(setting, deletion)
 
 export const accountReducer = sliceReducer(accountState, (on) => {
   on(setting.start, (state) => change(state, { isLoading: true }))
@@ -41,3 +40,7 @@ export const accountReducer = sliceReducer(accountState, (on) => {
   on(deletion.start, (state) => change(state.deleteAccount, { isLoading: true, ...UNDECIDED }))
   on(deletion.stop, (state, { data }) => change(state.deleteAccount, { isLoading: false, ...data }))
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const accountActions = typesOf(setting, deletion)

@@ -18,14 +18,13 @@ export type GreenBagList = {
   lstItemEsgByCustomer?: GreenBag[] | null
 }
 
-export const greenBagState = { data: {} as GreenBagList, isLoading: false, unlinking: false }
+const greenBagState = { data: {} as GreenBagList, isLoading: false, unlinking: false }
 
 export const bags = {
   start: event('GET_LIST'),
   stop: event('STOP_GET', carrying<GreenBagList>),
 }
 export const unlinking = { start: event('START_UNLINK'), stop: event('STOP_UNLINK') }
-export const greenBagActions = typesOf(bags, unlinking)
 
 export const greenBagReducers = sliceReducer(greenBagState, (on) => {
   on(bags.start, (state) => change(state, { isLoading: true }))
@@ -33,3 +32,7 @@ export const greenBagReducers = sliceReducer(greenBagState, (on) => {
   on(unlinking.start, (state) => change(state, { unlinking: true }))
   on(unlinking.stop, (state) => change(state, { unlinking: false }))
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const greenBagActions = typesOf(bags, unlinking)

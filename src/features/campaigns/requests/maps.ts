@@ -41,7 +41,6 @@ const stopSoon = (): AppThunk => (dispatch) => {
 
 export const startFetching = start
 export const finishLoading = act.STOP
-export const setCenterCoords = act.UPDATE_CENTER_COORDS
 
 export const resetLineString = (): AppThunk => (dispatch) => {
   abandon(ROUTE)
@@ -143,39 +142,6 @@ export const getNearbyStores = (
     ...storeSearch(isDefaultAddress, act.STOP),
   })
 
-type AddressParts = { street: string; locality: string; county: string; region: string }
-
-export const getAddressFromCoords = (
-  boundaryCircleLat: number,
-  boundaryCircleLon: number,
-  boundaryCircleRadius = DISTANCE_TO_SEARCH_STORES,
-  source = 'osm',
-  layer = 'county',
-) =>
-  call({
-    document: queries.searchAddressFromLocation,
-    variables: {
-      inputRequest: { boundaryCircleLon, boundaryCircleLat, boundaryCircleRadius, source, layer },
-    },
-    slot: PARTS,
-    at: 'listNearestStoreAddreass',
-    events: {
-      start,
-      succeed: ([found]: AddressParts[]) => [
-        ...(found
-          ? [
-              act.SET_STREET(found.street),
-              act.SET_WARD(found.locality),
-              act.SET_DISTRICT(found.county),
-              act.SET_PROVINCE(found.region),
-            ]
-          : []),
-        act.STOP(),
-      ],
-      fail: act.STOP,
-    },
-  })
-
 /** Looks for stores in a rectangle, given by two of its corners. Does nothing while the map loads something. */
 export const getStoreDistanceGisWebMap =
   (location: Coordinates, first: Coordinates, second: Coordinates, isDefaultAddress: boolean): AppThunk =>
@@ -214,6 +180,42 @@ export const getStoreDistanceRadiusGisWebMap = (
     },
     at: 'listDistanceStoreRes',
     ...storeSearch(isDefaultAddress, stopSoon),
+  })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const setCenterCoords = act.UPDATE_CENTER_COORDS
+type AddressParts = { street: string; locality: string; county: string; region: string }
+
+export const getAddressFromCoords = (
+  boundaryCircleLat: number,
+  boundaryCircleLon: number,
+  boundaryCircleRadius = DISTANCE_TO_SEARCH_STORES,
+  source = 'osm',
+  layer = 'county',
+) =>
+  call({
+    document: queries.searchAddressFromLocation,
+    variables: {
+      inputRequest: { boundaryCircleLon, boundaryCircleLat, boundaryCircleRadius, source, layer },
+    },
+    slot: PARTS,
+    at: 'listNearestStoreAddreass',
+    events: {
+      start,
+      succeed: ([found]: AddressParts[]) => [
+        ...(found
+          ? [
+              act.SET_STREET(found.street),
+              act.SET_WARD(found.locality),
+              act.SET_DISTRICT(found.county),
+              act.SET_PROVINCE(found.region),
+            ]
+          : []),
+        act.STOP(),
+      ],
+      fail: act.STOP,
+    },
   })
 
 type Found = {

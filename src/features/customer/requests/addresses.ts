@@ -91,6 +91,8 @@ export const getUserAddress = () =>
     },
   })
 
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
 /** Replaces the addresses in the state, but not in the record that is stored on the phone. */
 export const update_address =
   ({ address }: { address?: ShipAddress[] }): AppThunk =>

@@ -77,8 +77,6 @@ export async function unSubscribeNotify(): Promise<boolean> {
   return data ?? false
 }
 
-export const unRegisterNotify = (): AppThunk<Promise<boolean>> => () => unSubscribeNotify()
-
 /** Whether the socket of the support chat may be opened. Rejects with false when the service doesn't say. */
 export async function getSettingWSApp(): Promise<unknown> {
   const { data, error } = await dispatch(
@@ -87,3 +85,7 @@ export async function getSettingWSApp(): Promise<unknown> {
   if (error) throw false
   return data
 }
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const unRegisterNotify = (): AppThunk<Promise<boolean>> => () => unSubscribeNotify()

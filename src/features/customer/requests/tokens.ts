@@ -117,8 +117,6 @@ export async function getDeviceTokenWithPhone(phoneNumber = ''): Promise<string>
   return key === phoneNumber ? (deviceToken ?? '') : ''
 }
 
-export const updateExpireToken = asThunk(refresh.update)
-
 const keep =
   (answer: TokenAnswer): AppThunk =>
   () =>
@@ -147,14 +145,6 @@ export async function refreshOAuthService(): Promise<string | undefined> {
   if (!data) throw setCustomError(STATUS_CODE_EXPRIED, 'invalid_token')
   LoggerWSInfo(REFRESH_TAG, 'refreshOAuthService-response')
   return data.access_token || undefined
-}
-
-/**
- * For callers that can't go on without new tokens: a loader covers the screen meanwhile. A failure changes nothing: the
- * next call that is refused tries again.
- */
-export async function refreshOAuthServiceWithLoading(): Promise<void> {
-  await withLoader(refreshOAuthService()).catch(() => {})
 }
 
 /** Refreshes, and marks that in the store. Gives undefined when such a refresh is running already. */
@@ -230,3 +220,15 @@ export const daysLeftUntilExpirationToken = (lifetime: number) => Math.trunc(lif
 
 /** `lifetime` is the number of seconds for which the token was issued, not what is left of it. */
 export const isTokenExpiringSoon = (lifetime: number) => lifetime < 7 * DAY
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const updateExpireToken = asThunk(refresh.update)
+
+/**
+ * For callers that can't go on without new tokens: a loader covers the screen meanwhile. A failure changes nothing: the
+ * next call that is refused tries again.
+ */
+export async function refreshOAuthServiceWithLoading(): Promise<void> {
+  await withLoader(refreshOAuthService()).catch(() => {})
+}

@@ -44,7 +44,6 @@ export const wards = {
 }
 /** Also ends the editing of an address. */
 export const clearAddresses = event('CLEAR_SELECT_ADDRESS')
-export const addressAction = typesOf(provinces, districts, wards, { clearAddresses })
 
 const begin = (state: Level<unknown>) =>
   change(state, { isFetching: true, isSuccess: false, isError: false, msg: '' })
@@ -71,3 +70,7 @@ export const addressReducer = sliceReducer(addressState, (on) => {
   on(wards.stop, (state, action) => end(state.wardState, action))
   on(clearAddresses, (state) => change(state, addressState))
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const addressAction = typesOf(provinces, districts, wards, { clearAddresses })

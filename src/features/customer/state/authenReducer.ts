@@ -9,7 +9,6 @@ export const authen = {
   token: event('RESTORE_TOKEN', (token: unknown = null) => ({ token })),
   acceptCall: event('SET_SIGNIN_ACCEPT_CALL', signedIn),
 }
-export const authenAction = typesOf(authen)
 
 /** From the first three the app chooses its navigator. */
 export const authenState = {
@@ -32,3 +31,7 @@ export const authenReducer = sliceReducer(authenState, (on) => {
   on(authen.token, (state, { token = null }) => change(state, { token }))
   on(authen.acceptCall, (state, { isSignIn = false }) => change(state, { isSignIn }))
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const authenAction = typesOf(authen)

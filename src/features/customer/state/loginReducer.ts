@@ -21,8 +21,6 @@ export const refresh = {
 }
 /** Answered by the root reducer. */
 export const clearState = event('CLEAR_STATE')
-/** The slice of the sign-in flags answers `RESTORE_TOKEN`. */
-export const loginAction = typesOf(grant, refresh, { clearState, restoreToken: authen.token })
 
 /** The first four fields tell of the last sign-in with a number and a password. */
 export const loginState = {
@@ -48,3 +46,8 @@ export const loginReducer = sliceReducer(loginState, (on) => {
   )
   on(refresh.update, (state, { isFetching = false }) => change(state, { isRefreshingToken: isFetching }))
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+/** The slice of the sign-in flags answers `RESTORE_TOKEN`. */
+export const loginAction = typesOf(grant, refresh, { clearState, restoreToken: authen.token })

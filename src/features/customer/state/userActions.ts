@@ -11,7 +11,6 @@ export const updateAddress = addresses.update
 export const start_get_address = addresses.start
 export const stop_get_address = addresses.stop
 
-export const updatePoint = asThunk(points.update)
 export const start_get_totalPoint = points.start
 export const stop_get_totalPoint = points.stop
 export const update_totalPoint = points.update
@@ -20,14 +19,18 @@ export const getNumberUpdateProfile = asThunk(profileChanges)
 
 export const startModifyOfferProduct = asThunk(offerProducts.start)
 export const stopModifyOfferProduct = asThunk(offerProducts.stop)
-export const updateStateCheckAllOfferProducts = asThunk(offerProducts.checkAll)
 export const storeOfferProducts = offerProducts.store
 export const storeSelectedOfferProducts = offerProducts.storeSelected
 export const storeTempSelectedOfferProducts = offerProducts.tick
 
 export const startModifyOfferTime = asThunk(offerTimes.start)
 export const stopModifyOfferTimes = asThunk(offerTimes.stop)
-export const updateStateCheckAllOfferTimes = asThunk(offerTimes.checkAll)
 export const storeOfferTimes = offerTimes.store
 export const storeSelectedOfferTimes = offerTimes.storeSelected
 export const storeTempSelectedOfferTimes = offerTimes.tick
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const updatePoint = asThunk(points.update)
+export const updateStateCheckAllOfferProducts = asThunk(offerProducts.checkAll)
+export const updateStateCheckAllOfferTimes = asThunk(offerTimes.checkAll)

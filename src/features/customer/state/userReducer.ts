@@ -116,15 +116,6 @@ const fromModules = {
   point: event('UPDATE_POINT', (point?: UserInfo['point']) => ({ point })),
   appUpdate: event('IS_UPDATE_APP_SUCCESS', (isSuccess: boolean) => ({ isSuccess })),
 }
-export const userAction = typesOf(
-  record,
-  points,
-  addresses,
-  offerProducts,
-  offerTimes,
-  { profileChanges },
-  fromModules,
-)
 
 export const defaultUserState: UserInfo = {
   address: [],
@@ -248,3 +239,15 @@ export const userReducer = sliceReducer(userInfoState, (on) => {
   on(profileChanges, (state, { numberUpdateProfile }) => change(state, { numberUpdateProfile }))
   on(fromModules.appUpdate, (state, { isSuccess }) => change(state, { isUpdateAppSuccess: isSuccess }))
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const userAction = typesOf(
+  record,
+  points,
+  addresses,
+  offerProducts,
+  offerTimes,
+  { profileChanges },
+  fromModules,
+)

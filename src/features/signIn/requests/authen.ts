@@ -30,8 +30,6 @@ export const isSignIn =
 
 export const setIsSignInWhenAcceptCall = asThunk(authen.acceptCall)
 export const isFirstTime = asThunk(authen.firstTime)
-export const show_splash = asThunk(authen.splash)
-export const set_token = asThunk(authen.token)
 
 /** Asks what has to be added to the phone's clock, in milliseconds, so that its codes are those of the server. */
 const askDeltaTime = () =>
@@ -55,3 +53,8 @@ const keepDeltaTime =
 export async function getDeltaTime(): Promise<void> {
   if (getCustomer().customerId) await dispatch(askDeltaTime())
 }
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const show_splash = asThunk(authen.splash)
+export const set_token = asThunk(authen.token)

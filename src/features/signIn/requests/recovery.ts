@@ -25,9 +25,7 @@ import {
 import { confirmCode } from './confirmCode'
 import { keyText } from './keyText'
 
-const VOICE_FAILED = 'Lấy mã OTP không thành công, vui lòng thử lại!'
 const ANSWER_UNUSABLE = 'Lỗi khi xác nhận mã OTP, vui lòng thử lại!'
-const VOICE_MALFORMED = 'Lỗi khi lấy mã OTP, vui lòng thử lại!'
 
 const FORGOT = {
   mutation: 'forgotCode',
@@ -81,40 +79,6 @@ function requestBy({ mutation, token, tokenKey, log }: Purpose, phoneNumber: str
 
 export const forgotCode = (phoneNumber: string, channel: Channel) => requestBy(FORGOT, phoneNumber, channel)
 export const forceDevice = (phoneNumber: string, channel: Channel) => requestBy(FORCE, phoneNumber, channel)
-
-/** The service rings the customer briefly; the phone computes the code. */
-function requestSmart({ mutation, token, log, malformed }: Purpose, phoneNumber: string) {
-  const channel = OTP_TYPE.SMART_OTP
-  return requestCode({
-    mutation,
-    token,
-    log,
-    phoneNumber,
-    channel,
-    timeout,
-    variables: { phoneNumber, typeOTP: channel },
-    malformed,
-    text,
-    report: (answer) => ({ [token]: answer[token] }),
-  })
-}
-
-export const forgotCodeSmartOtp = (phoneNumber: string) => requestSmart(FORGOT, phoneNumber)
-export const changeDeviceSmartOtp = (phoneNumber: string) => requestSmart(FORCE, phoneNumber)
-
-/** A code by a voice call to the signed-in customer's own number. */
-export const getVoiceOTP = (): Call<CodeAnswer> =>
-  requestCode({
-    mutation: 'sendSMSVoiceOTP',
-    timeout,
-    malformed: VOICE_MALFORMED,
-    text: ownWordsOr(keyText(VOICE_FAILED)),
-    report: ({ message, remaining = 0 }) => ({
-      msgError: message ?? '',
-      voiceOTP: true,
-      remainingVoice: remaining,
-    }),
-  })
 
 type Proof = {
   username: string
@@ -181,3 +145,42 @@ export const verifyForgotCode = ({ passwordToken, ...proof }: Proof & { password
   verify(FORGOT, proof, { passwordToken })
 export const verifyForceDevice = ({ changeDeviceToken, ...proof }: Proof & { changeDeviceToken: string }) =>
   verify(FORCE, proof, { changeDeviceToken })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+const VOICE_FAILED = 'Lấy mã OTP không thành công, vui lòng thử lại!'
+const VOICE_MALFORMED = 'Lỗi khi lấy mã OTP, vui lòng thử lại!'
+
+/** The service rings the customer briefly; the phone computes the code. */
+function requestSmart({ mutation, token, log, malformed }: Purpose, phoneNumber: string) {
+  const channel = OTP_TYPE.SMART_OTP
+  return requestCode({
+    mutation,
+    token,
+    log,
+    phoneNumber,
+    channel,
+    timeout,
+    variables: { phoneNumber, typeOTP: channel },
+    malformed,
+    text,
+    report: (answer) => ({ [token]: answer[token] }),
+  })
+}
+
+export const forgotCodeSmartOtp = (phoneNumber: string) => requestSmart(FORGOT, phoneNumber)
+export const changeDeviceSmartOtp = (phoneNumber: string) => requestSmart(FORCE, phoneNumber)
+
+/** A code by a voice call to the signed-in customer's own number. */
+export const getVoiceOTP = (): Call<CodeAnswer> =>
+  requestCode({
+    mutation: 'sendSMSVoiceOTP',
+    timeout,
+    malformed: VOICE_MALFORMED,
+    text: ownWordsOr(keyText(VOICE_FAILED)),
+    report: ({ message, remaining = 0 }) => ({
+      msgError: message ?? '',
+      voiceOTP: true,
+      remainingVoice: remaining,
+    }),
+  })

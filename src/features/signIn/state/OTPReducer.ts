@@ -56,7 +56,6 @@ export const setRemaining = event(
     remainingVoice,
   }),
 )
-export const OTPAction = typesOf({ start_get_otp, stop_get_otp, start_send_otp, stop_send_otp, setRemaining })
 
 export const OTPReducer = sliceReducer(OTPState, (on) => {
   on(start_get_otp, (state, { phoneNumber }) =>
@@ -89,3 +88,7 @@ export const OTPReducer = sliceReducer(OTPState, (on) => {
   on(start_send_otp, ({ sendOTP }) => begin(sendOTP))
   on(stop_send_otp, ({ sendOTP }, action) => end(sendOTP, action))
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const OTPAction = typesOf({ start_get_otp, stop_get_otp, start_send_otp, stop_send_otp, setRemaining })

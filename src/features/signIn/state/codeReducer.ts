@@ -4,7 +4,6 @@ import { event, sliceReducer, typesOf } from '@/features/request/events'
 /** In this slice "code" is the password of the account. */
 export const creation = { start: event('START_CREATE_CODE'), stop: event('STOP_CREATE_CODE', ending) }
 export const replacement = { start: event('START_CHANGE_CODE'), stop: event('STOP_CHANGE_CODE', ending) }
-export const codeAction = typesOf(creation, replacement)
 
 export const codeState = { createCode: AT_REST, changeCode: AT_REST }
 
@@ -14,3 +13,7 @@ export const codeReducer = sliceReducer(codeState, (on) => {
   on(replacement.start, ({ changeCode }) => begin(changeCode))
   on(replacement.stop, ({ changeCode }, action) => end(changeCode, action))
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const codeAction = typesOf(creation, replacement)
