@@ -20,14 +20,6 @@ import {
   wheelInfo,
 } from '../state/christmasEventReducer'
 
-export { setCustomError as convertErrorObject } from '@/network/errors'
-export { actionChristmasEvent, resetAllState } from '../state/christmasEventReducer'
-export const resetDataChristmasPopup = popups.reset
-export const resetDataChristmasWheelInfo = wheelInfo.reset
-export const resetDataInitWheel = setUp.reset
-export const resetDataCRMERPChecking = check.reset
-export const resetDataUpdateRandomResult = record.reset
-
 const TRY_AGAIN = 'Vì một vài sự cố, vui lòng thử lại'
 
 const failure = (name: string, reason?: string | null) =>
@@ -197,3 +189,14 @@ export const updatePopupAlreadyOpenedChristmas = (popupCustomerId: number) =>
     document: mutations.updatePopupProgramByCustomerChristmas,
     variables: { inputRequest: { popupCustomerId } },
   })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export { setCustomError as convertErrorObject } from '@/network/errors'
+export { actionChristmasEvent, resetAllState } from '../state/christmasEventReducer'
+
+export const resetDataChristmasPopup = popups.reset
+export const resetDataChristmasWheelInfo = wheelInfo.reset
+export const resetDataInitWheel = setUp.reset
+export const resetDataCRMERPChecking = check.reset
+export const resetDataUpdateRandomResult = record.reset

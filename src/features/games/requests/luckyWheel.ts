@@ -67,12 +67,6 @@ const OUTDATED = [
   REFUSALS.DATA_SESSION_UI_AND_SERVICE_NOT_MATCH.error,
 ]
 
-export {
-  setCustomError as setGetDetailByRandomDiscApplyIDError,
-  setCustomError as setUpdateSaleOrderRotationError,
-} from '@/network/errors'
-export { actionLuckyWheel } from '../state/gameInAppReducer'
-
 const refusal = (error: string, text: string) => setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, error, text)
 const wheel = (state: RootState) => state.gameInAppReducer.luckyWheelGame
 
@@ -244,3 +238,11 @@ export const updateSaleOrderRotation =
       if (!outcome.error || !isWorthRetry(outcome.error) || retries >= RETRIES) return outcome
     }
   }
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export {
+  setCustomError as setGetDetailByRandomDiscApplyIDError,
+  setCustomError as setUpdateSaleOrderRotationError,
+} from '@/network/errors'
+export { actionLuckyWheel } from '../state/gameInAppReducer'

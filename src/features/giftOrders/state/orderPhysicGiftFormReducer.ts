@@ -45,18 +45,20 @@ export const chooseStoreDeliveryTimeAction = event('CHOOSE_STORE_DELIVERY_TIME',
 export const chooseOtherReceiveAction = event('CHOOSE_OTHER_RECEIVE')
 export const resetOrderPhysicGiftFormState = event('RESET_ORDER_PHYSIC_GIFT_STATE')
 
-export const orderPhysicGiftFormAction = typesOf({
-  chooseStoreAction,
-  chooseOptionDeliveryAction,
-  chooseStoreDeliveryTimeAction,
-  chooseOtherReceiveAction,
-  resetOrderPhysicGiftFormState,
-})
-
 export const orderPhysicGiftFormReducer = sliceReducer(orderPhysicGiftFormState, (on) => {
   on(chooseStoreAction, (state, { data }) => change(state, { storeInfo: data }))
   on(chooseOptionDeliveryAction, (state, { data }) => change(state, { chooseOptionDelivery: data }))
   on(chooseStoreDeliveryTimeAction, (state, { data }) => change(state, { storeDliveryTime: data }))
   on(chooseOtherReceiveAction, (state) => change(state, { chooseOtherReceive: !state.chooseOtherReceive }))
   on(resetOrderPhysicGiftFormState, (state) => change(state, orderPhysicGiftFormState))
+})
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const orderPhysicGiftFormAction = typesOf({
+  chooseStoreAction,
+  chooseOptionDeliveryAction,
+  chooseStoreDeliveryTimeAction,
+  chooseOtherReceiveAction,
+  resetOrderPhysicGiftFormState,
 })

@@ -29,7 +29,6 @@ import {
 } from '../state/giftReducer'
 
 export * from '../constants'
-export { actionGift } from '../state/giftReducer'
 
 export const updateCampaignToGift = saves.campaigns
 
@@ -254,3 +253,7 @@ export function getDetailGiftNew(giftWalletID: number | string) {
     },
   })
 }
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export { actionGift } from '../state/giftReducer'

@@ -19,9 +19,6 @@ import {
 } from '../state/rewardProgramReducer'
 import { takenBy } from '../stock'
 
-export { setCustomError as convertErrorObject } from '@/network/errors'
-export { actionRewardProgram } from '../state/rewardProgramReducer'
-
 /** Notifications and popups carry the id as text. */
 type ProgramRequest = { rewardProgramId: number | string }
 type Refusal = { message?: string | null; messageDetail?: string | null }
@@ -232,3 +229,8 @@ const NEW_YEAR_CAPTIONS = [
 
 export const getConfettiExtraContent = (): string =>
   `NHẢ LỘC - ${NEW_YEAR_CAPTIONS[Math.floor(Math.random() * NEW_YEAR_CAPTIONS.length)]}`
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export { setCustomError as convertErrorObject } from '@/network/errors'
+export { actionRewardProgram } from '../state/rewardProgramReducer'

@@ -10,19 +10,6 @@ import { cancellation, cancelReasons, detail } from '../state/trackOrderReducer'
 import { CANCELLED_VISIT, isCancelledVisit } from '../status'
 import { GetDetailCareProductTMS } from './orderDetail'
 
-export const {
-  reset: resetGetDataNoteCancel,
-  start: startGetDataNoteCancel,
-  succeed: sucessGetDataNoteCancel,
-  fail: errorGetDataNoteCancel,
-} = cancelReasons
-export const {
-  reset: resetCancelSaleOrder,
-  start: startCancelSaleOrder,
-  succeed: sucessCancelSaleOrder,
-  fail: errorCancelSaleOrder,
-} = cancellation
-
 export const getDataNoteCancel = () =>
   call({
     document: queries.getDataNoteCancel,
@@ -100,3 +87,18 @@ export const cancelSaleOrder =
     )
     return withLoader(sent, 'Đang gửi yêu cầu hủy lịch')
   }
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const {
+  reset: resetGetDataNoteCancel,
+  start: startGetDataNoteCancel,
+  succeed: sucessGetDataNoteCancel,
+  fail: errorGetDataNoteCancel,
+} = cancelReasons
+export const {
+  reset: resetCancelSaleOrder,
+  start: startCancelSaleOrder,
+  succeed: sucessCancelSaleOrder,
+  fail: errorCancelSaleOrder,
+} = cancellation

@@ -5,10 +5,6 @@ import { STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors
 import { queries } from '@/network/graphql'
 import { type EBillRecord, invoices } from '../state/eBillReducer'
 
-export { setCustomError as convertErrorObject } from '@/network/errors'
-export { actionEBill } from '../state/eBillReducer'
-export const resetDataGetEBill = invoices.reset
-
 /**
  * The invoices of one order or notification at a time. Screens that ask for the same ones share a request; those of
  * another order replace them.
@@ -40,3 +36,10 @@ export const getEBillInfoFromNotify = (billID: string, tempID: string | number) 
     },
     ...slotOf(String(tempID)),
   })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export { setCustomError as convertErrorObject } from '@/network/errors'
+export { actionEBill } from '../state/eBillReducer'
+
+export const resetDataGetEBill = invoices.reset

@@ -10,8 +10,6 @@ import { isSet } from '../rules'
 import type { OrderFilterGroup, SaleOrderItem } from '../state/records'
 import { type OrderList, type OrderPage, orders } from '../state/trackOrderReducer'
 
-export { actionTrackOrder } from '../state/trackOrderReducer'
-
 const TWO_DAYS = 172_800_000
 
 /** The first option of each group: the one that a cleared filter has. */
@@ -157,16 +155,6 @@ export const _RefeshLoadmoreTrackOrder = (
   brandID = -1,
 ): Call<Reply> => (isRefresh ? refresh : loadMore)(isHistory, { isStatus, brandID })
 
-export const resetTrackOrder = orders.reset
-
-export const updateArrTrackOrder =
-  (data: SaleOrderItem[]): AppThunk =>
-  (dispatch, getState) => {
-    const { data: sections, dataFilter, totalRow } = pageIn(getState(), 1)
-    if (!sections[0]) return
-    dispatch(orders.succeed(1, { data: [{ title: sections[0].title, data }], dataFilter, totalRow }))
-  }
-
 /** Counts the orders of the last two days whose points the customer hasn't confirmed. */
 export const countTrackOrderUnverified = () =>
   call({
@@ -182,3 +170,17 @@ const isUnverified = ({ saleOrderState, isDelivery, totalPoint, deliveryTime, cr
   isSet(isDelivery) &&
   totalPoint > 0 &&
   (deliveryTime || createDate || 0) + TWO_DAYS > Date.now()
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export { actionTrackOrder } from '../state/trackOrderReducer'
+
+export const resetTrackOrder = orders.reset
+
+export const updateArrTrackOrder =
+  (data: SaleOrderItem[]): AppThunk =>
+  (dispatch, getState) => {
+    const { data: sections, dataFilter, totalRow } = pageIn(getState(), 1)
+    if (!sections[0]) return
+    dispatch(orders.succeed(1, { data: [{ title: sections[0].title, data }], dataFilter, totalRow }))
+  }

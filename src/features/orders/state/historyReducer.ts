@@ -54,7 +54,6 @@ export const visits = {
   /** A new booking begins; the history will have it too. */
   reset: event('RESET_CLEAN_SCHEDULE'),
 }
-export const actionHistory = typesOf(visits)
 
 export const historyReducer = sliceReducer(historyState, (on) => {
   const replace = (fields: Partial<typeof cleanSchedule>) => (state: typeof historyState) =>
@@ -70,3 +69,7 @@ export const historyReducer = sliceReducer(historyState, (on) => {
   })
   on(visits.reset, replace({}))
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const actionHistory = typesOf(visits)

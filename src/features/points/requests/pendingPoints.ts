@@ -6,8 +6,6 @@ import { mutations, queries } from '@/network/graphql'
 import { decision } from '../state/pendingPointReducer'
 import { earnPoints, type PendingPoints } from '../state/waitingPoints'
 
-export { actionPendingPoint } from '../state/pendingPointReducer'
-
 /** One purchase whose points wait, as the back-end lists it. */
 export type PendingPointEntry = {
   hashID: string
@@ -88,3 +86,7 @@ export const acptRejectPendingPoint =
     )
     return last
   }
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export { actionPendingPoint } from '../state/pendingPointReducer'

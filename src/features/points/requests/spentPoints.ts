@@ -30,7 +30,7 @@ import {
   validVouchers,
 } from '../state/spentPointReducer'
 
-export { NO_MORE, POINT_INFO_CODE, spentPointAction } from '../state/spentPointReducer'
+export { NO_MORE } from '../state/spentPointReducer'
 
 export const HISTORY_PAGE = 12
 
@@ -268,7 +268,6 @@ const vouchersOf =
     })
 
 export const getListCheque = vouchersOf(2, validVouchers)
-export const getListHistoryCheque = vouchersOf(1, pastVouchers)
 
 const isOffline = ({ code }: CustomError) =>
   code === STATUS_CODE_MOBLIE_NETWORK || code === STATUS_CODE_NETWORK
@@ -314,3 +313,9 @@ export const deleteCheque =
     const message = `${gender} ${fullName} vui lòng kiểm tra lại kết nối mạng và thử lại`
     service('hideLoader')(() => tell({ message }))
   }
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export { POINT_INFO_CODE, spentPointAction } from '../state/spentPointReducer'
+
+export const getListHistoryCheque = vouchersOf(1, pastVouchers)

@@ -1,3 +1,5 @@
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Picture } from '@/foundation/pictures/Picture'
