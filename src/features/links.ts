@@ -41,8 +41,6 @@ export const prefixes = [constants.HOST_DEEPLINK.slice(0, -1)]
 /** The home tab lies below every screen that a link opens. */
 export const config = { initialRouteName: 'Main', screens } as const
 
-export const linking = { prefixes, config }
-
 export const isValidPrefix = (link: string): boolean => prefixes.some((prefix) => link.startsWith(prefix))
 
 /** The link to each screen. Parameters stay as they are written above, and screens inside others are left out. */
@@ -52,3 +50,7 @@ export const generateAllAppLink = (): string[] =>
   )
 
 export const isValidLinking = (link: string, list: readonly string[]): boolean => list.includes(link)
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const linking = { prefixes, config }

@@ -1,3 +1,5 @@
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
 import type { AppThunk } from '@/features/slices'
 import { saves } from '../state/bookingEvents'
 

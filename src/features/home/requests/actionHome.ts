@@ -1,7 +1,6 @@
-/**
- * The home slice's actions and calls in one module, under the names that feature modules may know. The app itself
- * imports them from where they are made.
- */
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+/** The home slice's actions and calls in one module. The app imports them from where they are made. */
 import * as events from '@/features/cleaning/state/bookingEvents'
 
 export { HEADER_CLEAN_PRODUCT } from '@/features/cleaning/catalogue'

@@ -47,8 +47,6 @@ import {
 } from '../state/notifiReducer'
 import type { NotifyListItem, NotifyPage } from '../state/records'
 
-export { actionNotifi } from '../state/notifiReducer'
-
 export const setNotify = list.succeed
 export const setCountNotifiy = saves.count
 export const updateTabState = saves.tab
@@ -349,3 +347,7 @@ export const startRejectPoint = (entryKey: string, idNotify: number, detail: Poi
     landed: landed(entryKey),
     events: settling(rejection, detail),
   })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export { actionNotifi } from '../state/notifiReducer'

@@ -14,15 +14,9 @@ import {
 import type { ProductRating, ReviewChoice, ReviewListItem, ReviewProduct } from '../state/records'
 import { policy, product, productList, rating, review, saves } from '../state/reviewProductInAppReducer'
 
-export { setCustomError as convertErrorObject } from '@/network/errors'
-export { actionReviewProductInApp } from '../state/reviewProductInAppReducer'
 export const updateReviewList = saves.choices
 export const updateProductReviewListV2 = saves.products
 export const resetGetProductReview = product.reset
-export const resetGetListProductNew = productList.reset
-export const resetGetPolicyComment = policy.reset
-export const resetDataInsertCommentProduct = review.reset
-export const resetGetProductRatingByCustomer = rating.reset
 
 const refusal = (text?: string | null) =>
   setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, '', text || 'Vì một vài sự cố, vui lòng thử lại')
@@ -216,3 +210,13 @@ export const insertCommentProduct =
       }),
     )
   }
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export { setCustomError as convertErrorObject } from '@/network/errors'
+export { actionReviewProductInApp } from '../state/reviewProductInAppReducer'
+
+export const resetGetListProductNew = productList.reset
+export const resetGetPolicyComment = policy.reset
+export const resetDataInsertCommentProduct = review.reset
+export const resetGetProductRatingByCustomer = rating.reset

@@ -18,8 +18,6 @@ import {
 import { answers, survey } from '../state/surveyReducer'
 import { findReply, hasSameAnswers } from '../surveyRules'
 
-export { setCustomError as convertErrorObject } from '@/network/errors'
-export { actionSurvey } from '../state/surveyReducer'
 export const resetDataGetListQuestionUpdateSurvey = survey.reset
 export const resetDataSendQuestionUpdateSurvey = answers.reset
 export const updateRenderedQuestionsRedux = survey.answer
@@ -168,3 +166,8 @@ export const quickReplySurveyChangeTimeTMS =
     const failure = await withLoader(reply(), 'Đang xử lý')
     if (failure) tell({ message: failure.errorReason, onlyConfirm: true })
   }
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export { setCustomError as convertErrorObject } from '@/network/errors'
+export { actionSurvey } from '../state/surveyReducer'

@@ -129,12 +129,15 @@ export enum IsRequiredChoiceQuestionEnum {
   No = 0,
   Yes = 1,
 }
-export enum IsRequireQuestionSelectEnum {
-  NoDeclare = -1,
-}
 /** Whether a survey may be answered again. */
 export enum IReassessEnum {
   Yes = 1,
 }
 
 export const FeelingTextEnum = { Sad: 'Không hài lòng', Normal: 'Bình thường', Happy: 'Hài lòng' } as const
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export enum IsRequireQuestionSelectEnum {
+  NoDeclare = -1,
+}

@@ -5,13 +5,6 @@ import { mutations, queries } from '@/network/graphql'
 import type { Ticket, TicketDetail, TicketPartner } from '../state/tickets'
 import { type Answer, createTicketActions } from './createTicketActions'
 
-export { setCustomError as convertErrorObject } from '@/network/errors'
-export { actionSuggesstion } from '../state/suggesstionReducer'
-
-/** Reasons of a bad rating, by their ids in the test and the live services. */
-export const ENUM_RES_DEV = { FAILED: 1047, OTHER_REASON: 1053 } as const
-export const ENUM_RES_PRO = { FAILED: 1285, OTHER_REASON: 1291 } as const
-
 export const ticketActions = createTicketActions({
   name: 'getListFeedBack',
   loadPage: (inputRequest) =>
@@ -51,3 +44,12 @@ export const ticketActions = createTicketActions({
       read: (answer: Answer<{ listPartner: TicketPartner[] | null }>) => answer?.listPartner,
     }),
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export { setCustomError as convertErrorObject } from '@/network/errors'
+export { actionSuggesstion } from '../state/suggesstionReducer'
+
+/** Reasons of a bad rating, by their ids in the test and the live services. */
+export const ENUM_RES_DEV = { FAILED: 1047, OTHER_REASON: 1053 } as const
+export const ENUM_RES_PRO = { FAILED: 1285, OTHER_REASON: 1291 } as const

@@ -2,7 +2,7 @@
 import { change, event, sliceReducer, typesOf } from '@/features/request/events'
 import { names } from '@/foundation/constants/names'
 
-export const serviceState = {
+const serviceState = {
   /** The chat server has accepted this client. */
   registered: false,
   id: -1 as number | string,
@@ -19,14 +19,16 @@ export const resquestRegister = event('REGISTER', (stateWS: string) => ({ stateW
 export const setRegistered = event('SET_REGISTERED', (payload: Partial<typeof serviceState>) => ({ payload }))
 export const cancelRequest = event('CANCEL_REQUEST', (isCancelRequest: boolean) => ({ isCancelRequest }))
 
-export const REGISTRATION = {
-  ...typesOf({ resquestRegister, setRegistered, cancelRequest }),
-  // Feature modules may use these names. The app does nothing with them.
-  ...names('SET_ERROR', 'RETRY_REGISTER'),
-}
-
 export const serviceReducer = sliceReducer(serviceState, (on) => {
   on(resquestRegister, (state, { stateWS }) => change(state, { type: stateWS }))
   on(setRegistered, (state, { payload }) => change(state, payload))
   on(cancelRequest, (state, { isCancelRequest }) => change(state, { isCancelRequest }))
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const REGISTRATION = {
+  ...typesOf({ resquestRegister, setRegistered, cancelRequest }),
+  // Feature modules may use these names. The app does nothing with them.
+  ...names('SET_ERROR', 'RETRY_REGISTER'),
+}
