@@ -71,13 +71,11 @@ type Request<Data> = {
   newestWins?: boolean
   /** While this is true, no second request is sent: whoever asks gets the outcome of the running one. */
   isBusy?: (state: RootState) => boolean
-  /** What the request is about, such as an id. `isBusy` holds back only requests with the same `key`. */
-  key?: string | number | boolean | null
   /**
-   * Reads from the store what the request is about, such as which order is open. When that has changed by the time the
-   * answer comes, the answer is dropped.
+   * What the request is about, such as an id. `isBusy`, `keepsData` and `landed` tell requests apart by it. A function
+   * reads it from the store, such as which order is open: the answer is dropped when that has changed meanwhile.
    */
-  about?: (state: RootState) => unknown
+  key?: string | number | boolean | null | ((state: RootState) => unknown)
   /** Leaves out `events.reset`, so that rows stay in sight while they load again. Rows of another `key` still go. */
   keepsData?: boolean
   /**
@@ -135,7 +133,8 @@ export function settle<Data>(outcome: Promise<Outcome<Data>>): Promise<Data | un
 
 type Running = {
   session: number
-  key: unknown
+  /** Its `key`. */
+  subject: unknown
   /** Calls with different documents can fill one slot, but can't share an answer. */
   document?: GraphqlDocument
   outcome?: Promise<Outcome<unknown>>
@@ -158,7 +157,6 @@ export const request =
     newestWins = false,
     isBusy,
     key,
-    about = () => undefined,
     keepsData,
     landed,
     text = ownText,
@@ -178,26 +176,26 @@ export const request =
     const [first] = [start].flat()
     const slot = named.slot ?? (first && 'type' in first ? first.type : undefined)
     const session = currentSession()
+    const subject = typeof key === 'function' ? key(getState()) : key
     const last = newest.get(slot)
-    const isSame = last?.session === session && last.key === key
+    const isSame = last?.session === session && last.subject === subject
     if (isSame && last.outcome && last.document === document && isBusy?.(getState())) {
       return last.outcome as Promise<Outcome<Data>>
     }
 
-    const subject = about(getState())
-    const running: Running = { session, key, document }
+    const running: Running = { session, subject, document }
     if (slot) newest.set(slot, running)
     function checkAwaited(): void {
       const isReplaced = newestWins && slot !== undefined && newest.get(slot) !== running
-      const isOutdated = session !== currentSession() || about(getState()) !== subject
-      if (isReplaced || isOutdated) throw NOT_AWAITED
+      const isAboutOther = typeof key === 'function' && key(getState()) !== subject
+      if (isReplaced || isAboutOther || session !== currentSession()) throw NOT_AWAITED
     }
 
     async function run(): Promise<Outcome<Data>> {
       try {
         const sent = landed
           ? sendOnce(
-              JSON.stringify([slot ?? document?.key, key]),
+              JSON.stringify([slot ?? document?.key, subject]),
               session,
               () => send(checkAwaited),
               () => landed(dispatch, getState),

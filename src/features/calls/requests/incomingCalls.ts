@@ -133,7 +133,7 @@ const LONGEST_PAUSE = 16_000
 export const declineAudioCall = () =>
   request({
     // The message doesn't say which call it means. It must not end another one that rings by now.
-    about: ({ audioCallReducer }) => audioCallReducer.ringingCall,
+    key: ({ audioCallReducer }) => audioCallReducer.ringingCall,
     async send(checkAwaited) {
       for (let pause = 1000; ; pause *= 2) {
         try {

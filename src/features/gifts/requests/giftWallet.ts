@@ -183,7 +183,6 @@ export const getCodeGift = (variables: GiftRequest) =>
       if (!codeQR && !codeText && !codeBar) throw setCustomError()
       return { codeQR, codeText, codeBar }
     },
-    key: variables.giftID,
     events: codes,
   })
 
@@ -206,7 +205,6 @@ export const getInfoDetailGift = (variables: GiftRequest) =>
           ? { groupCode, groupName: groupName ?? '', attributeList: attributes }
           : []
       }),
-    key: variables.giftID,
     events: groups,
   })
 
@@ -219,7 +217,6 @@ export const getPrivateLink = (variables: GiftRequest) =>
       if (!link) throw setCustomError()
       return link
     },
-    key: variables.giftID,
     events: privateLink,
   })
 
@@ -241,7 +238,6 @@ export function getDetailGiftNew(giftWalletID: number | string) {
       giftWalletID,
     }),
     text: (failure) => (failure.error === HIDDEN ? failure.errorReason : networkTextOr()(failure)),
-    key: variables.giftID,
     events: {
       ...openGift,
       start: () => [

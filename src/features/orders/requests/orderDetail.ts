@@ -33,7 +33,7 @@ export const setItemDetailOrder =
   }
 
 /** Tells one opening of an order from the next, also when it is the same order. */
-const about = (state: RootState) => state.trackOrderReducer.openings
+const opening = (state: RootState) => state.trackOrderReducer.openings
 
 /** What was loaded stays in sight when a silent load fails. */
 const failed =
@@ -63,7 +63,7 @@ export const GetDetailTrackOrder =
           return { ...found, cashPaymentInfo, totalPaid, totalRemain }
         },
         slot: 'order detail',
-        about,
+        key: opening,
         text: (failure) =>
           failure.code === STATUS_CODE_SUCCESS_WITH_ERROR
             ? 'Không tìm thấy thông tin đơn hàng'
@@ -110,7 +110,7 @@ export const GetDetailCareProductTMS =
           return { ...booking, cashPaymentInfo: getDataCashPayment(answer.cashPaymentInfo) }
         },
         slot: 'order detail',
-        about,
+        key: opening,
         text: interrupted,
         events: {
           start: silent ? undefined : detail.start,
@@ -150,7 +150,7 @@ export const getPointBySO = (): Call<PointGroups> => (dispatch, getState) => {
         ...(processed?.length && { processed: getDataPoint(processed, 'PROCESSED') }),
       }),
       text: interrupted,
-      about,
+      key: opening,
       events: {
         start: points.start,
         succeed: (data) => points.stop({ data, isSuccess: true }),

@@ -61,7 +61,6 @@ export const getPaymentAccount = ({ paymentAmount, voucherConcern, saleOrderID }
         saleOrderID: saleOrderID || null,
       },
     },
-    key: voucherConcern,
     ...howToRead,
     events: follow(paymentAccounts),
   })
@@ -92,7 +91,6 @@ export const getBankAccount =
             outputTypeId: outputTypeId ?? null,
           },
         },
-        key: voucherConcern,
         ...howToRead,
         events: follow(bankAccounts),
       }),

@@ -88,8 +88,8 @@ export const GetDataGuaranteeInit =
 /** Loads the steps of the open product's repair. */
 export const getDetailGuarantee =
   (): AppThunk<Promise<WarrantySection[] | undefined>> => (dispatch, getState) => {
-    const about = (state: RootState) => slice(state).dataDetailGuarantee.itemDetail
-    const { productId, outputVoucherDetailId, jobCardId, ticketWarrantyID } = about(getState())
+    const openedIn = (state: RootState) => slice(state).dataDetailGuarantee.itemDetail
+    const { productId, outputVoucherDetailId, jobCardId, ticketWarrantyID } = openedIn(getState())
     const inputRequest = {
       productID: productId,
       outputVoucherDetailID: outputVoucherDetailId,
@@ -108,7 +108,7 @@ export const getDetailGuarantee =
         return [{ title: new Date(), data: entries.map((entry) => ({ ...entry, fullName, avatar })) }]
       },
       text: networkTextOr(),
-      about,
+      key: openedIn,
       events: {
         start: product.start,
         succeed: product.succeed,

@@ -211,7 +211,7 @@ function detailActions(service: Service<unknown>) {
     return dispatch(
       request({
         newestWins: true,
-        about: idOf,
+        key: idOf,
         send: async () => {
           const answer = await service.loadDetail(Number(idOf()))
           if (!answer) throw setCustomError()
