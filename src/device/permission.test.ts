@@ -13,8 +13,8 @@ jest.mock('@/platform/permissions', () => {
     mockStatuses[name] = mockAnswers[name] ?? 'denied'
     return mockStatuses[name]
   }
-  const all = (ask: typeof check) => async (names: string[]) =>
-    Object.fromEntries(await Promise.all(names.map(async (name) => [name, await ask(name)])))
+  const all = (answerFor: typeof check) => async (names: string[]) =>
+    Object.fromEntries(await Promise.all(names.map(async (name) => [name, await answerFor(name)])))
   return { permissions: { check, request, checkMultiple: all(check), requestMultiple: all(request) } }
 })
 const mockDevice = { os: 'ios', apiLevel: 0, systemVersion: '' }

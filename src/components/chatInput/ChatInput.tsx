@@ -105,8 +105,8 @@ export function ChatInput(props: ChatInputProps) {
     keyboard.dismiss()
     onChooseMedia?.(true)
     try {
-      for (const ask of rights) {
-        if (await isAllowed(ask)) continue
+      for (const getPermission of rights) {
+        if (await isAllowed(getPermission)) continue
         return tell({ message: refusal, onConfirmPressed: goToSettings })
       }
       // A customer who cancels stays where they were.

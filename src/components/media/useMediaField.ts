@@ -24,9 +24,9 @@ type MediaFieldOptions = {
 }
 
 /** A browser opens its own dialog for both buttons, which needs no permission, nor a camera. */
-export async function isAllowed(ask: () => Promise<unknown>): Promise<boolean> {
+export async function isAllowed(getPermission: () => Promise<unknown>): Promise<boolean> {
   if (!library.canList) return true
-  return ask().then(
+  return getPermission().then(
     () => true,
     // The customer has allowed some photos only. The phone's dialog offers just those.
     (status) => status === permission.RESULTS.LIMITED,

@@ -81,7 +81,7 @@ test('the app installs what it finds without a word to the customer; testers hea
   expect([ui.showLoader.mock.calls, ui.alert.mock.calls, settled(app).isSync]).toEqual([[], [], false])
 })
 
-async function ask(app = openApp()) {
+async function lookForUpdate(app = openApp()) {
   const asked = app.dispatch(actionCodepushWithLoading())
   await jest.advanceTimersByTimeAsync(60_000)
   await asked
@@ -90,7 +90,7 @@ async function ask(app = openApp()) {
 
 describe('the customer who asks', () => {
   test('and has the newest version is told so', async () => {
-    await ask()
+    await lookForUpdate()
     expect(ui.showLoader).toHaveBeenCalledWith('Đang kiểm tra phiên bản của ứng dụng.')
     expect(ui.hideLoader).toHaveBeenCalledTimes(1)
     expect(ui.alert.mock.lastCall?.[0]).toMatchObject({
@@ -102,10 +102,10 @@ describe('the customer who asks', () => {
   test('gets the update at the next start, and no further check until then', async () => {
     check.mockResolvedValue(UPDATE)
     sync.mockImplementation(report(DOWNLOADING_PACKAGE, INSTALLING_UPDATE, UPDATE_INSTALLED))
-    const app = await ask()
+    const app = await lookForUpdate()
     expect(settled(app)).toEqual({ isSync: true, isMandatory: true })
     expect(getLocalPackageCodePush()).toMatchObject({ label: 'v5', packageHash: 'ab' })
-    await ask(app)
+    await lookForUpdate(app)
     await app.dispatch(actionCodepush())
     expect([check.mock.calls.length, ui.showLoader.mock.calls.length]).toEqual([1, 1])
     expect(restart).not.toHaveBeenCalled()
@@ -113,7 +113,7 @@ describe('the customer who asks', () => {
 
   test('while an update waits sees no alert, and the app does not restart', async () => {
     metadata.mockResolvedValue({ ...UPDATE, isPending: true })
-    const app = await ask()
+    const app = await lookForUpdate()
     expect([settled(app).isSync, ui.alert.mock.calls, restart.mock.calls]).toEqual([true, [], []])
   })
 
@@ -126,7 +126,7 @@ describe('the customer who asks', () => {
   ])('loses the loader when %s, and is told of %d failures', async (_case, told, happens) => {
     check.mockResolvedValue(UPDATE)
     happens()
-    const app = await ask()
+    const app = await lookForUpdate()
     expect(ui.hideLoader).toHaveBeenCalledTimes(1)
     expect(ui.alert.mock.calls).toEqual(
       Array(told).fill([expect.objectContaining({ title: 'Đã có lỗi xảy ra' })]),

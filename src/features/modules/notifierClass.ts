@@ -3,9 +3,9 @@ import { NotifierService as notifier } from '@/device/push/notifier'
 
 /** Feature modules take the answer as a promise, or through a function that they give. */
 const answering =
-  <Answer>(ask: () => Promise<Answer>) =>
+  <Answer>(operation: () => Promise<Answer>) =>
   (callback?: (answer: Answer) => void): Promise<Answer> => {
-    const answer = ask()
+    const answer = operation()
     if (callback) answer.then(callback, () => {})
     return answer
   }

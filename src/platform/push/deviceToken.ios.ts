@@ -10,7 +10,7 @@ import type { deviceToken as Contract } from './deviceToken'
 
 /** The push service has tokens of its own for iPhones: it can't send to the one that Apple gives. */
 export const deviceToken: typeof Contract = {
-  async ask() {
+  async register() {
     // The phone registers by itself at the start, but not again after it has given that up.
     await registerDeviceForRemoteMessages(getMessaging())
     return getToken(getMessaging())

@@ -5,7 +5,7 @@ const readToken = ({ data }: Notifications.DevicePushToken): string =>
 
 /** The token by which the push service knows this phone. Asking for it is what registers the phone. */
 export const deviceToken = {
-  ask: async (): Promise<string> => readToken(await Notifications.getDevicePushTokenAsync()),
+  register: async (): Promise<string> => readToken(await Notifications.getDevicePushTokenAsync()),
   forget: (): Promise<void> => Notifications.unregisterForNotificationsAsync(),
   onRefresh(listener: (token: string) => void): () => void {
     const subscription = Notifications.addPushTokenListener((token) => listener(readToken(token)))

@@ -6,7 +6,7 @@ import type { Push } from './types'
 
 /** Without network an iPhone answers only once it is back; the new token is then told to `onTokenRefresh`. */
 const LONGEST_WAIT = 10_000
-const askForToken = () => inTime(deviceToken.ask(), LONGEST_WAIT)
+const askForToken = () => inTime(deviceToken.register(), LONGEST_WAIT)
 
 /** Whether this run has registered; the phone itself does not tell. */
 let isRegistered = false

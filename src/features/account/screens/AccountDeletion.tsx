@@ -81,7 +81,7 @@ export function AccountDeletion({ navigation }: ScreenProps<'AccountDeletion'>) 
     if (await withLoader(work())) tellDeleted()
   }
 
-  const ask = () =>
+  const confirmDeletion = () =>
     askCustomer({
       title: `${form} muốn xoá tài khoản?`,
       message: `Sau khi xoá thành công, ${form} không thể đăng nhập lại vào tài khoản đã xoá.\n\nChúng tôi cảm ơn vì đã được phục vụ ${form}!`,
@@ -114,7 +114,7 @@ export function AccountDeletion({ navigation }: ScreenProps<'AccountDeletion'>) 
               isLoading={isBusy}
               containerStyle={styles.red}
               textStyle={styles.onRed}
-              onPress={ask}
+              onPress={confirmDeletion}
             />
             <VudiverButton text="Huỷ" type="gray" onPress={() => navigation.goBack()} />
           </ButtonRow>

@@ -47,7 +47,7 @@ export function GreenBags({ navigation }: ScreenProps<'GreenBagsPLR'>) {
     await load()
   }
 
-  function ask(bag: GreenBag): void {
+  function confirmChange(bag: GreenBag): void {
     const act = isLinked(bag) ? 'huỷ liên kết' : 'liên kết lại'
     askCustomer({
       type: 'warning',
@@ -103,7 +103,7 @@ export function GreenBags({ navigation }: ScreenProps<'GreenBagsPLR'>) {
         data={isChanging || data.isError ? [] : bags}
         keyExtractor={({ itemCode }) => itemCode}
         ListHeaderComponent={bags.length > 0 && !isChanging && !data.isError ? Heading : undefined}
-        renderItem={({ item }) => <GreenBagCard bag={item} onPress={() => ask(item)} />}
+        renderItem={({ item }) => <GreenBagCard bag={item} onPress={() => confirmChange(item)} />}
       />
     </WrapperContainerBase>
   )

@@ -13,9 +13,9 @@ export function useRanking(campaignId: number, { isWanted = true, reset }: Ranki
   const hasId = Number.isFinite(campaignId)
   const standing = useRef<Promise<unknown>>(undefined)
 
-  const ask = (isLoadMore: boolean) =>
+  const loadPage = (isLoadMore: boolean) =>
     dispatch(getTopRankingUser({ inputRequest: { campaignId }, isLoadMore }))
-  const loadFirstPage = () => ask(false)
+  const loadFirstPage = () => loadPage(false)
   function load() {
     if (!hasId) return undefined
     standing.current = dispatch(getUserRanking(campaignId))
@@ -23,7 +23,7 @@ export function useRanking(campaignId: number, { isWanted = true, reset }: Ranki
   }
   async function loadMore() {
     await standing.current
-    return ownsNow() ? ask(true) : undefined
+    return ownsNow() ? loadPage(true) : undefined
   }
   const { isOwner, ownsNow } = useOwnSlots('ranking', { campaignId, isWanted, load, reset })
 

@@ -243,7 +243,7 @@ function Booking({ booking, navigation }: BookingProps) {
         {isCancelled ? (
           <MyText text="Đơn hàng đã được huỷ." category="body.2" style={styles.status} />
         ) : (
-          <RemoveButton text="HỦY ĐƠN HÀNG" onPress={cancelling.ask} />
+          <RemoveButton text="HỦY ĐƠN HÀNG" onPress={cancelling.begin} />
         )}
       </ScrollPage>
       {cancelling.popup}

@@ -79,11 +79,11 @@ export function OfferProducts({
     sheet.current?.expand()
     field.current?.focus()
   }
-  const ask = useEffectEvent(refuse)
+  const remind = useEffectEvent(refuse)
   useEffect(() => {
     if (!asksAtOnce || !lacksWords) return
     // In browsers the tap gives the focus to the tick. Only after that can the field take it.
-    const timer = setTimeout(() => ask(), TAP)
+    const timer = setTimeout(() => remind(), TAP)
     return () => clearTimeout(timer)
   }, [asksAtOnce, lacksWords])
 

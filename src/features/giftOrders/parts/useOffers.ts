@@ -10,12 +10,12 @@ import {
 } from '../requests/giftOrders'
 
 /** Asks again whenever `subject` changes, and never shows an answer about an earlier one. */
-function useOffer<Item>(ask: () => Call<Listed<Item>>, subject: string | undefined) {
+function useOffer<Item>(makeCall: () => Call<Listed<Item>>, subject: string | undefined) {
   const dispatch = useAppDispatch()
   const [tries, setTries] = useState(0)
   const [answer, setAnswer] = useState<Outcome<Listed<Item>> & { question?: string }>({})
   const question = subject && `${subject} ${tries}`
-  const load = useEffectEvent(() => dispatch(ask()))
+  const load = useEffectEvent(() => dispatch(makeCall()))
 
   useEffect(() => {
     if (!question) return

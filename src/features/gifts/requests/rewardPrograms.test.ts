@@ -71,8 +71,8 @@ test('the choice of gifts forgets the programme that was open before', async () 
 test('of two requests for the details of a programme only the newer one calls back', async () => {
   serve(({ operation }) => ({ body: { data: { [operation]: { careResponseData: null } } } }))
   const [older, newer] = [jest.fn(), jest.fn()]
-  const ask = (onEnd: () => void) =>
+  const load = (onEnd: () => void) =>
     app.dispatch(getAttributeByRewardProgramUnit({ rewardProgramId: 1 }, onEnd))
-  await Promise.all([ask(older), ask(newer)])
+  await Promise.all([load(older), load(newer)])
   expect([older, newer].map((onEnd) => onEnd.mock.calls.length)).toEqual([0, 1])
 })

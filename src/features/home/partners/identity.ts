@@ -157,7 +157,7 @@ const formOfWebSite =
 
 const EXPIRED = 'Thời gian xác nhận danh tính đã hết. Vui lòng bấm "Quay về" để xác nhận lại.'
 
-const ask =
+const openConfirmation =
   (info: AuthenticatorInfo, request: DeepLinkVerifyToken, isFromApp: boolean): AppThunk =>
   (dispatch) => {
     const form = dispatch(isFromApp ? formOfApp(info, request) : formOfWebSite(info, request))
@@ -209,7 +209,7 @@ export const handleDataDeeplink =
         const { username } = info
         // Anybody can write a link that names this customer; only the back-end knows whom the request is about.
         const isOther = !!username && _isVietnamesePhoneNumber(username) && username !== phone
-        if (!isOther) dispatch(ask(info, request, isFromApp))
+        if (!isOther) dispatch(openConfirmation(info, request, isFromApp))
         else tellOtherPhone(username, isFromApp ? otherPhoneLink(request.appId) : info.data?.callbackurlfail)
       }),
     )

@@ -17,13 +17,13 @@ export function useTransferAccounts(
   load: () => Promise<Outcome<Accounts>>,
 ): Accounts | undefined {
   const [loaded, setLoaded] = useState<{ owed: string; accounts: Accounts }>()
-  const ask = useEffectEvent(load)
+  const loadAccounts = useEffectEvent(load)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: for each detail
   useEffect(() => {
     if (!owed) return
     let isWanted = true
-    void ask().then(({ data }) => {
+    void loadAccounts().then(({ data }) => {
       if (isWanted) setLoaded({ owed, accounts: data ?? [] })
     })
     return () => {

@@ -60,7 +60,7 @@ export function DetailCareProduct({ navigation }: ScreenProps<'DetailCareProduct
         <ItemOrderDetail data={visit} isTMS>
           {due > 0 ? <TransferBlock accounts={accounts} amount={due} isVisit /> : null}
         </ItemOrderDetail>
-        <FooterInforCustomNew data={visit} points={dataPoint.data} onCancleOrder={cancelling.ask} />
+        <FooterInforCustomNew data={visit} points={dataPoint.data} onCancleOrder={cancelling.begin} />
       </ScrollPage>
       {cancelling.popup}
     </WrapperContainerBase>

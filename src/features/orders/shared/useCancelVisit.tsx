@@ -10,7 +10,7 @@ import { GetCleanSchedule } from '../requests/visits'
 type Visit = { id?: string | number | null; saleOrderKey?: string | null }
 
 /**
- * Cancels the opened visit of the home service: `ask` begins with the reason, for which `popup` has to stand on the
+ * Cancels the opened visit of the home service: `begin` asks for the reason, for which `popup` has to stand on the
  * screen. `onRead` follows when the customer has read that it is off.
  */
 export function useCancelVisit(
@@ -22,7 +22,7 @@ export function useCancelVisit(
   const reasons = useAppSelector((state) => state.trackOrderReducer.dataNoteCancel)
   const [isAsking, setAsking] = useState(false)
 
-  async function ask(): Promise<void> {
+  async function begin(): Promise<void> {
     // Without the reasons the customer writes one.
     if (!reasons.success) await withLoader(dispatch(getDataNoteCancel()))
     setAsking(true)
@@ -54,5 +54,5 @@ export function useCancelVisit(
       onSend={(note) => void cancel(note)}
     />
   )
-  return { ask: () => void ask(), popup }
+  return { begin: () => void begin(), popup }
 }

@@ -55,13 +55,13 @@ export function useReview(props: ReviewProps) {
   }
 
   function askForText(): void {
-    const ask = (about: string) =>
+    const question = (about: string) =>
       `Cảm nhận về sản phẩm ${about}chưa được nhập, bạn sẵn lòng chia sẻ thêm chứ?`
     askCustomer({
       title: isInList ? '' : undefined,
       message: isInList
-        ? () => <MyText text={ask(`${productName} `)} isParsedText highlightText={[productName]} />
-        : ask(''),
+        ? () => <MyText text={question(`${productName} `)} isParsedText highlightText={[productName]} />
+        : question(''),
       confirmText: 'Viết cảm nhận',
       cancelText: 'Không',
       onConfirmPressed: () => textBox.current?.focus(),

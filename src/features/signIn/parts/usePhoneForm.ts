@@ -30,8 +30,8 @@ export function usePhoneForm({ navigation, route }: Pick<ScreenProps<'FirstLogin
   const [error, setError] = useState('')
   const [phase, setPhase] = useState<Phase>('typing')
 
-  const [ask] = useState(() => debounce(askServer, 300))
-  useEffect(() => ask.stop, [ask])
+  const [lookUpNumber] = useState(() => debounce(askServer, 300))
+  useEffect(() => lookUpNumber.stop, [lookUpNumber])
 
   useFocusEffect(
     useCallback(() => {
@@ -47,7 +47,7 @@ export function usePhoneForm({ navigation, route }: Pick<ScreenProps<'FirstLogin
     const shown = changePhone(text, entered)
     if (phase === 'asking' && shown !== text) {
       // The answer can take a minute, and would be about a number that no longer stands there.
-      ask.stop()
+      lookUpNumber.stop()
       dispatch(resetLogin())
       setPhase('typing')
     }
@@ -65,7 +65,7 @@ export function usePhoneForm({ navigation, route }: Pick<ScreenProps<'FirstLogin
     if (wrong) return
     if (!isForgot) {
       setPhase('asking')
-      ask(number)
+      lookUpNumber(number)
     } else if (number === phone) {
       navigation.navigate('OTP', { type: 'forgot', phoneNumber: number })
     } else {

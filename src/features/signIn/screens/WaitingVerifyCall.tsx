@@ -41,10 +41,10 @@ export function WaitingVerifyCall({ navigation, route }: ScreenProps<'WaitingVer
   // biome-ignore lint/correctness/useExhaustiveDependencies: asks once a turn
   useEffect(() => {
     if (!isByCall || (turn === firstTurn && !isFirstTurnWhole)) return
-    void ask()
+    void lookForCall()
   }, [turn])
 
-  async function ask(): Promise<void> {
+  async function lookForCall(): Promise<void> {
     const { data } = await dispatch(confirmFlowCall(flow, phoneNumber))
     if (data && navigation.isFocused()) await wayIn.goOn()
   }

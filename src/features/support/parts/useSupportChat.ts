@@ -17,7 +17,7 @@ import { service } from '@/foundation/services'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { NOT_CONNECTED, ROOM_CLOSED, refusalOf } from '../chatRules'
 import { WSService } from '../socket/chatSocket'
-import { ask } from '../socket/requests'
+import { sendFrame } from '../socket/requests'
 import { resendMessage } from '../socket/sending'
 import { useChatLine } from './useChatLine'
 import { useDelivery } from './useDelivery'
@@ -79,7 +79,7 @@ export function useSupportChat() {
   // Not before the server has listed the rooms: the customer may have one that this phone doesn't know.
   const canAsk = known !== ''
   useEffect(() => {
-    if (needsRoom && canAsk && choice.topic) ask(WSService, 'support', choice.topic.id)
+    if (needsRoom && canAsk && choice.topic) sendFrame(WSService, 'support', choice.topic.id)
   }, [needsRoom, canAsk, choice])
 
   /** Gives back the files that stay in the input field. */

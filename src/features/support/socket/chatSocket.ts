@@ -16,7 +16,7 @@ import { backgroundTimer } from '@/platform/backgroundTimer'
 import { resquestRegister, setRegistered } from '../state/serviceReducer'
 import { createHistories } from './histories'
 import { messagesToSend, toFrame } from './outbox'
-import { ask, getAllChannels, getAllTopics, sendMsgUnread } from './requests'
+import { getAllChannels, getAllTopics, sendFrame, sendMsgUnread } from './requests'
 import { resumeUploads } from './uploads'
 
 const LONGEST_DELAY = 15_000
@@ -211,7 +211,7 @@ class ChatSocket extends FrameSocket {
   }
 
   private async takeChannels(channels: readonly Channel[]): Promise<void> {
-    for (const { channelName } of channels) ask(this, 'sync', channelName, [HISTORY, 0])
+    for (const { channelName } of channels) sendFrame(this, 'sync', channelName, [HISTORY, 0])
     const rooms = channels.map(({ channelName, fatherChannelName }) => ({
       id: channelName,
       tid: fatherChannelName,
@@ -286,7 +286,7 @@ class ChatSocket extends FrameSocket {
     this.upToDate.add(room)
     this.lookForHistory()
     const count = this.histories.end(room)
-    if (count !== undefined) ask(this, 'sync', room, [Math.max(HISTORY, count), count])
+    if (count !== undefined) sendFrame(this, 'sync', room, [Math.max(HISTORY, count), count])
   }
 
   private lookForHistory(): void {
@@ -300,7 +300,7 @@ class ChatSocket extends FrameSocket {
     )
     for (const room of new Set(unconfirmed.map(({ destination }) => destination))) {
       const ids = unconfirmed.filter(({ destination }) => destination === room).map(({ id }) => id)
-      ask(this, 'ack', room, [...new Set(ids)])
+      sendFrame(this, 'ack', room, [...new Set(ids)])
     }
   }
 

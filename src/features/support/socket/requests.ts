@@ -3,19 +3,24 @@ import { type ChatSocketFrame, type FrameSocket, generateID } from '@/network/so
 
 type Client = Pick<FrameSocket, 'clientID' | 'sendWS'>
 
-export function ask(client: Client, type: string, destination = '', payload: unknown = ''): ChatSocketFrame {
+export function sendFrame(
+  client: Client,
+  type: string,
+  destination = '',
+  payload: unknown = '',
+): ChatSocketFrame {
   const frame = { id: generateID(client.clientID), type, destination, payload }
   void client.sendWS(frame)
   return frame
 }
 
-export const getAllTopics = (client: Client) => ask(client, 'topics', '', 'VUDIVER')
-export const getAllChannels = (client: Client) => ask(client, 'channels')
-export const sendMsgUnread = (client: Client) => ask(client, 'unread')
+export const getAllTopics = (client: Client) => sendFrame(client, 'topics', '', 'VUDIVER')
+export const getAllChannels = (client: Client) => sendFrame(client, 'channels')
+export const sendMsgUnread = (client: Client) => sendFrame(client, 'unread')
 /** Who takes part in a room. */
-export const getUserTopics = (client: Client, room = '') => ask(client, 'members', room)
+export const getUserTopics = (client: Client, room = '') => sendFrame(client, 'members', room)
 export const getInfoWithClientID = (clientID: unknown, client: Client) =>
-  ask(client, 'info', '', [Number(clientID)])
+  sendFrame(client, 'info', '', [Number(clientID)])
 
 /** By this id the server lists the group for general questions. */
 const ONLINE_SUPPORT = 2
@@ -25,6 +30,6 @@ export function joinGroupSupportOnline({ payload }: ChatSocketFrame, client: Cli
   const groups = Array.isArray(payload) ? (payload as (ChatSocketFrame & { name?: string })[]) : []
   const group = groups.find((each) => each?.id === ONLINE_SUPPORT)
   if (!group?.name) return {}
-  const { id, type } = ask(client, 'join', group.name)
+  const { id, type } = sendFrame(client, 'join', group.name)
   return Object.assign(group, { id, type })
 }
