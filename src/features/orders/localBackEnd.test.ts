@@ -137,3 +137,26 @@ test('each open bill leads where its provider says', async () => {
   ])
   expect(alert.mock.calls.map(([{ confirmText }]) => confirmText)).toEqual(['Tiếp tục', 'Trở về'])
 })
+
+test('both lists of orders load at once; a refresh keeps the rows; every kind of order opens', async () => {
+  const app = await start()
+  const { orders } = app
+  await Promise.all([
+    app.dispatch(GetDataTrackOrderInit()),
+    app.dispatch(GetDataTrackOrderInit({ isHistory: '1' })),
+  ])
+  expect(orders().dataTrackOrderDelivering).toMatchObject({ successGetTrackOrder: true, fetchingData: false })
+  const [{ data: rows }] = orders().dataTrackOrder
+
+  const refresh = app.dispatch(_RefeshLoadmoreTrackOrder(true, 1))
+  expect(orders()).toMatchObject({ isRefresh: true, dataTrackOrder: [{ data: rows }] })
+  await refresh
+  expect(orders()).toMatchObject({ isRefresh: false, dataTrackOrder: [{ data: rows }] })
+
+  for (const order of rows) {
+    app.dispatch(detail.setItemDetailOrder(order))
+    const load = order.brandId === 12 ? detail.GetDetailCareProductTMS : detail.GetDetailTrackOrder
+    await Promise.all([app.dispatch(load()), app.dispatch(detail.getPointBySO())])
+    expect(orders()).toMatchObject({ dataDetailOrder: { sussessDetail: true }, dataPoint: { success: true } })
+  }
+})

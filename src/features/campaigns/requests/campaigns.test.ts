@@ -1,6 +1,9 @@
 import { isOutcomeOpen } from '@/features/request/call'
 import { serve } from '@/testing/fakeServer'
+import { openDemoApp } from '@/testing/localBackend'
+import { typeNames, unloaded } from '@/testing/slices'
 import { openTestApp } from '@/testing/testApp'
+import * as campaigns from './campaigns'
 import {
   createRedeemTransactionManual,
   getListNewCampaignParticipant,
@@ -87,4 +90,37 @@ test('trying again after a lost answer makes no second exchange, but a later one
   await exchange()
   expect(made).toBe(2)
   expect(sent.at(-1)?.operation).toBe('createRedeemTransactionManual')
+})
+
+/** Feature modules dispatch actions by these names. */
+const CAMPAIGN_TYPES = typeNames(
+  `GET_LIST_CAMPAIGN_PARTICIPANT_APP GET_LIST_CAMPAIGN_PROMOTE GET_INFO_CAMPAIGN_DETAIL
+  GET_REDEEM_FOR_CAMPAIGN_DETAIL GET_RECEIVED_GIFT_FOR_CAMPAIGN_DETAIL GET_CHALLENGE_FOR_CAMPAIGN_DETAIL
+  GET_USER_RANKING GET_TOP_RANKING_USER`,
+  'GET_PLR_DODU_STORES STORE_PLR_DODU_STORES',
+)
+
+test('campaigns load; an empty answer is a failure for a list, but not for the details of a campaign', async () => {
+  const { app } = await openDemoApp()
+  const campaignId = 501
+  await Promise.all([
+    app.dispatch(campaigns.getListNewCampaignParticipant()),
+    app.dispatch(campaigns.getListCampaignPromote()),
+    app.dispatch(campaigns.getInfoCampaignDetail(campaignId)),
+    app.dispatch(campaigns.getRedeemForCampaignDetail(campaignId)),
+    app.dispatch(campaigns.getReceivedGiftForCampaignDetail(campaignId)),
+    app.dispatch(campaigns.getChallengeForCampaignDetail(campaignId)),
+    app.dispatch(campaigns.getUserRanking(campaignId)),
+    app.dispatch(campaigns.getTopRankingUser({ inputRequest: { campaignId } })),
+    app.dispatch(campaigns.getPLRstoreDodu(false, [], 3, null, null, [5])),
+  ])
+  const { mapDodu, ...slots } = app.state().challengeCampaignReducer
+  expect(unloaded(slots)).toEqual([])
+  expect(mapDodu).toMatchObject({ isLoading: false, data: { isError: false } })
+  expect(Object.keys(campaigns.actionChallengeCampaign).sort()).toEqual(CAMPAIGN_TYPES)
+
+  serve(({ operation }) => ({ body: { data: { [operation]: { careResponseData: null } } } }))
+  expect(await app.dispatch(campaigns.getInfoCampaignDetail(1))).toEqual({ data: undefined })
+  const { error } = await app.dispatch(campaigns.getListNewCampaignParticipant())
+  expect(error).toMatchObject({ code: 1002, errorReason: 'Vì một vài sự cố, vui lòng thử lại' })
 })

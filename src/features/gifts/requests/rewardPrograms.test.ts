@@ -1,9 +1,14 @@
 import { waitFor } from '@testing-library/react'
 import { serve } from '@/testing/fakeServer'
+import { openDemoApp } from '@/testing/localBackend'
+import { unloaded } from '@/testing/slices'
 import { openTestApp } from '@/testing/testApp'
 import {
   GetRewardUnitDescription,
+  getAttributeByRewardProgram,
   getAttributeByRewardProgramUnit,
+  getBirthdayPopupService,
+  getReportRuzIder,
   getRewardIssueGiftByRewardProgram,
   getRewardProgramLimit,
 } from './rewardPrograms'
@@ -75,4 +80,51 @@ test('of two requests for the details of a programme only the newer one calls ba
     app.dispatch(getAttributeByRewardProgramUnit({ rewardProgramId: 1 }, onEnd))
   await Promise.all([load(older), load(newer)])
   expect([older, newer].map((onEnd) => onEnd.mock.calls.length)).toEqual([0, 1])
+})
+
+test('a claim tells the customer of the voucher, and loads the programmes and the stock again', async () => {
+  const { app } = await openDemoApp()
+  await Promise.all([
+    app.dispatch(getAttributeByRewardProgram({ rewardProgramId: 901 })),
+    app.dispatch(GetRewardUnitDescription({ rewardProgramId: 901 })),
+    app.dispatch(getBirthdayPopupService()),
+    app.dispatch(getReportRuzIder({ rewardProgramId: 901, pageIndex: 1, pageSize: 2 })),
+  ])
+  await app.dispatch(getReportRuzIder({ rewardProgramId: 901, pageIndex: 2, pageSize: 2 }, true))
+  const request = { voucherConcern: '', recordType: 'APPZLV', attributes: { rewardProgramID: 901 } }
+  await app.dispatch(getRewardIssueGiftByRewardProgram({ rewardProgramId: 901, ...request }, () => {}, 901))
+  expect(app.alert).toHaveBeenCalledWith(expect.objectContaining({ message: 'Lấy quà thành công' }))
+  expect(app.hideLoader).toHaveBeenCalledTimes(1)
+
+  await app.dispatch(getRewardProgramLimit({ rewardProgramIds: 901, attributes: { rewardProgramId: 901 } }))
+  expect(unloaded(app.state().rewardProgramReducer)).toEqual([])
+  expect(app.state().rewardProgramReducer.getReportRuzIder.data).toHaveLength(4)
+})
+
+test('a claim that is repeated after a lost answer brings the same voucher', async () => {
+  const { app, backend } = await openDemoApp()
+  const rewardRecords = []
+  for (const voucherConcern of ['1', '1', '2']) {
+    const request = { voucherConcern, recordType: 'APPZLV', attributes: { rewardProgramID: 901 } }
+    const claim = getRewardIssueGiftByRewardProgram({ rewardProgramId: 901, ...request }, () => {}, 901)
+    expect(await app.dispatch(claim)).toBe(true)
+    const { answer = '' } = backend.exchanges.findLast(({ body }) => body.includes('voucherConcern')) ?? {}
+    rewardRecords.push(/"rewardRecordId":\d+/.exec(answer)?.[0])
+  }
+  const [first, repeated, next] = rewardRecords
+  expect(repeated).toBe(first)
+  expect(next).not.toBe(first)
+})
+
+test('who asks for a programme that has ended is told so', async () => {
+  const careResponseData = { isError: true, messageDetail: 'KRV004', message: 'Đã kết thúc' }
+  serve(() => ({ body: { data: { getAttributeByRewardProgram: { careResponseData } } } }))
+  const onEnd = jest.fn()
+  await app.dispatch(getAttributeByRewardProgramUnit({ rewardProgramId: 901 }, onEnd))
+  expect(onEnd).toHaveBeenCalledWith('KRV004')
+  expect(slots().getAttributeByRewardProgram).toMatchObject({
+    errorReason: 'KRV004',
+    message: 'Đã kết thúc',
+    fetching: false,
+  })
 })
