@@ -1,9 +1,11 @@
 /** How the app addresses its customer, and the customer's delivery addresses. */
+import { useSelector } from 'react-redux'
 import { SEX } from '@/foundation/constants/enum'
 import { regExpTextVN } from '@/foundation/constants/patterns'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { isProvided, type SharedUserInfo, service } from '@/foundation/services'
 import { getObjectStorage } from '@/foundation/storage/store'
+import { isEqual } from './validate'
 
 export type ShipAddress = {
   /** Empty or absent until the back-end has stored the address. */
@@ -77,6 +79,9 @@ export function getAddressDefault(): InfoUser & { addressFullShip: ShipAddress }
   const chosen = addresses.find((address) => address?.isDefault === 1) ?? addresses[0]
   return { ...getInfoUser(), addressFullShip: chosen ?? {} }
 }
+
+/** What both of these give, for whatever is drawn: it is drawn anew when some of that changes, and only then. */
+export const useCustomer = () => useSelector(getAddressDefault, isEqual)
 
 /** The phone number of the customer who is kept on this phone, also after signing out. */
 export async function getPhoneNumber(): Promise<string | undefined> {

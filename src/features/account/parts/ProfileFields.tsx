@@ -8,7 +8,7 @@ import type { ProfileSheet } from '@/features/customer/shared/ProfileSheets'
 import { useAppSelector } from '@/features/store'
 import { SEX } from '@/foundation/constants/enum'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
-import { displayFullAddress, getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
+import { displayFullAddress, useCustomer } from '@/foundation/utils/customer'
 import { formatPhoneNumber } from '@/foundation/utils/phone'
 import type { useProfileChoices } from './useProfileChoices'
 import type { useProfileForm } from './useProfileForm'
@@ -25,7 +25,7 @@ export function ProfileFields({ form, choices, open, openAddresses }: ProfileFie
   const { values, problems, edit } = form
   const { provinces, products, times } = choices
   const { phoneNumber } = useAppSelector((state) => state.userReducer.userInfo)
-  const { gender } = getInfoUser()
+  const { gender, addressFullShip } = useCustomer()
   const birthday = values.birthday === undefined ? '' : formatBirthday(values.birthday)
   const province = provinces.find(({ provinceID }) => provinceID === values.currentProvince)
   return (
@@ -96,7 +96,7 @@ export function ProfileFields({ form, choices, open, openAddresses }: ProfileFie
       />
       <SelectField
         title="Địa chỉ"
-        value={displayFullAddress(getAddressDefault().addressFullShip)}
+        value={displayFullAddress(addressFullShip)}
         placeholder={`${form.pronoun} chưa có dữ liệu địa chỉ`}
         isEdited
         onPress={openAddresses}

@@ -17,7 +17,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { IMAGES } from '@/foundation/theme/images'
 import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { useBusy } from '@/foundation/utils/useBusy'
 import { riskAtLeft } from '../parts/alertChoice'
 import { deleteAccount, promptFinishDeletion } from '../requests/settings'
@@ -70,7 +70,7 @@ export function AccountDeletion({ navigation }: ScreenProps<'AccountDeletion'>) 
   const dispatch = useAppDispatch()
   const [isAgreed, setAgreed] = useState(false)
   const { isBusy, run } = useBusy()
-  const form = getInfoUser().gender
+  const { gender: form } = useCustomer()
 
   async function remove(): Promise<void> {
     const work = async () => {

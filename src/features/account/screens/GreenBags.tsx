@@ -14,7 +14,7 @@ import { askCustomer, tellFirmly } from '@/foundation/overlays/tell'
 import { Picture } from '@/foundation/pictures/Picture'
 import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { useBusy } from '@/foundation/utils/useBusy'
 import { codeOfReason, TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { riskAtLeft } from '../parts/alertChoice'
@@ -27,7 +27,7 @@ export function GreenBags({ navigation }: ScreenProps<'GreenBagsPLR'>) {
   const dispatch = useAppDispatch()
   const { data, isLoading, unlinking } = useAppSelector((state) => state.greenBagReducers)
   const relinking = useBusy()
-  const { gender } = getInfoUser()
+  const { gender } = useCustomer()
   const bags = data.lstItemEsgByCustomer ?? []
   const isChanging = unlinking || relinking.isBusy
 

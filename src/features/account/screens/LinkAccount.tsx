@@ -10,7 +10,7 @@ import { MyText } from '@/components/text/MyText'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { ink } from '@/foundation/theme/roles'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { appState } from '@/platform/appState'
 import { getAllVerify } from '../requests/linkedApps'
 import { slotOfLinkedApps } from '../state/linkAccountReducer'
@@ -20,7 +20,7 @@ const NoApps = () => (
     props={{
       nameImage: 'ic_account_link_empty',
       content: 'Chưa có nhãn hàng liên kết',
-      descriptionEmpty: `Hiện tại ${getInfoUser().gender.toLowerCase()} chưa liên kết với đối tác nào`,
+      descriptionEmpty: `Hiện tại ${useCustomer().gender.toLowerCase()} chưa liên kết với đối tác nào`,
       hideButtonRetry: true,
       containerStyle: styles.empty,
     }}
