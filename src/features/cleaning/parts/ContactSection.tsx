@@ -4,7 +4,7 @@ import { ChoiceGroup, ChoiceRow } from '@/components/check/ChoiceRow'
 import { Input } from '@/components/inputs/Input'
 import { Card } from '@/components/surfaces/Card'
 import { SectionTitle } from '@/components/surfaces/SectionTitle'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { unbrokenPhoneNumber } from '@/foundation/utils/phone'
 import { keyboard } from '@/platform/keyboard'
 import { validateContactName, validateCustomerPhone, validateFullnameInput } from '../bookingOrder'
@@ -28,7 +28,7 @@ export type RelativeFields = { name: RefObject<TextInput | null>; phone: RefObje
 export function ContactSection({ fields }: { fields: RelativeFields }) {
   const [{ infoCustomer: contact, profileNoneInfo: own }, edit] = useBookingForm()
   const [errors, setErrors] = useState({ name: '', phone: '' })
-  const customer = getInfoUser()
+  const customer = useCustomer()
   const { gender, fullName, phoneNumber = '' } = customer
   const editContact = (change: Partial<typeof contact>) => edit({ infoCustomer: { ...contact, ...change } })
 

@@ -9,7 +9,7 @@ import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import { MyText } from '@/components/text/MyText'
 import { useAppSelector } from '@/features/store'
 import { ink } from '@/foundation/theme/roles'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { keyboard } from '@/platform/keyboard'
 import {
   calculateDynamicallySnapPoint,
@@ -35,6 +35,7 @@ export function VisitTimeSection({ hasAddress, isLoading, onReload, ref }: Visit
     ({ homeReducer }) => homeReducer.cleanScheduleState.stateSetClean.getDeliveryTimeTMSData,
   )
   const [{ dateSelected, timeSelected }, edit] = useBookingForm()
+  const { gender } = useCustomer()
   const [open, setOpen] = useState<'date' | 'time'>()
   const sheet = useRef<BottomSheetModal>(null)
   const days = times.tmsGetDeliveryTimeResponse ?? []
@@ -51,7 +52,7 @@ export function VisitTimeSection({ hasAddress, isLoading, onReload, ref }: Visit
     sheet.current?.close()
   }
 
-  const status = statusOf({ hasAddress, isLoading, isError, isEmpty: days.length === 0 })
+  const status = statusOf(gender, { hasAddress, isLoading, isError, isEmpty: days.length === 0 })
   useImperativeHandle(ref, () => ({
     focus() {
       if (!status) present('time')
@@ -124,8 +125,8 @@ export function VisitTimeSection({ hasAddress, isLoading, onReload, ref }: Visit
 type Flags = { hasAddress: boolean; isLoading: boolean; isError: boolean; isEmpty: boolean }
 
 /** What stands in place of the times while there are none. */
-function statusOf({ hasAddress, isLoading, isError, isEmpty }: Flags): string | undefined {
-  if (!hasAddress) return `${getInfoUser().gender} vui lòng cập nhật địa chỉ`
+function statusOf(gender: string, { hasAddress, isLoading, isError, isEmpty }: Flags): string | undefined {
+  if (!hasAddress) return `${gender} vui lòng cập nhật địa chỉ`
   if (isLoading) return 'Đang tải thời gian đặt lịch'
   if (isError) return 'Không tải được thời gian đặt lịch.'
   return isEmpty ? 'Hiện nay chưa triển khai dịch vụ ở khu vực này.' : undefined

@@ -14,7 +14,7 @@ import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { ink, readable } from '@/foundation/theme/roles'
 import { HIT_AREA, radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { keyboard } from '@/platform/keyboard'
 import {
   getListVoucherByCustomerByVudiver,
@@ -40,6 +40,7 @@ type PromotionListProps = Pick<
 /** The vouchers that the customer has. */
 function PromotionList(choice: PromotionListProps) {
   const dispatch = useAppDispatch()
+  const { gender } = useCustomer()
   const slot = slotOfVouchers(
     useAppSelector(({ homeReducer }) => homeReducer.cleanScheduleState.listVoucherByCustomerByVudiverData),
   )
@@ -49,7 +50,7 @@ function PromotionList(choice: PromotionListProps) {
       {...requestProps(slot, load)}
       data={slot.data}
       keyExtractor={({ giftVoucherIssueID }) => String(giftVoucherIssueID)}
-      messageEmpty={`${getInfoUser().gender} hiện tại không có phiếu mua hàng nào.`}
+      messageEmpty={`${gender} hiện tại không có phiếu mua hàng nào.`}
       hideButtonRetry
       ListHeaderComponent={slot.data.length > 0 ? <SectionTitle title="Phiếu mua hàng hiện có" /> : null}
       renderItem={({ item }) => <TicketTMS {...item} {...choice} />}

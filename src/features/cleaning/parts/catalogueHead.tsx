@@ -5,12 +5,10 @@ import { MyText } from '@/components/text/MyText'
 import { useAppSelector } from '@/features/store'
 import { Picture } from '@/foundation/pictures/Picture'
 import { ink } from '@/foundation/theme/roles'
-import { getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 
 export function HeaderCareCustom() {
-  // Draws the greeting anew when the customer has changed their name.
-  useAppSelector((state) => state.userReducer.userInfo)
-  const { gender, fullName = '' } = getInfoUser()
+  const { gender, fullName = '' } = useCustomer()
   return (
     <View style={styles.head}>
       <Picture name="tms" style={styles.logo} />
@@ -58,9 +56,7 @@ export function TMSVoucherNewUser() {
 }
 
 export function AreaApplyPromotion() {
-  // Draws the province anew when the customer has another default address.
-  useAppSelector((state) => state.userReducer.userInfo)
-  const { provinceName } = getAddressDefault().addressFullShip
+  const { provinceName } = useCustomer().addressFullShip
   if (!provinceName) return null
   return (
     <MyText

@@ -8,7 +8,7 @@ import { loadCustomer } from '@/features/customer/requests/customer'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
-import { getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
+import { getAddressDefault, getInfoUser, useCustomer } from '@/foundation/utils/customer'
 import { isEmptyObject } from '@/foundation/utils/validate'
 import type { CleanDeviceGroup, ServiceChange } from '../catalogue'
 import { HeaderCareCustom, TMSVoucherNewUser } from '../parts/catalogueHead'
@@ -38,7 +38,7 @@ export function CleanSchedule({ navigation }: ScreenProps<'CleanSchedule'>) {
   const isChosen = groups.some(({ listProductPromo }) => listProductPromo.some(({ checked }) => checked))
 
   // Each province has its own services and prices. The address may change on any of the next screens.
-  const province = useAppSelector(() => getAddressDefault().addressFullShip.shipProvinceId)
+  const province = useCustomer().addressFullShip.shipProvinceId
 
   function askForAddress(): void {
     const { gender, fullName = '' } = getInfoUser()

@@ -23,7 +23,7 @@ import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { ink, readable } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { formatPhoneNumber } from '@/foundation/utils/phone'
 import { capitalizeFirst } from '@/foundation/utils/text'
 import { useAppReview as askForReview } from '@/foundation/utils/useAppReview'
@@ -46,7 +46,7 @@ import {
 const BEFORE_REVIEW = 2500
 
 function Thanks({ callTime }: { callTime?: string | null }) {
-  const { gender, fullName } = getInfoUser()
+  const { gender, fullName } = useCustomer()
   const customer = `${gender} ${fullName}`
   return (
     <Card style={styles.thanks}>

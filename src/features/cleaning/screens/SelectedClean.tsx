@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { askCustomer } from '@/foundation/overlays/tell'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
-import { getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
+import { getInfoUser, useCustomer } from '@/foundation/utils/customer'
 import { chosenServices } from '../catalogue'
 import { BookingFormBody } from '../parts/BookingFormBody'
 import { CreateOrderTMSButton } from '../parts/CreateOrderTMSButton'
@@ -27,9 +27,7 @@ import { _getFullAddress, isAddressUsable } from '../tmsHelpers'
 export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
   const dispatch = useAppDispatch()
   const chosen = chosenServices(useAppSelector((state) => bookingIn(state).DataSchedule.dataCleanSchedule[0]))
-  // Draws the screen anew when the customer's record changes: the default address comes from there.
-  useAppSelector((state) => state.userReducer.userInfo)
-  const { addressFullShip } = getAddressDefault()
+  const { addressFullShip } = useCustomer()
   const hasUsableAddress = isAddressUsable(addressFullShip)
   const price = useReprice(
     chosen.map(({ productPromoID, isTotal }) => `${productPromoID}x${isTotal}`).join(),
