@@ -11,7 +11,6 @@ import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
 import { ground, ink, readable } from '@/foundation/theme/roles'
 import { pressedOpacity, radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
 import { formatDisplayPoint } from '@/foundation/utils/number'
 import { getHighestVIPObj } from '../campaignHelpers'
 import { type CardPlan, cardPlan } from '../cardPlan'
@@ -21,6 +20,8 @@ import { AmountProgress, CampaignProgressV2, VIPProgress } from '../parts/progre
 import type { CampaignParticipant } from '../state/records'
 
 type Props = { campaign: CampaignParticipant; plan: CardPlan }
+/** With the form of address for the customer. */
+type FormProps = Props & { gender: string; onPress: () => void }
 
 const collected = ({ amount, unit }: CardPlan) => `${formatDisplayPoint(amount, '')} ${unit}`
 
@@ -108,8 +109,7 @@ function Ladder({ campaign, plan }: Props) {
   )
 }
 
-function Highest({ campaign, plan }: Props) {
-  const { gender } = getInfoUser()
+function Highest({ campaign, plan, gender }: FormProps) {
   const tier = getHighestVIPObj(campaign.tierList)
   return (
     <View style={styles.sides}>
@@ -170,7 +170,7 @@ function Progress({ campaign, plan }: Props) {
   }
 }
 
-function Steps({ campaign, plan, onPress }: Props & { onPress: () => void }) {
+function Steps({ campaign, plan, gender, onPress }: FormProps) {
   const [cost] = campaign.redeemList?.[0]?.redeemChallengeResList ?? []
   return (
     <View style={styles.steps}>
@@ -178,7 +178,7 @@ function Steps({ campaign, plan, onPress }: Props & { onPress: () => void }) {
       <Description campaign={campaign} />
       {plan.hasSteps ? (
         <MyText
-          text={plan.isDone ? SEE_RULES : `${getInfoUser().gender} ${cost?.extraTitle ?? ''}`}
+          text={plan.isDone ? SEE_RULES : `${gender} ${cost?.extraTitle ?? ''}`}
           category={plan.isDone ? 'caption' : 'regular.caption.1'}
           numberOfLines={2}
           style={styles.text}
@@ -258,11 +258,13 @@ function CampaignCardFrame({ campaign, plan, onPress, children }: FrameProps) {
 
 type CampaignCardProps = {
   campaign: CampaignParticipant
+  gender: string
   onPressCampaign: (campaign: CampaignParticipant) => void
 }
 
 /** One campaign of the customer. `cardPlan` decides how it looks. */
-export const CampaignCard = memo(function CampaignCard({ campaign, onPressCampaign }: CampaignCardProps) {
+export const CampaignCard = memo(function CampaignCard(props: CampaignCardProps) {
+  const { campaign, gender, onPressCampaign } = props
   const plan = cardPlan(campaign)
   const press = () => onPressCampaign(campaign)
   if (plan.form === 'banner')
@@ -283,7 +285,7 @@ export const CampaignCard = memo(function CampaignCard({ campaign, onPressCampai
   const Form = FORMS[plan.form]
   return (
     <CampaignCardFrame campaign={campaign} plan={plan} onPress={press}>
-      <Form campaign={campaign} plan={plan} onPress={press} />
+      <Form campaign={campaign} plan={plan} gender={gender} onPress={press} />
     </CampaignCardFrame>
   )
 })

@@ -10,7 +10,6 @@ import { Colors } from '@/foundation/theme/colors'
 import { Mixins } from '@/foundation/theme/mixins'
 import { ground, ink } from '@/foundation/theme/roles'
 import { HIT_AREA, radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
 import { convert_time_format } from '@/foundation/utils/date'
 import { serverTime } from '@/foundation/utils/serverTime'
 import { picturesOf } from '../pictures'
@@ -72,6 +71,8 @@ type BubbleProps = {
   isOwn: boolean
   /** The customer's picture. */
   avatar?: string
+  /** The form of address for the customer. */
+  gender: string
   topicId?: string
   onHold: Handler
   onResend: Handler
@@ -85,7 +86,7 @@ export const Bubble = memo(function Bubble(props: BubbleProps) {
   const hold = () => onHold(message)
   const isFollowed = sender?.id !== undefined && sender.id === newer?.edited_by?.id
   const picture = sender?.imagePath || (isOwn ? props.avatar : undefined)
-  const withdrawn = isOwn ? `${getInfoUser().gender} đã thu hồi một tin nhắn` : 'Hệ thống đã thu hồi tin nhắn'
+  const withdrawn = isOwn ? `${props.gender} đã thu hồi một tin nhắn` : 'Hệ thống đã thu hồi tin nhắn'
 
   return (
     <View style={{ paddingBottom: isFollowed ? 2 : 5 }}>

@@ -3,7 +3,7 @@ import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { ResultCard } from '@/components/dialogs/ResultCard'
 import { isOutcomeOpen } from '@/features/request/call'
 import { Colors } from '@/foundation/theme/colors'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import type { CustomError } from '@/network/errors'
 
 /** The failure of customers who have no password yet. */
@@ -30,7 +30,7 @@ type TicketResultProps = SentTicket & {
 /** Thanks for the ticket, or says why it has not arrived. */
 export function TicketResult({ isOpen, error, message, onHide, onLeave, onRetry }: TicketResultProps) {
   const isRetrying = useRef(false)
-  const { gender, fullName = '' } = getInfoUser()
+  const { gender, fullName = '' } = useCustomer()
   const name = `${gender} ${fullName}`.trim()
   const thanks = `Cảm ơn phản hồi của ${name}\nChúng tôi sẽ liên hệ ${name} ${message ?? ''}`.trim()
   const retryText = error?.code === NO_PASSWORD ? 'TẠO MẬT KHẨU' : 'GỬI LẠI'

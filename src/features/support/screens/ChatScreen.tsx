@@ -16,7 +16,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { ink } from '@/foundation/theme/roles'
 import { radius, SCREEN_MARGIN, shadow } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { AnimationView } from '@/platform/animation'
 import { clipboard } from '@/platform/clipboard'
 import { MotionView } from '@/platform/motion'
@@ -54,7 +54,7 @@ function optionsFor({ attachments, isDeleted }: Message, isOwn: boolean): string
 const JoinBanner = ({ topic, onAnswer }: { topic: string; onAnswer: (isYes: boolean) => void }) => (
   <Card style={styles.banner}>
     <MyText
-      text={`${getInfoUser().gender} cần hỗ trợ về dịch vụ "${topic}"`}
+      text={`${useCustomer().gender} cần hỗ trợ về dịch vụ "${topic}"`}
       category="regular.sub.headline"
       style={styles.question}
     />
@@ -81,6 +81,7 @@ export function ChatScreen({ navigation }: ScreenProps<'Chat'>) {
   const chat = useSupportChat()
   const { topic, room } = chat
   const avatar = useAppSelector(({ userReducer }) => userReducer.userInfo.avatar)
+  const { gender } = useCustomer()
   const status = useStatusText(
     chat.isConnected,
     room && room.rstatus !== 'CLOSED' ? { id: room.id, topic: topic?.tname ?? '' } : undefined,
@@ -137,6 +138,7 @@ export function ChatScreen({ navigation }: ScreenProps<'Chat'>) {
               newer={newer}
               isOwn={chat.isOwn(message)}
               avatar={avatar}
+              gender={gender}
               topicId={topic?.tid}
               {...handlers}
             />
@@ -153,7 +155,7 @@ export function ChatScreen({ navigation }: ScreenProps<'Chat'>) {
             {hasTip && !topic ? (
               <MotionView style={[styles.tip, isMotionReduced() ? undefined : pulse]}>
                 <MyText
-                  text={`Chọn nhóm hàng ${getInfoUser().gender} cần hỗ trợ tư vấn`}
+                  text={`Chọn nhóm hàng ${gender} cần hỗ trợ tư vấn`}
                   category="body.2"
                   numberOfLines={2}
                   style={styles.tipText}

@@ -17,7 +17,7 @@ import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { ink } from '@/foundation/theme/roles'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { keyboard } from '@/platform/keyboard'
 import { type SentTicket, TicketResult } from '../parts/TicketResult'
@@ -43,7 +43,7 @@ function TicketForm({ navigation, draft }: TicketFormProps) {
   const [isSending, setSending] = useState(false)
   // The card keeps its text while it closes.
   const [result, setResult] = useState<SentTicket>({ isOpen: false })
-  const { gender, fullName = '', genderNumber } = getInfoUser()
+  const { gender, fullName = '', genderNumber } = useCustomer()
   const name = `${gender} ${fullName}`.trim()
 
   useOnFocus(navigation, () => void dispatch(actions.getListPartnerID()))

@@ -11,6 +11,7 @@ import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { WS_TYPE } from '@/foundation/constants/enum'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { useCustomer } from '@/foundation/utils/customer'
 import type { ChatSocketFrame } from '@/network/socket'
 import { stopFollowing } from '../conversation'
 import { Bubble } from '../parts/Bubble'
@@ -39,6 +40,7 @@ function TicketScreen({ navigation, ticketID, actions }: TicketScreenProps) {
   const { itemDetail } = opened
   const slot = slotOfTicket(opened)
   const groups = useAppSelector((state) => state.suggesstionReducer.listPartnerIDData.listPartner)
+  const { gender } = useCustomer()
   const load = useCallback(async () => {
     await dispatch(actions.query())
     await dispatch(actions.getListPartnerID())
@@ -98,6 +100,7 @@ function TicketScreen({ navigation, ticketID, actions }: TicketScreenProps) {
                 newer={newer}
                 isOwn={own.has(message.id)}
                 avatar={ticket?.avatar}
+                gender={gender}
                 onHold={nothing}
                 onResend={resendMessage}
               />

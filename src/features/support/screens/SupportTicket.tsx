@@ -18,7 +18,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
 import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA, SCREEN_MARGIN } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { ItemSugg } from '../parts/ItemSugg'
 import { ticketChatActions as actions } from '../requests/ticketChatActions'
 import { slotOfTickets } from '../state/suggesstionReducer'
@@ -48,7 +48,7 @@ function useFirstTicket(isEmpty: boolean, open: () => void): boolean {
 }
 
 function IntroSuggestion() {
-  const { gender } = getInfoUser()
+  const { gender } = useCustomer()
   return (
     <View style={styles.intro}>
       <KImage
@@ -146,7 +146,7 @@ export function SupportTicket({ navigation }: ScreenProps<'SupportTicket'>) {
     </TouchableDebounce>
   )
 
-  const { gender } = getInfoUser()
+  const { gender } = useCustomer()
   const what = chosen.length > 1 ? `${chosen.length} phiếu` : 'phiếu'
   return (
     <WrapperContainerBase
