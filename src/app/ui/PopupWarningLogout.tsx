@@ -5,7 +5,7 @@ import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { pressedOpacity, radius } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { MODAL_MAX_STANDARD_WIDTH, width } from '@/foundation/utils/device'
 
 export type PopupWarningLogoutProps = {
@@ -32,7 +32,7 @@ const Choice = ({ text, background, color, onPress }: ChoiceProps) => (
 
 /** Asks whether the customer really wants to sign out. */
 export function PopupWarningLogout(props: PopupWarningLogoutProps) {
-  const question = `${getInfoUser().gender} muốn đăng xuất khỏi ứng dụng phải không?`
+  const question = `${useCustomer().gender} muốn đăng xuất khỏi ứng dụng phải không?`
   return (
     <BaseModal
       isVisible={props.visible}

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { Text } from 'react-native'
 import { BackKeyBinding } from '@/components/containers/useFocusedBackKey'
 import { BaseModal } from '@/components/dialogs/BaseModal'
+import { WithCustomer } from '@/components/gallery/WithCustomer'
 import { signIn } from '@/features/signIn/requests/signIn'
 import { getGlobalContextValue, useGlobalContext } from '@/foundation/overlays/globalContext'
 import { overlays } from '@/foundation/overlays/store'
@@ -33,7 +34,7 @@ beforeEach(() => {
       getState: () => ({ authenReducer: { isShowSplash: false, isSignIn: isSignedIn } }),
     },
   })
-  page = render(<GlobalUI />)
+  page = render(<GlobalUI />, { wrapper: WithCustomer })
 })
 afterEach(() => jest.useRealTimers())
 

@@ -8,7 +8,7 @@ import { TextBox } from '@/components/inputs/TextBox'
 import { MyText } from '@/components/text/MyText'
 import { ground, ink } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { keyboard } from '@/platform/keyboard'
 import { BaseModal } from './BaseModal'
 
@@ -40,7 +40,7 @@ export function PopupCancelSaleOrder({ isVisible, reasons, ...props }: PopupCanc
   const [isMissing, setMissing] = useState(false)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(timer.current), [])
-  const { gender } = getInfoUser()
+  const { gender } = useCustomer()
   const prompt = `${gender} vui lòng dành ít phút phản hồi về lý do hủy đơn hàng, để Zelvano có thể phục vụ ${gender.toLowerCase()} tốt hơn.`
 
   const problem = isMissing ? `${gender} chưa nhập lý do khác` : ''

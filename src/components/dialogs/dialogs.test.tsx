@@ -8,6 +8,7 @@ import type { AlertOptions } from '@/foundation/services'
 import { backKey } from '@/platform/backKey'
 import { fakeNavigation } from '@/testing/fakeNavigation'
 import { WrapperContainerBase } from '../containers/WrapperContainerBase'
+import { WithCustomer } from '../gallery/WithCustomer'
 import { BaseModal } from './BaseModal'
 import { BlockUI } from './BlockUI'
 import { CustomAlert } from './CustomAlert'
@@ -221,7 +222,9 @@ test('with any value of `hideButtonClose` a press above a result closes it; with
 
 test('who cancels a visit writes a reason when there are none to choose from', () => {
   const onSend = jest.fn()
-  render(<PopupCancelSaleOrder isVisible reasons={[]} touchHideModal={() => {}} onSend={onSend} />)
+  render(<PopupCancelSaleOrder isVisible reasons={[]} touchHideModal={() => {}} onSend={onSend} />, {
+    wrapper: WithCustomer,
+  })
   // An empty group would pull the field up, where its upper edge is cut off.
   expect(screen.queryByRole('radiogroup')).toBeNull()
   const send = () => fireEvent.click(screen.getByRole('button', { name: 'GỬI' }))

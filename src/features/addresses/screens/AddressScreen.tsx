@@ -18,7 +18,7 @@ import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { ground, ink } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
-import { getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
+import { getAddressDefault, useCustomer } from '@/foundation/utils/customer'
 import { sleep } from '@/foundation/utils/timers'
 import { AddressLine } from '../parts/AddressLine'
 import { clear_select_address } from '../requests/addresses'
@@ -57,7 +57,7 @@ export function AddressScreen({ navigation, route }: ScreenProps<'AddressScreen'
   const dispatch = useAppDispatch()
   const slot = slotOfAddresses(useAppSelector((state) => state.userReducer))
   const addresses = slot.data
-  const { gender } = getInfoUser()
+  const { gender } = useCustomer()
 
   const load = useCallback(() => dispatch(getUserAddress()), [dispatch])
   const hasLoaded = useRef(false)

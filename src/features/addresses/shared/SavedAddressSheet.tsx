@@ -12,7 +12,7 @@ import { getUserAddress } from '@/features/customer/requests/addresses'
 import type { ShipAddress } from '@/features/customer/state/userReducer'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { ground } from '@/foundation/theme/roles'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { keyboard } from '@/platform/keyboard'
 import { AddressLine } from '../parts/AddressLine'
 import { announceOnlyAddress, makeDefault, openAddressForm, removeAddress } from '../requests/changes'
@@ -32,7 +32,7 @@ export function SavedAddressSheet(props: SavedAddressSheetProps) {
   const dispatch = useAppDispatch()
   const addresses = useAppSelector((state) => state.userReducer.userInfo.address) ?? []
   const sheet = useRef<BottomSheetModal>(null)
-  const { gender } = getInfoUser()
+  const { gender } = useCustomer()
   const load = () => dispatch(getUserAddress())
   useOnFocus(navigation, () => {
     if (addresses.length === 0) void load()

@@ -9,7 +9,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
 import { ground, ink } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { formatDisplayPoint } from '@/foundation/utils/number'
 import { formatPhoneNumberSecret, formatTimestamp } from '../campaignHelpers'
 import type { CampaignRankingEntry, CampaignUserRanking } from '../state/records'
@@ -142,7 +142,7 @@ type UserRankingSummaryProps = { userRankingInfo?: Partial<CampaignUserRanking> 
 /** Where the customer stands while the race goes on. */
 export function UserRankingSummary({ userRankingInfo: ranking }: UserRankingSummaryProps) {
   const phone = useAppSelector((state) => state.userReducer.userInfo.phoneNumber)
-  const { gender, fullName = '' } = getInfoUser()
+  const { gender, fullName = '' } = useCustomer()
   return (
     <View style={styles.summary}>
       <View style={styles.dashed}>

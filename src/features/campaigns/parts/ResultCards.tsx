@@ -8,7 +8,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
 import { ink, readable } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { formatDisplayPoint } from '@/foundation/utils/number'
 import type { CampaignUserRanking } from '../state/records'
 import { OwnPortrait, RankingBadge } from './RankingCards'
@@ -52,13 +52,13 @@ function RankingResult(props: RankingResultProps & { text: string; look: typeof 
 }
 
 export const VictoryCard = (props: RankingResultProps) => (
-  <RankingResult {...props} look={WON} text={`Chúc mừng ${getInfoUser().gender} đã nhận được quà`} />
+  <RankingResult {...props} look={WON} text={`Chúc mừng ${useCustomer().gender} đã nhận được quà`} />
 )
 export const LoserCard = (props: RankingResultProps) => (
   <RankingResult
     {...props}
     look={LOST}
-    text={`Tiếc quá :(\nChúc ${getInfoUser().gender} may mắn lần sau nhé`}
+    text={`Tiếc quá :(\nChúc ${useCustomer().gender} may mắn lần sau nhé`}
   />
 )
 
@@ -66,7 +66,7 @@ type DetailVictoryCardProps = { total?: number; containerStyle?: StyleProp<ViewS
 
 /** For customers who have received as many gifts as the campaign allows. */
 export function DetailVictoryCard({ total = 0, containerStyle }: DetailVictoryCardProps) {
-  const { gender, fullName = '' } = getInfoUser()
+  const { gender, fullName = '' } = useCustomer()
   const address = gender.toLowerCase()
   return (
     <ResultCard background={WIN_BG} style={containerStyle}>

@@ -23,7 +23,7 @@ import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { goToSettings } from '@/foundation/utils/openSettings'
 import { MapLocationEnum, type ValueOf } from '../constants'
 import type { ProductId } from '../state/records'
@@ -90,7 +90,7 @@ export function StoreChoiceSheet({ productIds, choice, onChange, onClosed }: Sto
   const [area, setArea] = useState<ChosenAreas>({})
   const [isWarned, setIsWarned] = useState(false)
   const [level, setLevel] = useState<AreaLevel>()
-  const { gender } = getInfoUser()
+  const { gender } = useCustomer()
   const values = { province: area.provinceName, district: area.districtName, ward: area.wardName }
 
   async function checkLocation() {

@@ -9,7 +9,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
 import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA, radius } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { formatDisplayPoint } from '@/foundation/utils/number'
 import type { ReceivedRedeem } from '../campaignHelpers'
 import type { DetailPlan, LadderPlan } from '../detailPlan'
@@ -42,7 +42,7 @@ const Section = ({ title, children }: SectionProps) => (
 
 function Ladder({ ladder, partner }: { ladder: LadderPlan; partner: string }) {
   const { amount, unit, reached, highest, next, tiers } = ladder
-  const { gender } = getInfoUser()
+  const { gender } = useCustomer()
   const collected = (
     <MyText text={`${amountOf(amount)} ${unit}`} category="bold.sub.headline" style={styles.strong} />
   )

@@ -3,13 +3,13 @@ import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { ink } from '@/foundation/theme/roles'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { formatVoucherValue } from '../season'
 import { SEASON_BLUE } from './ChristmasButton'
 
 /** The head of the form: what the customer has won, and why they should fill in the form. */
 export const Congratulation = ({ voucherValue }: { voucherValue?: number | string }) => {
-  const { gender, shortName } = getInfoUser()
+  const { gender, shortName } = useCustomer()
   return (
     <View style={styles.greeting}>
       <MyText

@@ -8,7 +8,7 @@ import { formatOfferTime } from '@/features/customer/offers'
 import { type ProfileSheet, ProfileSheets, useProfileSheets } from '@/features/customer/shared/ProfileSheets'
 import type { ScreenProps } from '@/features/navigation'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { useAppReview as askForReview } from '@/foundation/utils/useAppReview'
 import { useBusy } from '@/foundation/utils/useBusy'
 import { ChristmasButton } from '../parts/ChristmasButton'
@@ -24,7 +24,7 @@ export function ProfileCollectData({ navigation, route }: ScreenProps<'ProfileCo
   const [isDone, setDone] = useState(false)
   const sheets = useProfileSheets()
   const { isBusy, run } = useBusy()
-  const { gender } = getInfoUser()
+  const { gender } = useCustomer()
 
   function open(name: ProfileSheet): void {
     form.loadMissing(name)

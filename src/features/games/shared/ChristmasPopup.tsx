@@ -6,7 +6,7 @@ import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { ChristmasButton, SEASON_BLUE } from '../parts/ChristmasButton'
 import { formatVoucherValue } from '../season'
 
@@ -119,7 +119,7 @@ export function ChristmasPopup({
   content,
   ...popup
 }: ChristmasPopupProps) {
-  const { gender, shortName = '' } = getInfoUser()
+  const { gender, shortName = '' } = useCustomer()
   const greeting = `Chúc mừng ${gender} ${shortName}`
   switch (modalPopupType) {
     case CHRISTMAS_TYPE_POPUP.POPUP_OPEN_GIFT:

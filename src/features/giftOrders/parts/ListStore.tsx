@@ -9,7 +9,7 @@ import { AREA_NAMES, type AreaLevel, type ChosenAreas } from '@/features/address
 import { AreaSheet } from '@/features/addresses/shared/AreaSheet'
 import { Colors } from '@/foundation/theme/colors'
 import { ground, ink } from '@/foundation/theme/roles'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { keyboard } from '@/platform/keyboard'
 import type { StoreInventory } from '../state/orderPhysicGiftFormReducer'
 import { Retry } from './Retry'
@@ -26,7 +26,7 @@ type ListStoreProps = {
 /** Where the gift is picked up: an area, then one of its stores. */
 export function ListStore({ area, onChangeArea, stores, chosen, onChoose }: ListStoreProps) {
   const [opened, setOpened] = useState<AreaLevel>()
-  const { gender, shortName } = getInfoUser()
+  const { gender, shortName } = useCustomer()
   const row = (level: AreaLevel, value: string | undefined, isDisabled = false) => ({
     name: AREA_NAMES[level],
     placeholder: `Chọn ${AREA_NAMES[level]}`,

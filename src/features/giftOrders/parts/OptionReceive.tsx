@@ -8,7 +8,7 @@ import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { ink } from '@/foundation/theme/roles'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { unbrokenPhoneNumber } from '@/foundation/utils/phone'
 import { nameProblem, type Problems, phoneProblem, type Receiver } from '../order'
 
@@ -21,7 +21,7 @@ type OtherFormProps = {
 
 /** The fields about somebody else. */
 function OtherForm({ receiver, problems, onChange, onSubmit }: OtherFormProps) {
-  const { gender } = getInfoUser()
+  const { gender } = useCustomer()
   const field = { isRequired: true, returnKeyType: 'done', onSubmitEditing: onSubmit } as const
   return (
     <>
@@ -72,7 +72,7 @@ type OptionReceiveProps = Omit<OtherFormProps, 'receiver'> & {
 
 /** Who receives the gift. */
 export function OptionReceive({ receiver, onToggle, ...form }: OptionReceiveProps) {
-  const { gender, fullName = '', phoneNumber = '' } = getInfoUser()
+  const { gender, fullName = '', phoneNumber = '' } = useCustomer()
   return (
     <Card>
       <SectionTitle title="Thông tin liên hệ" />

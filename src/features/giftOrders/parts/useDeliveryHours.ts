@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { useAppDispatch, useAppSelector } from '@/features/store'
-import { displayFullAddress, getAddressDefault } from '@/foundation/utils/customer'
+import { displayFullAddress, useCustomer } from '@/foundation/utils/customer'
 import { timeOnOffer } from '../order'
 import { chooseStoreDeliveryTimeAction, type DeliveryTimeChoice } from '../state/orderPhysicGiftFormReducer'
 import { NO_ADDRESS, NO_TIME, TIME_FAILED } from './DeliveryTime'
@@ -10,7 +10,7 @@ import { useStoreDeliveryTime } from './useOffers'
 export function useDeliveryHours(productID?: string | null) {
   const dispatch = useAppDispatch()
   const time = useAppSelector((state) => state.orderPhysicGiftFormReducer.storeDliveryTime)
-  const { addressFullShip: address } = getAddressDefault()
+  const { addressFullShip: address } = useCustomer()
   const fullAddress = displayFullAddress(address)
   const { data, error, loading, reload } = useStoreDeliveryTime({
     deliveryInfo: {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { useBusy } from '@/foundation/utils/useBusy'
 import { keyboard } from '@/platform/keyboard'
 import { type Gift, toGiftOrderRequest } from '../order'
@@ -22,7 +22,7 @@ export function useGiftOrder(gift: Gift) {
   const dispatch = useAppDispatch()
   const delivery = useAppSelector((state) => state.orderPhysicGiftFormReducer.chooseOptionDelivery)
   const customer = useAppSelector((state) => state.userReducer.userInfo)
-  const { gender, shortName } = getInfoUser()
+  const { gender, shortName } = useCustomer()
   const [note, setNote] = useState('')
   const [success, setSuccess] = useState('')
   const { isBusy, run } = useBusy()

@@ -11,7 +11,7 @@ import type { ScreenProps } from '@/features/navigation'
 import { useAppSelector } from '@/features/store'
 import { Colors } from '@/foundation/theme/colors'
 import { ink, readable } from '@/foundation/theme/roles'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { invitationOf, orderOf } from '../choice'
 import { GiftUnitCard } from '../parts/GiftUnitCard'
@@ -27,7 +27,7 @@ export function RewardUnit({ navigation, route }: ScreenProps<'RewardUnit'>) {
   const customer = useAppSelector((state) => state.userReducer.userInfo)
   const textOf = (code: string) => findRewardWithAttributeKey(attributes, code)?.value
   const [note, policy] = [textOf('CONDITIONAL_NOTE'), textOf('APP_POLICY')]
-  const { gender, shortName } = getInfoUser()
+  const { gender, shortName } = useCustomer()
 
   return (
     <WrapperContainerProfile nameTitle="Danh sách quà tặng" separate={false} onPressBack={leave}>

@@ -11,7 +11,7 @@ import type { ScreenProps } from '@/features/navigation'
 import type { NotifyExtraData } from '@/features/notifications/state/records'
 import { useWaitingPoints } from '@/features/points/shared/useWaitingPoints'
 import { useAppDispatch } from '@/features/store'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { appState } from '@/platform/appState'
 import { extractBirthdayPopupData } from '../homePopupHelpers'
 import { ChristmasInvitation } from './ChristmasInvitation'
@@ -36,6 +36,7 @@ const NONE: readonly unknown[] = []
 /** What floats over the home tab. It is loaded after the tab, with all that only it needs. */
 export function HomeExtras({ navigation, isFocused, isRefreshing, exit }: HomeExtrasProps) {
   const dispatch = useAppDispatch()
+  const { gender } = useCustomer()
   const [reward, setReward] = useState<Reward>()
   useArrivals(setReward)
   useHomeLoads({ isFocused, isRefreshing })
@@ -112,7 +113,7 @@ export function HomeExtras({ navigation, isFocused, isRefreshing, exit }: HomeEx
         />
       ) : null}
       <PopupWarningExitApp
-        gender={getInfoUser().gender}
+        gender={gender}
         visible={exit.isLeaving}
         onPressCancleButton={exit.stay}
         onPressConfirmButton={leave}

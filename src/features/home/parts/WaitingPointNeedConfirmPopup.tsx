@@ -4,11 +4,10 @@ import { CloseButton } from '@/components/buttons/CloseButton'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { TouchRoom } from '@/components/buttons/TouchRoom'
 import { MyText } from '@/components/text/MyText'
-import { useAppSelector } from '@/features/store'
 import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
 import { hitSlopFor, shadow } from '@/foundation/theme/shape'
-import { genderSerialize } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 
 type WaitingProps = {
   /** The purchases whose points wait for the customer. */
@@ -23,7 +22,7 @@ const REACH = hitSlopFor(BUTTON)
 /** A bar at the bottom of the home tab: how many purchases have points that wait for the customer. */
 export const WaitingPointNeedConfirmPopup = memo(function WaitingPointNeedConfirmPopup(props: WaitingProps) {
   const { listEarnPoint, onViewAllPress, onPressClose } = props
-  const gender = useAppSelector((state) => genderSerialize(state.userReducer.userInfo?.gender))
+  const { gender } = useCustomer()
   const text = `${gender} có ${listEarnPoint?.length ?? 0} đơn hàng cần xác nhận điểm tích luỹ `
   return (
     <View style={styles.layer}>

@@ -5,7 +5,7 @@ import { customGlobalRejectPointAlertStyle } from '@/features/points/rejection'
 import { useAppDispatch } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { formatDisplayPoint } from '@/foundation/utils/number'
 import { startAcceptPoint, startRejectPoint } from '../requests/notifications'
 import type { NotifyListItem } from '../state/records'
@@ -23,7 +23,7 @@ export function usePointDecision(reload: () => void) {
   const [rejected, setRejected] = useState<NotifyListItem>()
   const [isAsking, setAsking] = useState(false)
   const [reason, setReason] = useState(NO_REASON)
-  const { gender } = getInfoUser()
+  const { gender } = useCustomer()
 
   async function accept(notice: NotifyListItem): Promise<void> {
     const { data, error } = await withLoader(dispatch(startAcceptPoint(...offerOf(notice))), 'Đang xử lý')

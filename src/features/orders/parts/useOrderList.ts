@@ -1,7 +1,7 @@
 import { useCallback } from 'react'
 import { requestProps } from '@/components/states/requestProps'
 import { useAppDispatch, useAppSelector } from '@/features/store'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { TXT_SYNC_DATA } from '@/network/errorTexts'
 import { _RefeshLoadmoreTrackOrder, GetDataTrackOrderInit } from '../requests/orderLists'
 import type { SaleOrderItem } from '../state/records'
@@ -26,7 +26,7 @@ export function useOrderList(isHistory: OrderList, messageLoading: string, { isS
     data.length > 0 ? dispatch(_RefeshLoadmoreTrackOrder(true, isHistory, isStatus, brandID)) : load()
   const loadMore = () => dispatch(_RefeshLoadmoreTrackOrder(false, isHistory, isStatus, brandID))
 
-  const { gender } = getInfoUser()
+  const { gender } = useCustomer()
   const { isSyncingData } = slot
   return {
     load,

@@ -12,7 +12,7 @@ import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { ground, ink } from '@/foundation/theme/roles'
 import { radius, SCREEN_MARGIN, shadow } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { ItemDetailNew } from '../parts/ItemDetailNew'
 import { useOpenOrder } from '../parts/useOpenOrder'
 import { useOrderList } from '../parts/useOrderList'
@@ -60,6 +60,7 @@ type HistoryProps = { navigation: Pick<AppNavigation, 'navigate' | 'goBack' | 'a
 export function History({ navigation }: HistoryProps) {
   const { list, refresh } = useOrderList(1, 'Đang tải lịch sử đơn hàng')
   const open = useOpenOrder(navigation)
+  const { gender } = useCustomer()
   useFocusedBackKey(navigation, () => {
     navigation.goBack()
     return true
@@ -71,7 +72,7 @@ export function History({ navigation }: HistoryProps) {
     <ListPage
       {...list}
       messageEmpty="Lịch sử trống"
-      messageEmptyDescription={`Hiện tại ${getInfoUser().gender.toLowerCase()} chưa có lịch sử`}
+      messageEmptyDescription={`Hiện tại ${gender.toLowerCase()} chưa có lịch sử`}
       ListHeaderComponent={<Tiles navigation={navigation} />}
       renderItem={({ item, index }) => {
         const month = monthOf(item)

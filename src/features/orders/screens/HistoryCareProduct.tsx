@@ -5,7 +5,7 @@ import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { ItemBookingCare } from '../parts/ItemBookingCare'
 import { setItemDetailOrder } from '../requests/orderDetail'
 import { GetCleanSchedule } from '../requests/visits'
@@ -16,6 +16,7 @@ export function HistoryCareProduct({ navigation }: ScreenProps<'HistoryCareProdu
   const dispatch = useAppDispatch()
   const slot = useAppSelector((state) => state.historyReducer.cleanSchedule)
   const visits = slot.dataHistory[0]?.data
+  const { gender } = useCustomer()
   const isAtRest = !slot.fetching && !slot.success && !slot.error
 
   useEffect(() => void dispatch(GetCleanSchedule()), [dispatch])
@@ -39,7 +40,7 @@ export function HistoryCareProduct({ navigation }: ScreenProps<'HistoryCareProdu
       <ListPage
         {...requestProps(slotOfVisits(slot), load)}
         messageLoading="Đang tải lịch sử Thợ Velmora"
-        messageEmpty={`${getInfoUser().gender} chưa có đơn hàng nào được ghi nhận`}
+        messageEmpty={`${gender} chưa có đơn hàng nào được ghi nhận`}
         data={visits}
         keyExtractor={(visit, index) => visit.shipmentOrderID ?? String(index)}
         renderItem={({ item }) => <ItemBookingCare data={item} onPress={open} />}

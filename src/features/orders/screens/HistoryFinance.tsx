@@ -4,7 +4,7 @@ import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { BillCard } from '../parts/BillCard'
 import { useBillReload } from '../parts/useBillReload'
 import { getHistoryPaymentCollectionService, payBill, resetCheckBillState } from '../requests/bills'
@@ -15,6 +15,7 @@ export function HistoryFinance({ navigation }: ScreenProps<'HistoryFinance'>) {
   const dispatch = useAppDispatch()
   const slot = useAppSelector((state) => state.historyFinanceReducer.historyPaymentCollectionService)
   const isChecking = useAppSelector((state) => state.historyFinanceReducer.checkBillService.loading)
+  const { gender } = useCustomer()
   const [paying, setPaying] = useState('')
   const load = () => dispatch(getHistoryPaymentCollectionService())
   const reload = useBillReload(navigation, load, !!slot.data?.length)
@@ -41,7 +42,7 @@ export function HistoryFinance({ navigation }: ScreenProps<'HistoryFinance'>) {
       <ListPage
         {...requestProps(slotOfPayment(slot), load)}
         messageLoading="Đang tải dữ liệu ..."
-        messageEmpty={`Hiện tại ${getInfoUser().gender.toLowerCase()} không có lịch sử hoá đơn`}
+        messageEmpty={`Hiện tại ${gender.toLowerCase()} không có lịch sử hoá đơn`}
         data={slot.data}
         keyExtractor={({ saleOrderId }) => saleOrderId}
         renderItem={({ item }) => (

@@ -5,7 +5,7 @@ import { ModalFilter } from '@/components/filters/ModalFilter'
 import { ListPage } from '@/components/lists/ListPage'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppSelector } from '@/features/store'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { ItemDetailNew } from '../parts/ItemDetailNew'
 import { useOpenOrder } from '../parts/useOpenOrder'
 import { ALL, useOrderList } from '../parts/useOrderList'
@@ -18,6 +18,7 @@ export function HistoryTrackOrder({ navigation }: ScreenProps<'HistoryTrackOrder
   const loaded = useAppSelector((state) => state.trackOrderReducer.dataFilter)
   const { list, load, refresh, isLoaded, isBusy } = useOrderList(1, 'Đang tải lịch sử đơn hàng', filter)
   const open = useOpenOrder(navigation)
+  const { gender } = useCustomer()
 
   const begin = useEffectEvent(() => {
     if (!isLoaded) void refresh()
@@ -51,7 +52,7 @@ export function HistoryTrackOrder({ navigation }: ScreenProps<'HistoryTrackOrder
       <ListPage
         {...list}
         messageEmpty="Lịch sử đơn hàng trống"
-        messageEmptyDescription={`Hiện tại ${getInfoUser().gender.toLowerCase()} chưa có lịch sử`}
+        messageEmptyDescription={`Hiện tại ${gender.toLowerCase()} chưa có lịch sử`}
         renderItem={({ item }) => <ItemDetailNew data={item} onPress={open} />}
       />
       {sections.length > 0 ? (

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { ListPage } from '@/components/lists/ListPage'
 import type { ScreenProps } from '@/features/navigation'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { ItemDetailNew } from '../parts/ItemDetailNew'
 import { useOpenOrder } from '../parts/useOpenOrder'
 import { useOrderList } from '../parts/useOrderList'
@@ -11,6 +11,7 @@ import { useOrderList } from '../parts/useOrderList'
 export function TrackOrder({ navigation }: ScreenProps<'TrackOrder'>) {
   const { list, refresh, isLoaded } = useOrderList(0, 'Đang tải danh sách đơn hàng')
   const open = useOpenOrder(navigation, true)
+  const { gender } = useCustomer()
 
   const begin = useEffectEvent(() => {
     if (!isLoaded) void refresh()
@@ -26,7 +27,7 @@ export function TrackOrder({ navigation }: ScreenProps<'TrackOrder'>) {
     >
       <ListPage
         {...list}
-        messageEmpty={`Hiện tại ${getInfoUser().gender.toLowerCase()} chưa có danh sách đơn hàng`}
+        messageEmpty={`Hiện tại ${gender.toLowerCase()} chưa có danh sách đơn hàng`}
         renderItem={({ item }) => <ItemDetailNew data={item} isTrack onPress={open} />}
       />
     </WrapperContainerBase>

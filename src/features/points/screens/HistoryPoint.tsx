@@ -9,7 +9,7 @@ import type { AppNavigation } from '@/features/navigation'
 import { setItemDetailOrder } from '@/features/orders/requests/orderDetail'
 import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { ItemPoint } from '../parts/history/ItemPoint'
 import { PointHistoryChart } from '../parts/history/PointHistoryChart'
 import { getListHistoryPoint, HISTORY_PAGE, NO_MORE } from '../requests/spentPoints'
@@ -32,6 +32,7 @@ export function HistoryPoint({ navigation, opening, chart, onPull }: HistoryPoin
   const store = useAppStore()
   const slot = slotOfPointHistory(useAppSelector((state) => state.spentPointReducer))
   const entries = slot.data
+  const { gender } = useCustomer()
 
   useFocusedBackKey(navigation, () => {
     navigation.goBack()
@@ -77,7 +78,7 @@ export function HistoryPoint({ navigation, opening, chart, onPull }: HistoryPoin
         return dispatch(getListHistoryPoint({ pageIndex: 1, pageSize: HISTORY_PAGE, isRefetching: isShown }))
       })}
       messageLoading="Đang tải lịch sử điểm..."
-      messageEmpty={`Hiện tại ${getInfoUser().gender} chưa có danh sách lịch sử điểm`}
+      messageEmpty={`Hiện tại ${gender} chưa có danh sách lịch sử điểm`}
       data={entries}
       keyExtractor={(_, index) => String(index)}
       ListHeaderComponent={

@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { getInfoUser, useCustomer } from '@/foundation/utils/customer'
 import { formatDisplayPoint } from '@/foundation/utils/number'
 import { sleep } from '@/foundation/utils/timers'
 import { EarnPointCard } from '../parts/pending/EarnPointCard'
@@ -113,7 +113,7 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
     })
   }
 
-  const { gender } = getInfoUser()
+  const { gender } = useCustomer()
   const rejected = formatDisplayPoint(rejection.entry ? (rejection.entry.point ?? 0) : total, '')
   const footer = (
     <PendingPointsFooter

@@ -13,7 +13,7 @@ import { MyText } from '@/components/text/MyText'
 import { useAppDispatch } from '@/features/store'
 import { ground, ink } from '@/foundation/theme/roles'
 import { HIT_AREA, radius } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { getPolicyComment } from '../requests/reviews'
 import { countWords } from '../reviewRules'
 import { ReviewPolicyModal } from './ReviewPolicyModal'
@@ -32,7 +32,7 @@ export function ReviewForm({ productThumbnail, onRate, ...props }: ReviewFormPro
   const dispatch = useAppDispatch()
   const { media, text, hasArrived, result, ...review } = useReview(props)
   const [hasRules, setRules] = useState(false)
-  const { gender, fullName = '' } = getInfoUser()
+  const { gender, fullName = '' } = useCustomer()
   const name = `${gender} ${fullName}`.trim()
   const words = countWords(text.value)
 

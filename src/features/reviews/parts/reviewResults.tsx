@@ -4,7 +4,7 @@ import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { ResultCard } from '@/components/dialogs/ResultCard'
 import { MyText } from '@/components/text/MyText'
 import { ink } from '@/foundation/theme/roles'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import type { CustomError } from '@/network/errors'
 import { failureOf } from '../reviewRules'
 
@@ -71,19 +71,20 @@ export const PopupSubmitReviewResult = ({ error, productName, onViewPolicyPress,
   )
 
 /** Shorter thanks, after which the customer goes on with the next product of the list. */
-export const PopupSubmitReviewResultList = ({
+export function PopupSubmitReviewResultList({
   error,
   onGoBack,
   ...props
-}: ResultProps & { onGoBack: () => void }) =>
-  error ? (
-    <Refused {...props} error={error} />
-  ) : (
+}: ResultProps & { onGoBack: () => void }) {
+  const { gender } = useCustomer()
+  if (error) return <Refused {...props} error={error} />
+  return (
     <ResultCard
       isVisible={props.isVisible}
       onClose={props.touchHideModal}
       icon="ic_success"
-      text={`Cảm ơn ${getInfoUser().gender.toLowerCase()} đã chia sẻ cảm nhận để mọi người dễ lựa chọn sản phẩm hơn!`}
+      text={`Cảm ơn ${gender.toLowerCase()} đã chia sẻ cảm nhận để mọi người dễ lựa chọn sản phẩm hơn!`}
       buttons={<VudiverButton text="Đóng" onPress={onGoBack} />}
     />
   )
+}

@@ -14,7 +14,7 @@ import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { storage } from '@/foundation/storage/storage'
 import { Colors } from '@/foundation/theme/colors'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { useBusy } from '@/foundation/utils/useBusy'
 import { keyboard } from '@/platform/keyboard'
 import { BiometryOffer } from '../parts/BiometryOffer'
@@ -39,6 +39,7 @@ async function prepareBiometry(): Promise<string> {
 /** Takes the first password of an account, twice. */
 export function CreatePassword({ navigation }: ScreenProps<'CreatePassword'>) {
   const dispatch = useAppDispatch()
+  const { gender } = useCustomer()
   const [code, setCode] = useState('')
   const [confirmCode, setConfirmCode] = useState('')
   const [errors, setErrors] = useState(NO_ERRORS)
@@ -136,7 +137,7 @@ export function CreatePassword({ navigation }: ScreenProps<'CreatePassword'>) {
             <View style={styles.success}>
               <MyText text="Tạo mật khẩu thành công" category="h6" style={styles.successTitle} />
               <MyText
-                text={`${getInfoUser().gender} đã tạo mật khẩu thành công, ấn TIẾP TỤC để đăng nhập`}
+                text={`${gender} đã tạo mật khẩu thành công, ấn TIẾP TỤC để đăng nhập`}
                 category="body.2"
                 style={styles.successText}
               />

@@ -9,7 +9,7 @@ import { askCustomer } from '@/foundation/overlays/tell'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
-import { getInfoUser } from '@/foundation/utils/customer'
+import { useCustomer } from '@/foundation/utils/customer'
 import { keyboard } from '@/platform/keyboard'
 import { BottomActions } from '../parts/BottomActions'
 import { enterApp } from '../requests/enterApp'
@@ -19,7 +19,7 @@ export function IntroducePassword({ navigation }: ScreenProps<'IntroducePassword
   const dispatch = useAppDispatch()
   const { userInfo } = useAppSelector((state) => state.userReducer)
   const { fullName } = userInfo
-  const { gender } = getInfoUser()
+  const { gender } = useCustomer()
   // A greeting that changes while it is read would startle.
   const [greeting] = useState(() =>
     typeof userInfo.gender === 'number' && fullName ? `Xin chào ${gender}` : 'Xin chào anh/chị',
