@@ -14,12 +14,18 @@ const asks: Partial<Record<PermissionName, () => Promise<unknown>>> = {
   location: () =>
     new Promise<void>((resolve, reject) => {
       const isAllowed = ({ code, PERMISSION_DENIED }: GeolocationPositionError) => code !== PERMISSION_DENIED
-      // Only the permission matters here, not the position, so the time-out is as short as can be. With 0 Chrome gives
-      // up before it has asked the customer.
+      // Only the permission matters here, and a position can take long. Most browsers tell at once when it is given.
+      navigator.permissions?.query({ name: 'geolocation' }).then(
+        (permission) => {
+          permission.onchange = () => permission.state === 'granted' && resolve()
+        },
+        () => {},
+      )
       navigator.geolocation.getCurrentPosition(
         () => resolve(),
         (error) => (isAllowed(error) ? resolve() : reject(error)),
-        { maximumAge: Number.POSITIVE_INFINITY, timeout: 1 },
+        // With a few milliseconds Chrome may give up before it tells that the customer has refused.
+        { maximumAge: Number.POSITIVE_INFINITY, timeout: 8000 },
       )
     }),
 }
