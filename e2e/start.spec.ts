@@ -40,7 +40,8 @@ test('reading the terms neither agrees nor leaves the page', async ({ page }) =>
 })
 
 test("the browser's back button closes what is open, and then leaves the page", async ({ page }) => {
-  await page.goto('/dev')
+  // Not /dev itself, where a hotline would ring that a customer of another journey calls.
+  await page.goto('/dev/state')
   await page.goto('/')
   await page.getByRole('link', { name: 'Chính sách xử lý dữ liệu cá nhân' }).click()
   await expect(page.getByRole('dialog')).toBeVisible()
@@ -51,7 +52,7 @@ test("the browser's back button closes what is open, and then leaves the page", 
   await start(page).click()
   await expect(phoneField(page)).toBeVisible()
   await page.goBack()
-  await expect(page).toHaveURL('/dev')
+  await expect(page).toHaveURL('/dev/state')
 })
 
 test('a tab that is first opened without a connection says so, and comes once that is back', async ({
