@@ -17,6 +17,30 @@ const open = (page: Page, path: string, text: string) =>
     await expect(page.getByText(text)).toBeVisible(soon)
   })
 
+/** Whether the phone has kept a release of the module, which it does just after the module is drawn. */
+const isKept = (page: Page, module: string) =>
+  page.evaluate(
+    (place) =>
+      new Promise<boolean>((resolve, reject) => {
+        const opening = indexedDB.open('app-vault')
+        opening.onerror = () => reject(opening.error)
+        opening.onsuccess = () => {
+          const counting = opening.result.transaction('items').objectStore('items').count(place)
+          counting.onsuccess = () => resolve(counting.result > 0)
+          opening.result.close()
+        }
+      }),
+    `older/SCRIPTS/${module}`,
+  )
+
+/** From then on the phone needs no line for the module. */
+const openAndKeep = (page: Page, path: string, text: string, module: string) =>
+  persist(async () => {
+    await page.goto(path)
+    await expect(page.getByText(text)).toBeVisible(soon)
+    await expect.poll(() => isKept(page, module), soon).toBe(true)
+  })
+
 const wasChanged = (page: Page) => page.evaluate(() => 'wasChanged' in globalThis)
 
 test('on a slow line the customer sees which feature comes, and how far it is', async ({ page }) => {
@@ -49,7 +73,7 @@ test('where the line breaks halfway a feature can be loaded again; from then on 
   })
 
   // A feature that has failed is stored on the phone only at the next start.
-  await open(page, '/suggestions', TICKET)
+  await openAndKeep(page, '/suggestions', TICKET, 'CustomerFeedback')
   await page.route('**/micro-service/**', (route) => route.abort())
   await open(page, '/suggestions', TICKET)
 
@@ -98,9 +122,7 @@ test('a script that somebody has changed never runs: the last good one does, or 
   expect(await wasChanged(page)).toBe(false)
 
   await scenario(page, 'new-modules', { module: 'PostPaidPayment' })
-  await open(page, '/postpaidpayment', FIELD)
-  // A release that runs is kept just afterwards.
-  await page.waitForTimeout(500)
+  await openAndKeep(page, '/postpaidpayment', FIELD, 'PostPaidPayment')
   await change()
   await open(page, '/postpaidpayment', FIELD)
   expect(await wasChanged(page)).toBe(false)
