@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, persist, scenario, soon } from './steps'
+import { button, isBadDay, pauseBeforeSamePress, persist, scenario, soon } from './steps'
 import { expect, test } from './test'
 
 /** The catalogue of a customer in Ho Chi Minh City who wants one air conditioner cleaned. */
@@ -33,6 +33,7 @@ test('a refused voucher changes nothing, and another one lowers the price of a c
   await button(page, 'ĐÓNG').click()
   await isDue(page, '199.000₫')
 
+  await pauseBeforeSamePress(page)
   await persist(async () => {
     await openVouchers()
     await page.getByRole('checkbox', { name: 'Phiếu giảm giá vệ sinh máy lạnh' }).check()

@@ -1,5 +1,5 @@
 import { signIn } from './session'
-import { button, isBadDay, openNotifications, persist, scenario, soon } from './steps'
+import { button, isBadDay, openNotifications, pauseBeforeSamePress, persist, scenario, soon } from './steps'
 import { expect, test } from './test'
 
 const linkOf = (phone: string) =>
@@ -122,6 +122,7 @@ test('a reason that did not get through is there for the next try', async ({ pag
   await reason.fill('Tôi mua hộ bạn')
   await button(page, 'GỬI').click()
   await button(page, 'OK').click()
+  await pauseBeforeSamePress(page)
   await reject(0)
   await expect(reason).toHaveValue('Tôi mua hộ bạn')
   await button(page, 'GỬI').click()

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, loseNextAnswer, openNotifications, PIXEL } from './steps'
+import { button, isBadDay, loseNextAnswer, openNotifications, PIXEL, pauseBeforeSamePress } from './steps'
 import { expect, test } from './test'
 
 test.skip(isBadDay, 'Loses answers of its own; a bad day would lose others.')
@@ -65,6 +65,7 @@ test('a survey asks what follows from each answer, and is sent once', async ({ p
   await button(page, 'Gửi đánh giá').click()
   await expect(page.getByText('Cảm ơn bạn đã góp ý!')).toBeVisible()
   await button(page, 'Đóng').last().click()
+  await pauseBeforeSamePress(page)
   await open()
   await expect(page.getByText('Nên gọi trước.')).toBeVisible()
   await expect(follows).toBeHidden()

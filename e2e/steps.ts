@@ -21,6 +21,12 @@ export const phoneField = (page: Page) => page.getByRole('textbox', { name: 'Nh�
 export const codeField = (page: Page) => page.getByRole('textbox', { name: 'Nhập mã xác thực' })
 export const goOn = (page: Page) => button(page, 'Tiếp tục').click()
 
+/**
+ * Most buttons take two presses within half a second for one, as of a quick thumb. Customers need longer to come back to
+ * the same button; a journey on a fast machine may not.
+ */
+export const pauseBeforeSamePress = (page: Page) => page.waitForTimeout(500)
+
 /** Puts the server's customer into a named situation, and gives the phone number. */
 export async function scenario(page: Page, name: string, data: object): Promise<string> {
   return (await (await page.request.post(`/dev/scenario/${name}`, { data })).json()).phone
