@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { taps } from '@/platform/taps'
 
 /** In ms. */
 const SECOND_TAP = 300
@@ -14,6 +15,7 @@ export function SecondTapCatcher() {
   const [isOver, setIsOver] = useState(false)
   useEffect(() => {
     if (!isFocused) return setIsOver(false)
+    taps.ignoreFor(SECOND_TAP)
     const timer = setTimeout(() => setIsOver(true), SECOND_TAP)
     return () => clearTimeout(timer)
   }, [isFocused])
