@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { getHotlineListAndSubscribers } from '@/features/calls/requests/audioCall'
 import { getDataCampaignFeature } from '@/features/campaigns/requests/campaigns'
-import { get_userInfo } from '@/features/customer/requests/customer'
+import { get_userInfo, hasCustomerId, loadCustomer } from '@/features/customer/requests/customer'
 import { getQuantityUpdateProfile } from '@/features/customer/requests/profileSave'
 import { countAvailableGift } from '@/features/gifts/requests/giftWallet'
 import {
@@ -28,8 +28,19 @@ const loadPage = (): AppThunk => (dispatch) => {
   void dispatch(startGetEarnPoint())
   dispatch(getDataCampaignFeature())
 }
+/**
+ * Loads the customer's record if it couldn't be loaded when they signed in: without it nobody is greeted by name. What
+ * has been sent for it by now may still fail, and then it is asked for once more.
+ */
+const loadMissingRecord = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isMissing = () => getState().authenReducer.isSignIn && !hasCustomerId(getState().userReducer.userInfo)
+  if (isMissing()) await dispatch(loadCustomer())
+  if (isMissing()) await dispatch(loadCustomer())
+}
+
 /** The numbers on the badges, and what else can wait a moment. */
 const countNews = (): AppThunk => (dispatch, getState) => {
+  void dispatch(loadMissingRecord())
   void dispatch(getCountNotifi())
   void dispatch(countAvailableGift())
   // Texts anywhere in the app may name a number of the call centre.
