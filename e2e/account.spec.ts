@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Request } from '@playwright/test'
 import { signIn } from './session'
 import {
   button,
@@ -124,7 +124,8 @@ test('a save keeps what was changed elsewhere while the profile was open', async
     await page.unroute('**/api/**')
   }
   await persist(async () => {
-    await button(page, 'Cập nhật').click()
+    // After a slow save nothing is left to press.
+    if (await button(page, 'Cập nhật').isEnabled()) await button(page, 'Cập nhật').click(soon)
     // While it is being saved a spinner stands in the button, which is disabled then, too.
     await expect(button(page, 'Cập nhật').getByText('Cập nhật')).toBeVisible(soon)
     await expect(button(page, 'Cập nhật')).toBeDisabled(soon)
@@ -150,9 +151,16 @@ test('all groups of products are chosen at once; products in own words need a na
   await sheet.getByText('Sản phẩm khác').click()
   await button(page, 'Đóng').click()
   await expect(sheet).toHaveCount(0)
-  const saved = page.waitForRequest((request) => !!request.postData()?.includes('updateCustomerInfoV2'))
-  await button(page, 'Cập nhật').click()
-  const { ProductGroupInfo } = (await saved).postDataJSON().variables.customer
+  const saves: Request[] = []
+  page.on('request', (request) => {
+    if (request.postData()?.includes('updateCustomerInfoV2')) saves.push(request)
+  })
+  // Nothing is sent when the latest record can't be loaded first.
+  await persist(async () => {
+    await button(page, 'Cập nhật').click(soon)
+    await expect.poll(() => saves.length, soon).toBeGreaterThan(0)
+  })
+  const { ProductGroupInfo } = saves[0].postDataJSON().variables.customer
   const groups: { productGroupId: number }[] = ProductGroupInfo.ProductGroupInsert.lstProductGroupsId
   // "Tất cả" also means group 6, which isn't listed at the moment.
   expect(groups.map(({ productGroupId }) => productGroupId)).toEqual([2, 3, 4, 5, 6])

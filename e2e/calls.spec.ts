@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, scenario } from './steps'
+import { button, isBadDay, persist, scenario, soon } from './steps'
 import { expect, test } from './test'
 
 test.use({ permissions: ['microphone'] })
@@ -130,8 +130,11 @@ test('a call rings over all that is open until the customer declines, the caller
   await expectHome(page)
 
   await centre.getByLabel('Rings for so many seconds').fill('5')
-  await call.click()
-  await expect(ringing(page)).toBeVisible()
+  // A phone whose line is gone just then may hear of it too late.
+  await persist(async () => {
+    await call.click(soon)
+    await expect(ringing(page)).toBeVisible(soon)
+  })
   await expect(centre.getByText('Nobody answers.')).toBeVisible()
   await expectHome(page)
 })

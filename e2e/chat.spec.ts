@@ -128,7 +128,11 @@ test('a film that a bad line has stopped is sent again by a tap', async ({ page 
   await button(page, 'Chọn từ thư viện').click()
   await (await chooser).setFiles(FILM)
   const again = page.getByRole('button', { name: 'Gửi lại' })
-  await again.waitFor()
+  await persist(async () => {
+    // Without a connection the film stays beside the text.
+    if (await button(page, 'Xoá video').isVisible()) await button(page, 'Gửi').click(soon)
+    await expect(again).toBeVisible(soon)
+  })
   await persist(async () => {
     if (await again.isVisible()) await again.click()
     await expect(again).toHaveCount(0, soon)

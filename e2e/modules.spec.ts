@@ -1,14 +1,13 @@
 import type { Page } from '@playwright/test'
-import { saying } from './reflexes'
+import { moduleFailure } from './reflexes'
 import { signIn } from './session'
 import { isBadDay, loseNextAnswer, persist, scenario, soon } from './steps'
 import { expect, test } from './test'
 
-const failure = (page: Page) => saying(page, 'Sự cố khi tải dữ liệu')
 /** Waits for a failure that is meant. On other bad days customers load the page again at once. */
 async function expectFailure(page: Page): Promise<void> {
-  await page.removeLocatorHandler(failure(page))
-  await expect(failure(page)).toBeVisible()
+  await page.removeLocatorHandler(moduleFailure(page))
+  await expect(moduleFailure(page)).toBeVisible()
 }
 
 const open = (page: Page, path: string, text: string) =>

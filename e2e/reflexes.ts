@@ -55,27 +55,26 @@ async function tryAgain(page: Page): Promise<void> {
  * What customers do, without much thought, when the app tells of a failure. On a bad day journeys go on by these, so
  * each failure has to leave a way on.
  */
-const REFLEXES: [says: string | RegExp, react: (page: Page) => Promise<void>][] = [
-  ['Tiến trình xác thực thông tin bị lỗi', goOn],
+const REFLEXES: [says: RegExp, react: (page: Page) => Promise<void>][] = [
+  [/Tiến trình xác thực thông tin bị lỗi/, goOn],
   [/^Xác thực (đổi .* )?không thành công/, goOn],
-  ['Quá trình cập nhật thông tin bị lỗi', goOn],
+  [/Quá trình cập nhật thông tin bị lỗi/, goOn],
   [BROKEN, tryAgain],
   [
-    'Lấy mã xác thực không thành công',
+    /Lấy mã xác thực không thành công/,
     async (page) => {
       await press(button(page, 'OK'))
       await press(page.getByRole('link', { name: 'Gửi lại mã xác thực' }))
     },
   ],
-  ['Mã xác thực đã gửi vẫn còn thời hạn', (page) => press(button(page, 'OK'))],
+  [/Mã xác thực đã gửi vẫn còn thời hạn/, (page) => press(button(page, 'OK'))],
   [
-    'Hệ thống chưa phản hồi, vui lòng thử lại.',
+    /Hệ thống chưa phản hồi, vui lòng thử lại\./,
     (page) => press(page.getByRole('button', { name: /^(Tìm hoá đơn|Thanh toán|Gửi yêu cầu)$/ })),
   ],
   [/^(Đặt lịch không thành công|Chưa rõ kết quả đặt lịch)/, (page) => press(button(page, 'GỬI LẠI'))],
-  ['Không tải được thời gian đặt lịch.', (page) => press(button(page, 'Tải lại'))],
-  ['Gián đoạn khi tải dữ liệu', reload],
-  ['Sự cố khi tải dữ liệu', (page) => press(page.getByText('Tải lại trang'))],
+  [/Không tải được thời gian đặt lịch\./, (page) => press(button(page, 'Tải lại'))],
+  [/Gián đoạn khi tải dữ liệu/, reload],
   [
     /gián đoạn xảy ra khi .* muốn đăng xuất/,
     async (page) => {
@@ -87,10 +86,23 @@ const REFLEXES: [says: string | RegExp, react: (page: Page) => Promise<void>][] 
 ]
 
 /** The text where customers see it. Screens that lie below may hold it too. */
-export const saying = (page: Page, text: string | RegExp): Locator =>
+const saying = (page: Page, text: string | RegExp): Locator =>
   page.getByText(text).filter({ visible: true }).first()
 
+/** What customers read in place of a feature whose download has failed. */
+export const moduleFailure = (page: Page): Locator => saying(page, 'Sự cố khi tải dữ liệu')
+
+const ANY_OTHER = new RegExp(REFLEXES.map(([says]) => says.source).join('|'))
+
+/**
+ * All but one failure share a handler: each handler is a question to the page before every step, and a busy machine
+ * answers slowly.
+ */
 export async function goOnAfterFailures(page: Page): Promise<void> {
-  for (const [text, react] of REFLEXES)
-    await page.addLocatorHandler(saying(page, text), () => react(page), { noWaitAfter: true })
+  const reactToOthers = async () => {
+    for (const [says, react] of REFLEXES) if (await saying(page, says).isVisible()) await react(page)
+  }
+  await page.addLocatorHandler(saying(page, ANY_OTHER), reactToOthers, { noWaitAfter: true })
+  const loadAgain = () => press(page.getByText('Tải lại trang'))
+  await page.addLocatorHandler(moduleFailure(page), loadAgain, { noWaitAfter: true })
 }
