@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, loseNextAnswer, persist, scenario, soon } from './steps'
+import { button, isBadDay, loseNextAnswer, openBirthdayGifts, persist, scenario, soon } from './steps'
 import { expect, test } from './test'
 
 const ONE_LOSS = 'Exactly one answer gets lost here.'
@@ -57,12 +57,7 @@ async function openGiftOrder(page: Page): Promise<string> {
   const { phone } = await signIn(page, { fullName: 'Nguyễn Thảo Vy', gender: 0 })
   await scenario(page, 'saved-addresses', { phone })
   await scenario(page, 'birthday-card', { phone })
-  await persist(async () => {
-    await page.goto('/')
-    await button(page, 'Mở quà').click(soon)
-  })
-  await page.getByRole('heading', { name: 'CHÚC MỪNG SINH NHẬT' }).waitFor()
-  await button(page, 'Mở quà').click()
+  await openBirthdayGifts(page)
   await page.getByRole('radio', { name: /^Tai nghe/ }).click()
   await button(page, 'Xác nhận quà').click()
   return phone

@@ -77,6 +77,12 @@ async function openBoth(page: Page, situation?: string) {
 
 const ringing = (page: Page) => page.getByRole('dialog').filter({ hasText: 'Tổng đài Zelvano' })
 
+/** While the line to the gateway is gone, the other side would learn of it only after a minute. */
+async function hangUp(page: Page): Promise<void> {
+  await expect(page.getByText('Đang trò chuyện')).toBeVisible()
+  await button(page, 'Kết thúc').click()
+}
+
 async function expectHome(page: Page): Promise<void> {
   await expect(ringing(page)).toBeHidden()
   await expect(page.getByTestId('till-code')).toBeVisible()
@@ -101,7 +107,7 @@ test('both sides of a call hear each other, also after the line was lost, until 
   await expect.poll(() => wayOf(page)).not.toBe(before)
   await expect(talks).toBeVisible()
   await expectTalk(page, centre)
-  await button(page, 'Kết thúc').click()
+  await hangUp(page)
   await expect(centre.getByText('The customer hangs up.')).toBeVisible()
   await expectHome(page)
 
@@ -159,7 +165,7 @@ test('a call leaves a half-written form as it was, and rings no longer on other 
   await expect(ringing(other)).toBeHidden()
   await expect(page.getByText('Đang trò chuyện')).toBeVisible()
   await expectTalk(page, centre)
-  await button(page, 'Kết thúc').click()
+  await hangUp(page)
   await expect(page.getByRole('dialog')).toBeHidden()
   await expect(name).toHaveValue('Trần Bảo L')
 })
@@ -210,7 +216,7 @@ test('the customer calls a hotline, and the call goes on while they look at some
   await page.goBack()
   await expect(page.getByText('Đang trò chuyện')).toBeVisible()
   await expectTalk(page, centre)
-  await button(page, 'Kết thúc').click()
+  await hangUp(page)
   await expect(centre.getByText('The customer hangs up.')).toBeVisible()
   await expect(page.getByText(/^Cuộc gọi đi/)).toBeVisible()
 })

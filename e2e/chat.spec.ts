@@ -6,7 +6,7 @@ import { test } from './test'
 const FILM = `${__dirname}/../backend/static/media/washer.mp4`
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Nhập nội dung' })
-const connected = (page: Page) => expect(button(page, 'Gửi')).toBeEnabled({ timeout: 15_000 })
+const connected = (page: Page) => expect(button(page, 'Gửi')).toBeEnabled()
 
 /** Customers come to the chat by the notice of a message. */
 async function openChat(page: Page, phone: string): Promise<void> {

@@ -75,9 +75,10 @@ test('who was too late for an hour books another one', async ({ page }) => {
   const phone = await openForm(page)
   await expect(button(page, 'Đặt lịch')).toBeEnabled()
   await scenario(page, 'taken-hour', { phone })
+  const refusal = page.getByText(/^Thời gian đã chọn không còn nhận lịch/)
   await persist(async () => {
-    await book(page)
-    await expect(page.getByText(/^Thời gian đã chọn không còn nhận lịch/)).toBeVisible(soon)
+    if (await refusal.isHidden()) await book(page)
+    await expect(refusal).toBeVisible(soon)
   })
   await button(page, 'CHỌN GIỜ KHÁC').click()
   await page.getByRole('radio', { name: '10:00 - 12:00' }).click()

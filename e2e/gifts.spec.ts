@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, persist, scenario, soon } from './steps'
+import { button, isBadDay, openBirthdayGifts, scenario } from './steps'
 import { expect, test } from './test'
 
 const WITHOUT_BUBBLE = 'The bubble stays away until the next start when its gifts could not be loaded.'
@@ -47,13 +47,7 @@ test('a full wallet shows every gift', async ({ page }) => {
 test('a birthday brings one gift of several, and only one', async ({ page }) => {
   const { phone } = await signIn(page, { fullName: 'Nguyễn Thảo Vy', gender: 0 })
   await scenario(page, 'birthday-card', { phone })
-  // A card that could not be loaded comes with the next start.
-  await persist(async () => {
-    await page.goto('/')
-    await button(page, 'Mở quà').click(soon)
-  })
-  await page.getByRole('heading', { name: 'CHÚC MỪNG SINH NHẬT' }).waitFor()
-  await button(page, 'Mở quà').click()
+  await openBirthdayGifts(page)
 
   await expect(page.getByText('Mời Chị Vy chọn một món quà')).toBeVisible()
   const order = button(page, 'Xác nhận quà')

@@ -72,7 +72,13 @@ const REFLEXES: [says: RegExp, react: (page: Page) => Promise<void>][] = [
     /Hệ thống chưa phản hồi, vui lòng thử lại\./,
     (page) => press(page.getByRole('button', { name: /^(Tìm hoá đơn|Thanh toán|Gửi yêu cầu)$/ })),
   ],
-  [/^(Đặt lịch không thành công|Chưa rõ kết quả đặt lịch)/, (page) => press(button(page, 'GỬI LẠI'))],
+  [
+    /^(Đặt lịch không thành công|Chưa rõ kết quả đặt lịch)/,
+    async (page) => {
+      // Whoever was too late for an hour reads this as well, and has to choose another one.
+      if (await button(page, 'GỬI LẠI').isVisible()) await press(button(page, 'GỬI LẠI'))
+    },
+  ],
   [/Không tải được thời gian đặt lịch\./, (page) => press(button(page, 'Tải lại'))],
   [/Gián đoạn khi tải dữ liệu/, reload],
   [

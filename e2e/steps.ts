@@ -1,5 +1,5 @@
 /** What customers do in several journeys. */
-import { expect, type Locator, type Page } from '@playwright/test'
+import { expect, type Locator, type Page, type Response } from '@playwright/test'
 
 export const isBadDay = Boolean(process.env.BAD_DAY)
 
@@ -72,6 +72,20 @@ export async function openNotifications(page: Page): Promise<void> {
   await page.getByRole('button', { name: /^Thông báo/ }).click()
   // This browser allows no notifications, which the app reminds of once.
   await button(page, 'Bỏ qua').click()
+}
+
+/** Opens the gifts of a birthday by the card that the home tab shows. */
+export async function openBirthdayGifts(page: Page): Promise<void> {
+  // A card that could not be loaded comes with the next start.
+  await persist(async () => {
+    const isAsked = (answer: Response) => !!answer.request().postData()?.includes('getPopupProgramByCustomer')
+    await Promise.all([page.waitForResponse(isAsked), page.goto('/')])
+    await button(page, 'Mở quà').waitFor(soon)
+  })
+  // Not in the step above: a card that was opened doesn't come again.
+  await button(page, 'Mở quà').click()
+  await page.getByRole('heading', { name: 'CHÚC MỪNG SINH NHẬT' }).waitFor()
+  await button(page, 'Mở quà').click()
 }
 
 export async function openSignIn(page: Page): Promise<void> {
