@@ -24,7 +24,6 @@ One-time codes appear here:`)
 
 main().catch((error: unknown) => {
   const isTaken = (error as { code?: string }).code === 'EADDRINUSE'
-  const command = process.env.APP_ADDRESS ? 'npm run dev' : 'npm start'
-  console.error(isTaken ? `Port ${port} is taken. Set another one: PORT=${port + 1} ${command}` : error)
+  console.error(isTaken ? `Port ${port} is taken. Set another one: PORT=${port + 1} npm start` : error)
   process.exit(1)
 })
