@@ -4,6 +4,7 @@ import { isPlainRead, mutations, queries } from '.'
 import type { GraphqlDocument } from './documentTypes'
 import { parsedDocument, texts } from './texts'
 
+/** With the number of documents: feature modules rely on all of them, so none may get lost. Count a new one here. */
 const tables = [
   ['query', 'queries', 154],
   ['mutation', 'mutations', 71],
