@@ -1,6 +1,6 @@
 /**
- * The chat's records. They are few enough to be searched in memory; the disk only keeps them. A changed record is a new
- * object and all others stay the same, so that a list draws only the rows that have changed.
+ * The records of the chat and of calls. They are few enough to be searched in memory; the disk only keeps them. A
+ * changed record is a new object and all others stay the same, so that a list draws only the rows that have changed.
  *
  * They belong to the customer who is signed in. Whoever signs in next finds none of them, also when a sign-out could
  * not delete them.

@@ -6,7 +6,7 @@ import { TOOLTIP_STATE } from '@/foundation/constants/tables'
 import { storage } from '@/foundation/storage/storage'
 import { nextTourGuide } from '../state/tour'
 
-/** Ends the guide through the home tab when the customer comes from there to this screen, to which it leads. */
+/** For the screens to which the tour through the home tab leads: ends it when the customer comes to them from there. */
 export function useEndOfTour(name: RouteName): void {
   const dispatch = useAppDispatch()
   const { screen_name, prev_screen_name } = useAppSelector((state) => state.screenReducer)
