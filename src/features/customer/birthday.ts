@@ -1,5 +1,5 @@
 /**
- * A birth date is a calendar day that is stored as a time. The form stores midnight UTC, the server midnight in
+ * A birth date is a calendar day that is stored as a time. The app's forms store midnight UTC, the server midnight in
  * Vietnam. Both lie on the right day in Vietnam, so dates are always read in Vietnamese time, wherever the phone is.
  */
 const VIETNAM_OFFSET = 7 * 3_600_000

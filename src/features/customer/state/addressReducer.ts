@@ -1,3 +1,4 @@
+/** Provinces, districts and wards to choose from. The customer's own addresses lie in `userReducer.ts`. */
 import { carrying, change, event, sliceReducer, typesOf } from '@/features/request/events'
 import type { RequestSlot } from '@/features/request/requestSlot'
 
