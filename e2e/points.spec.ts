@@ -35,6 +35,28 @@ test('points whose acceptance was never answered leave the list', async ({ page 
   await expect(page.getByText('Hiện tại không có điểm cần xác nhận')).toBeVisible()
 })
 
+test('who rejects some of the waiting points reads how many these are', async ({ page }) => {
+  test.skip(isBadDay, "Plays the server's refusal itself.")
+  await signIn(page)
+  await page.goto('/')
+  await button(page, 'XEM TẤT CẢ').click()
+  await page.route('**/graphql', (route) =>
+    route.request().postData()?.includes('accepPointPending')
+      ? route.fulfill({ json: { data: { accepPointPending: { isError: true } } } })
+      : route.fallback(),
+  )
+  const reject = async (index: number) => {
+    await button(page, 'TỪ CHỐI').nth(index).click()
+    await button(page, 'VẪN TỪ CHỐI').click()
+    await expect(page.getByText('vừa từ chối 18.500 điểm')).toBeVisible()
+  }
+  await reject(0)
+  await button(page, 'GỬI').click()
+  await button(page, 'OK').click()
+  // The refused entry is still chosen, so the button below the list is about it alone.
+  await reject(2)
+})
+
 test('the history of points goes back as far as the customer scrolls', async ({ page }) => {
   await signIn(page)
   await page.goto('/')

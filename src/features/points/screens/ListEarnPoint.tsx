@@ -30,11 +30,11 @@ const UNTIL_LISTED = 1000
 const TRY_AGAIN = 'Có chút gián đoạn trong quá trình xử lý. Vui lòng thử lại sau.'
 const NOTHING: readonly PendingPointEntry[] = []
 
-/**
- * What the customer is about to reject: one entry, or without `entry` all that were chosen. The keys are kept here, as
- * the choice changes when the list loads anew.
- */
-type Rejection = { isShown: boolean; keys: string[]; entry?: PendingPointEntry }
+/** What the customer is about to reject. It is kept here, as the choice changes when the list loads anew. */
+type Rejection = { isShown: boolean; keys: string[]; points: number }
+
+const sumOf = (entries: readonly PendingPointEntry[]) =>
+  entries.reduce((sum, { point }) => sum + Number(point ?? 0), 0)
 
 /** Purchases whose points wait until the customer accepts or rejects them, one by one or all at once. */
 export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
@@ -48,7 +48,7 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
 
   const [chosen, setChosen] = useState<string[]>([])
   const [reason, setReason] = useState(NO_REASON)
-  const [rejection, setRejection] = useState<Rejection>({ isShown: false, keys: [] })
+  const [rejection, setRejection] = useState<Rejection>({ isShown: false, keys: [], points: 0 })
 
   useEffect(() => void dispatch(startGetEarnPoint()), [dispatch])
   /** After a decision that didn't count, the list loads anew with the same choice. */
@@ -62,7 +62,6 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
 
   const load = () => dispatch(startGetEarnPoint())
   const isAllChosen = chosen.length > 0 && chosen.length === loaded.length
-  const total = loaded.reduce((sum, { point }) => sum + Number(point ?? 0), 0)
 
   async function decide(isAccept: boolean, keys: string[]): Promise<void> {
     // The loader takes a moment to cover the buttons.
@@ -100,7 +99,7 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
     })
   }
 
-  function askToReject(keys: string[], entry?: PendingPointEntry): void {
+  function askToReject(keys: string[]): void {
     const count = keys.length === loaded.length ? 'tất cả' : keys.length
     customGlobalRejectPointAlertStyle({
       message: `Bạn có chắc muốn từ chối ${count} giao dịch điểm không? Điểm sau khi từ chối sẽ không thể sử dụng và không thể hoàn tác`,
@@ -108,18 +107,19 @@ export function ListEarnPoint({ navigation }: ScreenProps<'ListEarnPoint'>) {
       onCancelPressed: () => {
         if (String(keys) !== String(rejection.keys)) setReason(NO_REASON)
         setChosen(keys)
-        setRejection({ isShown: true, keys, entry })
+        const points = sumOf(loaded.filter((entry) => keys.includes(entryKeyOf(entry))))
+        setRejection({ isShown: true, keys, points })
       },
     })
   }
 
   const { gender } = useCustomer()
-  const rejected = formatDisplayPoint(rejection.entry ? (rejection.entry.point ?? 0) : total, '')
+  const rejected = formatDisplayPoint(rejection.points, '')
   const footer = (
     <PendingPointsFooter
       chosen={chosen.length}
       isAllChosen={isAllChosen}
-      total={total}
+      total={sumOf(loaded)}
       disabled={rejection.isShown || slot.fetching}
       onToggleAll={() => setChosen(isAllChosen ? [] : loaded.map(entryKeyOf))}
       onReject={() => askToReject(chosen)}
