@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, openBirthdayGifts, scenario } from './steps'
+import { button, expectAbove, isBadDay, openBirthdayGifts, persist, scenario, soon } from './steps'
 import { expect, test } from './test'
 
 const WITHOUT_BUBBLE = 'The bubble stays away until the next start when its gifts could not be loaded.'
@@ -87,4 +87,21 @@ test('the bubble can be dragged out of the way, and closed', async ({ page }) =>
   const { x, y } = await box()
   await page.mouse.click(x + 118, y + 12)
   await expect(bubble(page)).toBeHidden()
+})
+
+test('the report button stays clear of the cross of the bubble', async ({ page }) => {
+  test.skip(isBadDay, WITHOUT_BUBBLE)
+  // No points wait for a new customer.
+  await signIn(page, { openingPoints: 0 })
+  for (const [width, height] of [
+    [390, 844],
+    [360, 640],
+  ]) {
+    await page.setViewportSize({ width, height })
+    await page.goto('/')
+    const [cross, report] = [button(page, 'Đóng quà'), button(page, 'Góp ý và báo lỗi')]
+    await cross.waitFor()
+    const { y = 0 } = (await report.boundingBox()) ?? {}
+    await expectAbove(cross, y)
+  }
 })

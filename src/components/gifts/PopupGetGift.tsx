@@ -12,14 +12,12 @@ type PopupGetGiftProps = {
   /** The address of the bubble's picture. */
   appIcon: string
   rewardProgramId: number
-  /** Purchases whose points wait for the customer: the home tab's notice of them lies below the bubble. */
-  listPendingPoint?: readonly unknown[] | null
   onClose: () => void
   navigation: { navigate(name: 'GetGift', params: { rewardProgramId: number }): void }
 }
 
-const ABOVE_BOTTOM = 96
-const NOTICE = 56
+/** The home tab may have a bar for waiting points here, and the report button would lie on the cross of the bubble. */
+const ABOVE_BOTTOM = 152
 
 /** On lower windows the bubble would lie on the tiles: it is smaller there, and half of it stands outside the window. */
 const ROOMY = 760
@@ -28,7 +26,7 @@ const LOWEST = 500
 
 /** Floats over the home tab while the customer can claim a gift, and leads to it. */
 export function PopupGetGift(props: PopupGetGiftProps) {
-  const { appIcon, rewardProgramId, listPendingPoint, onClose, navigation } = props
+  const { appIcon, rewardProgramId, onClose, navigation } = props
   const window = useWindowDimensions()
   const { bottom } = useInsets()
   const [isDrawn, setDrawn] = useState(false)
@@ -37,12 +35,11 @@ export function PopupGetGift(props: PopupGetGiftProps) {
   const isRoomy = window.height >= ROOMY
   const size = isRoomy ? 130 : 92
   const picture = Mixins.scale(size - 6)
-  const notice = listPendingPoint?.length ? NOTICE : 0
   return (
     <BubbleDragDrop
       viewSize={{ width: size, height: size }}
       startX={isRoomy ? restIn(window, size).right : window.width - size / 2}
-      startY={window.height - size - ABOVE_BOTTOM - notice - bottom}
+      startY={window.height - size - ABOVE_BOTTOM - bottom}
     >
       <TouchableDebounce
         accessibilityLabel="Nhận quà"

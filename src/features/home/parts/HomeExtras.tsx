@@ -44,7 +44,7 @@ export function HomeExtras({ navigation, isFocused, isRefreshing, exit }: HomeEx
   const gifts = useWowGifts()
   const bubble = useRewardBubble()
 
-  const { list: waiting, isKnown } = useWaitingPoints()
+  const { list: waiting } = useWaitingPoints()
   const [showsWaiting, setShowsWaiting] = useState(true)
   const listPendingPoint = showsWaiting ? waiting : NONE
 
@@ -91,10 +91,7 @@ export function HomeExtras({ navigation, isFocused, isRefreshing, exit }: HomeEx
 
   return (
     <>
-      {bubble && isKnown ? (
-        // It begins above the bar of waiting points and doesn't move later, so it waits until that bar is known.
-        <PopupGetGift {...bubble} listPendingPoint={listPendingPoint} navigation={navigation} />
-      ) : null}
+      {bubble ? <PopupGetGift {...bubble} navigation={navigation} /> : null}
       {listPendingPoint.length > 0 ? (
         <WaitingPointNeedConfirmPopup
           listEarnPoint={listPendingPoint}

@@ -6,12 +6,11 @@ const NOTHING: readonly PendingPointEntry[] = []
 
 /**
  * The purchases whose points wait for the customer. The last ones stay while they are loaded anew, and when that fails.
- * `isKnown` is false until the first load has ended; `forget` drops the list until the next one has come.
+ * `forget` drops the list until the next one has come.
  */
 export function useWaitingPoints() {
-  const { data, isSuccess, isError } = useAppSelector((state) => state.homeReducer.listEarnPoint)
-  const [known, setKnown] = useState<readonly PendingPointEntry[]>()
-  if (isSuccess && data !== known) setKnown(data as PendingPointEntry[])
-  if (isError && !known) setKnown(NOTHING)
-  return { list: known ?? NOTHING, isKnown: known !== undefined, forget: () => setKnown(undefined) }
+  const { data, isSuccess } = useAppSelector((state) => state.homeReducer.listEarnPoint)
+  const [list, setList] = useState(NOTHING)
+  if (isSuccess && data !== list) setList(data as PendingPointEntry[])
+  return { list, forget: () => setList(NOTHING) }
 }
