@@ -1,5 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react'
-import type { View } from 'react-native'
+import { fireEvent, render, screen } from '@testing-library/react'
+import { createElement } from 'react'
+import { Text, TouchableOpacity, type View } from 'react-native'
 import { focus } from './index.web'
 
 let stop: () => void
@@ -101,6 +102,18 @@ test('Enter and the space bar press nothing below a dialog', () => {
   expect(inputs.map(([name, key]) => isKept(name, key))).toEqual([true, true, true, false, false, false])
   close()
   expect(isKept('below', 'Enter')).toBe(false)
+})
+
+test.each([
+  ['of its own', TouchableOpacity],
+  ['within a text', Text],
+])('Enter follows a link %s once', (_name, Link) => {
+  const onPress = jest.fn()
+  const label = createElement(Text, {}, 'Quên mật khẩu?')
+  render(createElement(Text, {}, createElement(Link, { accessibilityRole: 'link', onPress }, label)))
+  fireEvent.keyDown(screen.getByRole('link'), { key: 'Enter' })
+  fireEvent.keyUp(screen.getByRole('link'), { key: 'Enter' })
+  expect(onPress).toHaveBeenCalledTimes(1)
 })
 
 test('arrow keys go round the radio buttons and choose them', () => {

@@ -125,11 +125,14 @@ function keepFromBelow(event: KeyboardEvent): void {
   event.stopPropagation()
 }
 
-/** The library lets no key press a link within a text, and a row around the text keeps the key to itself. */
-function followTextLink(event: KeyboardEvent): void {
+/**
+ * The library leaves links to the browser, which knows only those with an address. Around a link within a text, a row
+ * would keep the key to itself.
+ */
+function followLink(event: KeyboardEvent): void {
   const { target, key, defaultPrevented } = event
   if (key !== 'Enter' || defaultPrevented) return
-  if (!(target instanceof HTMLElement) || !target.matches('span[role=link]')) return
+  if (!(target instanceof HTMLElement) || !target.matches('[role=link]:not(a)')) return
   event.stopPropagation()
   if (!event.repeat) target.click()
 }
@@ -205,7 +208,7 @@ export const focus: Focus = {
     const listeners = new AbortController()
     const { signal } = listeners
     document.addEventListener('keydown', keepFromBelow, { signal, capture: true })
-    document.addEventListener('keydown', followTextLink, { signal, capture: true })
+    document.addEventListener('keydown', followLink, { signal, capture: true })
     document.addEventListener('keydown', followKey, { signal })
     document.addEventListener('focusout', noteBlur, { signal })
     return () => listeners.abort()
