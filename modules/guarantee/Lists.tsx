@@ -178,7 +178,8 @@ export function Lists({ navigation }: StackScreenProps<Screens, 'Lists'>) {
   }
   return (
     <WrapperContainerBase
-      navigation={host.navigation}
+      // Not the host's: that has focus also while a form lies over the lists, and the back key would close both.
+      navigation={navigation}
       nameTitle={host.name}
       separate={false}
       onPressBack={host.navigation.goBack}
