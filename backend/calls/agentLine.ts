@@ -38,7 +38,11 @@ export function serveAgent(world: World, connection: WebSocket): void {
       current = callCustomer(world, { customer, agent, offer: description, seconds: Number(seconds) })
     if (kind === 'answer' && description) current?.accept(description)
     if (kind === 'candidate') current?.trickle(agent, candidate)
-    if (kind === 'hangUp') current?.hangUp('The call centre hangs up.', agent)
+    if (kind === 'hangUp') {
+      current?.hangUp('The call centre hangs up.', agent)
+      // Only the other end is told.
+      current = undefined
+    }
   }
 
   agentsOf(world).add(agent)
