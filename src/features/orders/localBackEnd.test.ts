@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react'
 import { ANH, openDemoApp } from '@/testing/localBackend'
 import { finishVisit, moveOrderOn } from '../../../backend/orders/book'
 import { seedStores } from '../../../backend/seed/maps'
@@ -96,6 +97,16 @@ test('a cancelled visit is cancelled everywhere, and only once', async () => {
   const [{ data }] = app.state().historyReducer.cleanSchedule.dataHistory
   expect(data[0].shipmentOrderStatusGroupID).toBe(6)
   expect(finishVisit(app.world, app.customer)).toBeUndefined()
+})
+
+test('a visit that was done meanwhile is shown as done when it cannot be cancelled', async () => {
+  const app = await start()
+  const visit = (await loadAll(app, 0)).find(isHomeService)
+  const { crmSaleOrderID, saleOrderKey } = await open(app, visit ?? {})
+  finishVisit(app.world, app.customer)
+  const { error } = await app.dispatch(cancelSaleOrder('Bận', crmSaleOrderID ?? 0, saleOrderKey))
+  expect(error?.errorReason).toBe('Đơn dịch vụ không thể huỷ.')
+  await waitFor(() => expect(app.orders().dataDetailOrder.data.isShowCancelDelivery).toBe(false))
 })
 
 test('a repair that was asked for is in the list of products', async () => {

@@ -82,6 +82,11 @@ export const cancelSaleOrder =
               ...(visit ? [detail.succeed({ ...visit, ...CANCELLED_VISIT })] : []),
             ]
           },
+          // The technician may have been there meanwhile. Then the page shouldn't go on offering to cancel.
+          fail: (failure) => [
+            cancellation.fail(failure),
+            ...(failure.error === REFUSED && opened() ? [GetDetailCareProductTMS(true)] : []),
+          ],
         },
       }),
     )
