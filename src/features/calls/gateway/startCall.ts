@@ -71,6 +71,9 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
     tell(next)
   }
 
+  /** Whether both sides have heard each other. */
+  const isUnderWay = () => state === 'talking' || state === 'reconnecting'
+
   function closeMicrophone(): void {
     if (microphone) webRtc.closeMicrophone(microphone)
   }
@@ -125,7 +128,7 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
       show('talking')
     }
     if (connectionState !== 'disconnected' && connectionState !== 'failed') return
-    if (state === 'talking' || state === 'reconnecting') {
+    if (isUnderWay()) {
       show('reconnecting')
       findNewWay()
     } else end('lost')
@@ -141,7 +144,12 @@ export function startCall({ uriJanus = settings.CALL_GATEWAY, ...options }: Call
   async function call(number: string): Promise<void> {
     openPeer()
     const offer = await handle.describe((pc) => pc.createOffer())
-    await handle.sendAsyncWithJsep({ request: 'call', uri: addressOf(number) }, offer)
+    const sent = handle.sendAsyncWithJsep({ request: 'call', uri: addressOf(number) }, offer)
+    await sent.catch((failure) => {
+      // Some exchanges tell by events alone how the call goes, and never answer the request itself. It then fails when
+      // the line is lost, which must not end the talk.
+      if (!isUnderWay()) throw failure
+    })
   }
 
   async function take(offer: Description): Promise<void> {
