@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, expectAbove, isBadDay, openBirthdayGifts, persist, scenario, soon } from './steps'
+import { button, expectAbove, isBadDay, openBirthdayGifts, scenario } from './steps'
 import { expect, test } from './test'
 
 const WITHOUT_BUBBLE = 'The bubble stays away until the next start when its gifts could not be loaded.'
