@@ -226,6 +226,7 @@ const expoModules = {
       assets: [{ uri: 'file:///cache/photo.jpg', width: 800, height: 600, mimeType: 'image/jpeg' }],
     }),
   },
+  Calls: { isScreenOpen: () => false },
   FileSystem: { documentDirectory: 'file:///documents/', cacheDirectory: 'file:///cache/' },
 }
 const allow = async () => ({ granted: true })

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { taps } from '@/platform/taps'
 
@@ -13,11 +13,15 @@ const SECOND_TAP = 300
 export function SecondTapCatcher() {
   const isFocused = useIsFocused()
   const [isOver, setIsOver] = useState(false)
+  const cover = useRef<View>(null)
   useEffect(() => {
     if (!isFocused) return setIsOver(false)
-    taps.ignoreFor(SECOND_TAP)
+    const accept = taps.ignoreOn(cover.current, SECOND_TAP)
     const timer = setTimeout(() => setIsOver(true), SECOND_TAP)
-    return () => clearTimeout(timer)
+    return () => {
+      clearTimeout(timer)
+      accept()
+    }
   }, [isFocused])
-  return isOver ? null : <View collapsable={false} style={StyleSheet.absoluteFill} />
+  return isOver ? null : <View ref={cover} collapsable={false} style={StyleSheet.absoluteFill} />
 }

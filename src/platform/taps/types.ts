@@ -1,4 +1,9 @@
+import type { View } from 'react-native'
+
 export type Taps = {
-  /** Ignores taps that the finger makes within this time, in ms, however late the app gets to them. */
-  ignoreFor(time: number): void
+  /**
+   * Ignores taps on the screen that the finger made before this time, in ms from now, is over, however late the app gets
+   * to them. `cover` lies over all of the screen. Gives the way to end that.
+   */
+  ignoreOn(cover: View | null, time: number): () => void
 }
