@@ -161,7 +161,7 @@ test('the sixth character sends a typed code; a wrong one can be typed again', a
     persist(async () => {
       if (await again.isVisible()) await again.click()
       await field.pressSequentially(text)
-      await expect(page.getByText(outcome)).toBeVisible()
+      await expect(page.getByText(outcome)).toBeVisible(soon)
     })
 
   await type('sai000', 'Mã xác thực không đúng. Vui lòng kiểm tra lại.')

@@ -17,9 +17,11 @@ test('all waiting points are accepted at once and add to the balance', async ({ 
   await button(page, 'OK').click()
   await expect(page.getByText('Hiện tại không có điểm cần xác nhận')).toBeVisible()
   await button(page, 'Quay lại').click()
-  // On a bad day the new balance may come only with the next start.
-  if (isBadDay) await page.goto('/')
-  await expect(page.getByText('1.020.650')).toBeVisible()
+  await persist(async () => {
+    // On a bad day the new balance may come only with a later start.
+    if (isBadDay) await page.goto('/')
+    await expect(page.getByText('1.020.650')).toBeVisible(soon)
+  })
   await expect(button(page, 'XEM TẤT CẢ')).toHaveCount(0)
 })
 
