@@ -26,6 +26,7 @@ const BROKEN = new RegExp(
     'Chưa nhận được phản hồi từ hệ thống',
     'Ứng dụng không thể lấy dữ liệu từ hệ thống',
     'Đã có sự cố trong quá trình tải ảnh lên',
+    'Có lỗi xảy ra, vui lòng thử lại$',
     'Lỗi khi thay đổi địa chỉ mặc định',
     'Vì một vài sự cố, bạn vui lòng bấm tải lại trò chơi',
   ].join('|')})`,

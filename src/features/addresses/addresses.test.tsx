@@ -11,6 +11,7 @@ import { type Sent, serve } from '@/testing/fakeServer'
 import { openTestApp } from '@/testing/testApp'
 import { announceOnlyAddress } from './requests/changes'
 import { AddressScreen } from './screens/AddressScreen'
+import { SavedAddressSheet } from './shared/SavedAddressSheet'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
@@ -120,3 +121,18 @@ test.each([
     ActionStoreEmitter.removeAllListeners()
   },
 )
+
+test('the sheet says so when the addresses can not be loaded, not that there are none', async () => {
+  app.dispatch(action_update_userinfo({ address: [] }))
+  serve(() => ({ status: 502, body: {} }))
+  render(
+    <Provider store={service('store') as Store}>
+      <SavedAddressSheet navigation={navigation} closeModalAddress={() => {}} />
+    </Provider>,
+  )
+  const retry = await screen.findByRole('button', { name: 'Tải lại trang' })
+  expect(screen.queryByText(/chưa có địa chỉ đã lưu/)).toBeNull()
+  serve(answer)
+  fireEvent.click(retry)
+  await screen.findByText(/9 Phố Huế/)
+})

@@ -8,8 +8,9 @@ import { useOnFocus } from '@/components/containers/useOnFocus'
 import { ListPage } from '@/components/lists/ListPage'
 import { PickerSheet } from '@/components/sheets/PickerSheet'
 import { ElementResult } from '@/components/states/ElementResult'
+import { requestProps } from '@/components/states/requestProps'
 import { getUserAddress } from '@/features/customer/requests/addresses'
-import type { ShipAddress } from '@/features/customer/state/userReducer'
+import { type ShipAddress, slotOfAddresses } from '@/features/customer/state/userReducer'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { ground } from '@/foundation/theme/roles'
 import { useCustomer } from '@/foundation/utils/customer'
@@ -30,7 +31,8 @@ type SavedAddressSheetProps = {
 export function SavedAddressSheet(props: SavedAddressSheetProps) {
   const { navigation, closeModalAddress, setDisabledButton } = props
   const dispatch = useAppDispatch()
-  const addresses = useAppSelector((state) => state.userReducer.userInfo.address) ?? []
+  const slot = slotOfAddresses(useAppSelector((state) => state.userReducer))
+  const addresses = slot.data
   const sheet = useRef<BottomSheetModal>(null)
   const { gender } = useCustomer()
   const load = () => dispatch(getUserAddress())
@@ -55,11 +57,10 @@ export function SavedAddressSheet(props: SavedAddressSheetProps) {
       onClosed={closeModalAddress}
     >
       <ListPage
+        {...requestProps(slot, load)}
         data={addresses}
-        actionRetry={load}
         keyExtractor={(_address, place) => String(place)}
         contentContainerStyle={styles.list}
-        isSuccess
         renderEmptyView={() => (
           <ElementResult
             props={{
