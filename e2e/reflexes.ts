@@ -9,9 +9,11 @@ const WIDTH = 390
 
 const goOn = (page: Page) => press(button(page, 'Tiếp tục'))
 
+const RETRY = /^(Tải lại trang|Thử lại|Vui lòng thử lại)$/
+
 /** A page beside the one in sight may have failed, too. */
 async function reload(page: Page): Promise<void> {
-  for (const retry of await page.getByRole('button', { name: /^(Tải lại trang|Thử lại)$/ }).all()) {
+  for (const retry of await page.getByRole('button', { name: RETRY }).all()) {
     // The journey may have reached its end.
     const place = await retry.boundingBox().catch(() => null)
     if (place && place.x >= 0 && place.x < WIDTH) return press(retry)
