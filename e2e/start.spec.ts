@@ -7,6 +7,13 @@ const start = (page: Page) => page.getByRole('button', { name: 'Bắt đầu s�
 const phoneField = (page: Page) => page.getByPlaceholder('Số điện thoại của bạn')
 const tab = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
+/** The customer's picture on the home tab. A tab has the same name, and is there earlier. */
+async function findAvatar(page: Page): Promise<Locator> {
+  const buttons = tab(page, 'Tài khoản')
+  await expect(buttons).toHaveCount(2)
+  return buttons.first()
+}
+
 test('a new customer is welcomed until they have agreed and gone on', async ({ page }) => {
   await page.goto('/')
   await expect(start(page)).toBeDisabled()
@@ -83,7 +90,7 @@ test('a known customer is home at once, and Escape leads back there', async ({ p
 test('two quick taps open one screen, and go back from one', async ({ page }) => {
   await signIn(page)
   await page.goto('/')
-  const avatar = page.getByRole('button', { name: 'Tài khoản' }).first()
+  const avatar = await findAvatar(page)
   const back = page.getByRole('button', { name: 'Quay lại' }).first()
   const tapTwice = async (target: Locator) => {
     // The avatar itself ignores a second press for half a second, wherever it comes from.
@@ -96,7 +103,6 @@ test('two quick taps open one screen, and go back from one', async ({ page }) =>
     await Promise.all([first, page.touchscreen.tap(...finger)])
   }
 
-  await expect(avatar).toBeVisible()
   await tapTwice(avatar)
   await expect(back).toBeVisible()
   await tapTwice(back)
@@ -132,7 +138,7 @@ test('the welcome works without its picture, and by keyboard', async ({ page }) 
 test('who goes back by keyboard is where they were', async ({ page }) => {
   await signIn(page)
   await page.goto('/')
-  const avatar = page.getByRole('button', { name: 'Tài khoản' }).first()
+  const avatar = await findAvatar(page)
   await avatar.press('Enter')
   await page.getByRole('button', { name: 'Quay lại' }).press('Enter')
   await expect(avatar).toBeFocused()
