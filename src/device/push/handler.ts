@@ -15,6 +15,8 @@ let followToken: ((device: { token: string }) => unknown) | undefined
 export const NotificationHandler = {
   onNotification: (notification: Handed): unknown => follow?.(notification),
   onRegister: (device: { token: string }): unknown => followToken?.(device),
+  /** Has nothing left to do: the phone itself brings the app to the front when "Yes" is pressed. */
+  onAction: (): void => {},
   onRegistrationError: (): void => {},
   attachRegister(next?: typeof followToken): void {
     followToken = next
