@@ -44,3 +44,8 @@ export const handleAppBackgroundToActive = (): Promise<void> =>
     { name: 'identifier', run: renewIdentifier },
     ...news,
   ])
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+/** Nothing has to be done when the app goes out of sight. */
+export function handleAppActiveToBackground(): void {}

@@ -97,3 +97,11 @@ export function useGlobalContext(): GlobalContextValue {
     return getGlobalContextValue()
   }
 }
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+/** The same record as `getGlobalContextValue` gives. */
+export let globalContextProviderValue = getGlobalContextValue()
+overlays.subscribe(() => {
+  globalContextProviderValue = getGlobalContextValue()
+})
