@@ -20,6 +20,14 @@ test('reading the password shows a biometric prompt, asking whether one is kept 
   expect([await biometry.hasSensitiveCode('0901'), await biometry.getSensitiveCode()]).toEqual([false, null])
 })
 
+test('a sensor is offered only where the phone can keep a password behind it', async () => {
+  jest.spyOn(sensor, 'getSensor').mockResolvedValue({ available: true, biometryType: 'Biometrics' })
+  const canProtect = jest.spyOn(secureStore, 'canProtect').mockResolvedValue(false)
+  expect((await biometry.isSensorAvailable()).available).toBe(false)
+  canProtect.mockResolvedValue(true)
+  expect((await biometry.isSensorAvailable()).available).toBe(true)
+})
+
 test('a password that the phone has deleted by itself counts as none, so that another one can be kept', async () => {
   const marks = new Map<string, string>()
   jest.spyOn(secureStore, 'set').mockImplementation(async (key, value) => void marks.set(key, value))

@@ -32,9 +32,11 @@ const PAYLOAD = `${Math.round(Date.now() / 1000)} xác thực`
 type Sensor = { available?: boolean; biometryType?: BiometryType }
 type Signature = { success: boolean; signature?: string; error?: unknown }
 
+/** Some Android phones know faces too roughly to keep a password behind them. There the sensor counts as missing. */
 async function isSensorAvailable(): Promise<Sensor> {
   try {
-    return await sensor.getSensor()
+    const { available, biometryType } = await sensor.getSensor()
+    return { available: available && (await secureStore.canProtect()), biometryType }
   } catch {
     throw { available: undefined, biometryType: undefined } satisfies Sensor
   }
