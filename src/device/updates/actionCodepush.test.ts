@@ -1,5 +1,7 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit'
+import { renderHook } from '@testing-library/react'
 import { NotifierService } from '@/device/push/notifier'
+import { useCover } from '@/foundation/overlays/layers'
 import { provideServices } from '@/foundation/services'
 import { getLocalPackageCodePush, setLocalPackageCodePush } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
@@ -64,6 +66,21 @@ test.each([
   await jest.advanceTimersByTimeAsync(200)
   expect(restart).toHaveBeenCalledTimes(times)
   expect(getLocalPackageCodePush()).toMatchObject({ label: 'v5', isPending: true, isFirstTime: false })
+})
+
+test('an update waits until a call or a dialog over the home tab is over', async () => {
+  provideServices({ getCurrentRoute: () => ({ name: 'Home' }) })
+  metadata.mockResolvedValue({ ...UPDATE, isPending: true })
+  const call = renderHook(() => useCover(true))
+  const comeBack = async () => {
+    await openApp().dispatch(actionCodepush())
+    await jest.advanceTimersByTimeAsync(200)
+  }
+  await comeBack()
+  expect(restart).not.toHaveBeenCalled()
+  call.unmount()
+  await comeBack()
+  expect(restart).toHaveBeenCalledTimes(1)
 })
 
 test('the app installs what it finds without a word to the customer; testers hear of it', async () => {

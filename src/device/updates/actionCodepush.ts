@@ -4,6 +4,7 @@ import type { UnknownAction } from '@reduxjs/toolkit'
 import { NotifierService } from '@/device/push/notifier'
 import { constants } from '@/foundation/constants/app'
 import { eventsTracker } from '@/foundation/logging/tracker'
+import { isCovered } from '@/foundation/overlays/layers'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
@@ -77,8 +78,11 @@ function settle(dispatch: Dispatch): void {
   dispatch(actionSetMandatory(true))
 }
 
-/** On any other screen a restart would lose what the customer has typed, and their place. */
-const isHome = () => service('getCurrentRoute')()?.name === 'Home'
+/**
+ * On any other screen a restart would lose what the customer has typed, and their place. Under a dialog or a call it
+ * would end that.
+ */
+const isIdle = () => service('getCurrentRoute')()?.name === 'Home' && !isCovered()
 
 /**
  * Tells whether an installed update waits for a restart. On the home tab the app restarts with it once it has waited
@@ -88,7 +92,7 @@ export async function checkMetaUpdateAndRestart(isForced = false, dispatch: Disp
   try {
     if (!(await updates.getUpdateMetadata('pending'))) return false
     if (isForced) settle(dispatch)
-    else if (isHome() && Math.round((Date.now() - getLocalPackageCodePush().lastUpdated) / MINUTE) > 4) {
+    else if (isIdle() && Math.round((Date.now() - getLocalPackageCodePush().lastUpdated) / MINUTE) > 4) {
       void restartApp()
     }
     return true

@@ -123,6 +123,9 @@ function useIsInFront(): boolean {
 
 const topDialog = () => layers.dialogs.at(-1)
 
+/** Whether something lies over the screens: a dialog, a loader or a call. */
+export const isCovered = () => layers.dialogs.length > 0
+
 /** For screen readers of phones, which also read what a dialog covers and what has moved off the screen. */
 export const hiddenIf = (isHidden: boolean) =>
   ({
