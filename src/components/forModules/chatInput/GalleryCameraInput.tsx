@@ -46,15 +46,6 @@ export type GalleryCameraInputProps = {
   navigation: ScreenNavigation & { navigate(name: 'MediaScreen'): void }
 }
 
-/** Without anything to confirm there is nothing to refuse: one button is enough. */
-function explain(message: string, onConfirm?: () => void): void {
-  tell({
-    message,
-    onlyConfirm: !onConfirm,
-    onConfirmPressed: onConfirm ?? (() => {}),
-  })
-}
-
 /** The foot of a message thread: a text, photos of the album, and what the app's camera takes. */
 export function GalleryCameraInput(props: GalleryCameraInputProps) {
   const { skipMessageEmpty: isEither = false, navigation, hideIntroUse } = props
@@ -106,10 +97,12 @@ export function GalleryCameraInput(props: GalleryCameraInputProps) {
   })
 
   function send() {
-    if (props.checkNetWork && isOffline) return explain('Vui lòng bật dữ liệu mạng,wifi để gửi yêu cầu')
+    if (props.checkNetWork && isOffline) {
+      return tell({ message: 'Vui lòng bật dữ liệu mạng,wifi để gửi yêu cầu' })
+    }
     const albumCount = media.album.length
     const missing = missingIn({ text, mediaCount: media.count, albumCount, isAlbumOpen, isEither })
-    if (missing) return explain(missing)
+    if (missing) return tell({ message: missing })
     const content = isEither && media.count > 0 ? '' : text
     props.sentCommentGuarantee(sentItem<unknown>(content, media.sent))
     setText('')
@@ -124,7 +117,7 @@ export function GalleryCameraInput(props: GalleryCameraInputProps) {
       await permission.checkPermissionGallery()
       await permission.checkPermissionWriteStorage()
     } catch {
-      return explain('Vui lòng vào cài đặt cấp quyền truy cập ảnh', goToSettings)
+      return tell({ message: 'Vui lòng vào cài đặt cấp quyền truy cập ảnh', onConfirmPressed: goToSettings })
     }
     media.dropFilm()
     setAlbumOpen((isOpen) => !isOpen)
@@ -137,7 +130,10 @@ export function GalleryCameraInput(props: GalleryCameraInputProps) {
       await permission.checkPermissionRecord()
       await permission.checkPermissionWriteStorage()
     } catch {
-      return explain('Vui lòng vào cài đặt cấp quyền camera và micro', goToSettings)
+      return tell({
+        message: 'Vui lòng vào cài đặt cấp quyền camera và micro',
+        onConfirmPressed: goToSettings,
+      })
     }
     navigation.navigate('MediaScreen')
     setAlbumOpen(false)
