@@ -75,17 +75,18 @@ export function ActionPopup(props: ActionPopupProps) {
           </Fragment>
         ))}
       </View>
-      {close?.entry.component ??
-        (close ? (
-          <TouchArea
-            aria-label={close.entry.accessibilityLabel}
-            pressedOpacity={pressedOpacity.filled}
-            onPress={() => press(close.entry)}
-            style={[styles.action, styles.close]}
-          >
-            <MyText text={close.entry.title} style={styles.closeText} />
-          </TouchArea>
-        ) : null)}
+      {close?.entry.component ? (
+        <View style={styles.box}>{close.entry.component}</View>
+      ) : close ? (
+        <TouchArea
+          aria-label={close.entry.accessibilityLabel}
+          pressedOpacity={pressedOpacity.filled}
+          onPress={() => press(close.entry)}
+          style={[styles.action, styles.close]}
+        >
+          <MyText text={close.entry.title} style={styles.closeText} />
+        </TouchArea>
+      ) : null}
     </View>
   )
 }
