@@ -23,7 +23,7 @@ export type AlertButton = {
   title: string
   onPress?: () => void
   /** False runs the action while the alert stays. */
-  closeOnPress?: boolean
+  closeOnPress?: boolean | null
 }
 
 export type AlertPopupProps = {
@@ -69,9 +69,9 @@ function Words({ value, ...look }: { value: ReactNode; typeFont?: string; style:
 type ButtonProps = { button: AlertButton; isFirst: boolean; requestClose?: RequestClose }
 
 function FooterButton({ button, isFirst, requestClose }: ButtonProps) {
-  const { title, onPress, closeOnPress = true } = button
+  const { title, onPress, closeOnPress } = button
   function press() {
-    if (closeOnPress && requestClose) requestClose(() => onPress?.())
+    if (closeOnPress !== false && requestClose) requestClose(() => onPress?.())
     else onPress?.()
   }
   return (

@@ -28,7 +28,7 @@ test.each<[ActionEntry[], string]>([
 })
 
 test.each([
-  ['an alert', AlertPopup, {}, 1],
+  ['an alert', AlertPopup, { closeOnPress: null }, 1],
   ['an alert that stays', AlertPopup, { closeOnPress: false }, 0],
   ['a choice', ActionPopup, { closeOnPress: false }, 1],
 ])(
