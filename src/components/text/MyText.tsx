@@ -93,7 +93,7 @@ export const MyText = memo(function MyText(props: MyTextProps) {
   const { isParsedText, highlightText, customOnPress, styleBold, ...plain } = props
   if (!isParsedText) return <PlainText {...plain} />
   // The list comes from the server. An empty string would match everywhere.
-  const marks = highlightText?.filter((mark) => mark !== '') ?? []
+  const marks = highlightText?.filter(Boolean) ?? []
   return marks.length > 0 && props.text ? <Highlighted {...props} marks={marks} /> : <Parsed {...props} />
 })
 
