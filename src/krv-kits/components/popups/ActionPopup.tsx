@@ -28,8 +28,8 @@ export type ActionPopupProps = {
   titleStyle?: StyleProp<TextStyle>
   titleViewStyle?: StyleProp<ViewStyle>
   titleUnderLineStyle?: StyleProp<ViewStyle>
-  /** The first one closes the sheet; the others stand above it, the last one on top. */
-  buttons?: readonly ActionEntry[]
+  /** The first one closes the sheet, and may be missing; the others stand above it, the last one on top. */
+  buttons?: ReadonlyArray<ActionEntry | null | undefined>
   containerStyle?: StyleProp<ViewStyle>
   /** Given by the dialog that shows the sheet. */
   requestClose?: RequestClose
@@ -38,7 +38,8 @@ export type ActionPopupProps = {
 /** A choice of actions at the bottom of the screen, for `Navigator.showBottom`. */
 export function ActionPopup(props: ActionPopupProps) {
   const { title, buttons = [], requestClose } = props
-  const [close, ...actions] = buttons.map((entry, index) => ({ entry, index }))
+  const [close] = buttons
+  const actions = buttons.flatMap((entry, index) => (entry && index > 0 ? { entry, index } : []))
   const press = ({ onPress }: ActionEntry) => {
     if (requestClose) requestClose(() => onPress?.())
     else onPress?.()
@@ -75,16 +76,16 @@ export function ActionPopup(props: ActionPopupProps) {
           </Fragment>
         ))}
       </View>
-      {close?.entry.component ? (
-        <View style={styles.box}>{close.entry.component}</View>
+      {close?.component ? (
+        <View style={styles.box}>{close.component}</View>
       ) : close ? (
         <TouchArea
-          aria-label={close.entry.accessibilityLabel}
+          aria-label={close.accessibilityLabel}
           pressedOpacity={pressedOpacity.filled}
-          onPress={() => press(close.entry)}
+          onPress={() => press(close)}
           style={[styles.action, styles.close]}
         >
-          <MyText text={close.entry.title} style={styles.closeText} />
+          <MyText text={close.title} style={styles.closeText} />
         </TouchArea>
       ) : null}
     </View>

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react'
 import { Text } from 'react-native'
-import { type ActionEntry, ActionPopup } from './ActionPopup'
+import { ActionPopup, type ActionPopupProps } from './ActionPopup'
 import { AlertPopup, type AlertPopupProps } from './AlertPopup'
 import { DynamicSize } from './screenUtils'
 
@@ -17,9 +17,10 @@ test.each<[AlertPopupProps, string]>([
   expect(texts()).toBe(text)
 })
 
-test.each<[ActionEntry[], string]>([
+test.each<[ActionPopupProps['buttons'], string]>([
   [[{ title: 'Đóng' }, { title: 'A' }, { subTitle: 'nhỏ' }], 'Chọn2nhỏAĐóng'],
   [[{ title: 'Đóng' }], 'ChọnĐóng'],
+  [[null, { title: 'A' }], 'ChọnA'],
   [[], 'Chọn'],
   [[{ component: <Text>riêng</Text> }, { component: <Text>khác</Text> }], 'Chọnkhácriêng'],
 ])('a choice of %j reads "%s"', (entries, text) => {
