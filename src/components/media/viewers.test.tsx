@@ -5,7 +5,7 @@ import { appState } from '@/platform/appState'
 import { settings } from '@/platform/settings'
 import { FlatListMediaV2 } from './FlatListMediaV2'
 import { ListMediaOnline } from './ListMediaOnline'
-import { MediasViewerOnline, VideoViewer } from './viewers'
+import { ImagesViewer, MediasViewerOnline, VideoViewer, ViewerMedias } from './viewers'
 
 const mockStill = jest.fn(async (_uri: string, _options: object) => 'blob:still')
 jest.mock('@/platform/video', () => ({
@@ -60,6 +60,11 @@ test('a link that no medium has opens the first; one film has no counter', async
   await wait()
   expect(playing()).toEqual(['blob:own'])
   expect(screen.queryByLabelText('1/1')).toBeNull()
+})
+
+test.each([ViewerMedias, ImagesViewer])('a hidden viewer can do without its pictures', (Viewer) => {
+  render(<Viewer visible={false} />)
+  expect(screen.queryByRole('dialog')).toBeNull()
 })
 
 test('a file of a form can be seen large and taken out', async () => {

@@ -38,10 +38,11 @@ function RoundClose({ onPress }: { onPress?: () => void }) {
   )
 }
 
-type ViewerMediasProps = ViewerProps & { medias: ReadonlyArray<{ uri: string }>; index?: number }
+/** While a viewer is hidden, feature modules may have nothing to show in it yet. */
+type ViewerMediasProps = ViewerProps & { medias?: ReadonlyArray<{ uri: string }>; index?: number }
 
 /** Opens again at the page where the customer left it. */
-export function ViewerMedias({ visible, onRequestClose, medias, index = 0 }: ViewerMediasProps) {
+export function ViewerMedias({ visible, onRequestClose, medias = [], index = 0 }: ViewerMediasProps) {
   const [page, setPage] = useState(index)
   return (
     <MediaViewer
@@ -65,7 +66,7 @@ export type ViewerImage = {
 }
 
 type ImagesViewerProps = ViewerProps & {
-  imageUrls: readonly ViewerImage[]
+  imageUrls?: readonly ViewerImage[]
   index?: number
   /** The way back has been pressed. */
   onPress?: () => void
@@ -76,7 +77,7 @@ type ImagesViewerProps = ViewerProps & {
 export function ImagesViewer({ imageUrls, onPress, onRequestClose, ...props }: ImagesViewerProps) {
   // A new record of headers would load the picture anew.
   const media = useMemo(
-    () => imageUrls.map((image) => ({ link: image.url, headers: image.props?.source?.headers })),
+    () => imageUrls?.map((image) => ({ link: image.url, headers: image.props?.source?.headers })) ?? [],
     [imageUrls],
   )
   return (
