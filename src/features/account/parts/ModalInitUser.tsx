@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent } from 'react'
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { BaseModal } from '@/components/dialogs/BaseModal'
@@ -33,11 +33,12 @@ export function ModalInitUser({ isVisible, onPressDimiss }: ModalInitUserProps) 
 
   const isReady = updateSuccess && pointSuccess
   const dismiss = useEffectEvent(() => onPressDimiss?.())
+  const timers = useRef<ReturnType<typeof setTimeout>[]>([])
+  // A time that has begun goes on while the record loads anew: the customer can use what was there before.
   useEffect(() => {
-    if (!isReady) return
-    const timer = setTimeout(() => dismiss(), STAYS)
-    return () => clearTimeout(timer)
+    if (isReady) timers.current.push(setTimeout(() => dismiss(), STAYS))
   }, [isReady])
+  useEffect(() => () => timers.current.forEach(clearTimeout), [])
 
   const isLoading = isUpdating || isFetchingPoint
   return (
