@@ -6,6 +6,8 @@ import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { BaseModal } from '@/components/dialogs/BaseModal'
 import { Chip } from '@/components/marks/Chip'
 import { MyText } from '@/components/text/MyText'
+import { Colors } from '@/foundation/theme/colors'
+import { Mixins } from '@/foundation/theme/mixins'
 import { ground, ink } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
@@ -131,4 +133,12 @@ const styles = StyleSheet.create({
   // Half of the gap lies around each cell, so that the columns fill the row whatever their number.
   options: { flexDirection: 'row', flexWrap: 'wrap', margin: -4 },
   cell: { maxWidth: '100%', padding: 4 },
+})
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+/** The cross in the head of the sheet, and the dimmed area behind the sheet. */
+export const StyleItem = StyleSheet.create({
+  icon: { width: Mixins.scale(12), height: Mixins.scale(12), tintColor: ink.strong },
+  container: { flex: 1, backgroundColor: Colors.BLACK_05 },
 })
