@@ -118,13 +118,14 @@ describe('when a partner asks who they are, customers', () => {
   })
 
   test.each([
-    ['an app', true, /^partner:.*param=/],
-    ['a web site', false, /yes$/],
-  ])('lead back to %s, although the answer to their confirmation got lost', async (_, ismobile, way) => {
+    ['an app', true, 'yes', /^partner:.*param=/],
+    ['a web site', false, 'yes', /yes$/],
+    ['a web site that has no page for it', false, null, /no$/],
+  ])('lead back to %s, though the answer to their confirmation got lost', async (_, ismobile, page, way) => {
     let isConfirmed = false
     serve(({ operation }) => {
       if (operation === 'authenticatorGetInfoByID') {
-        const callbackUrl = 'https://partner.example/yes'
+        const callbackUrl = page && `https://partner.example/${page}`
         const found = { ...info, callbackUrl, expireTime: Date.now() + 60_000, verified: isConfirmed }
         return { body: { data: { [operation]: found } } }
       }

@@ -116,11 +116,11 @@ export const verifyByOpaque =
         key: variables.notifyID,
         landed: landed && ((dispatch) => dispatch(landed)),
         at: 'authenticateVerifyByOpaque',
-        read: (found: { callbackUrl?: string | null }) => found.callbackUrl ?? callbackfail,
+        read: (found: { callbackUrl?: string | null }) => found.callbackUrl ?? '',
         uri,
       }),
     )
-    return { authenticateVerifySuccess: data !== undefined, callbackUrl: data ?? callbackfail }
+    return { authenticateVerifySuccess: data !== undefined, callbackUrl: data || callbackfail }
   }
 
 export const verifyByImeiFromApp =
