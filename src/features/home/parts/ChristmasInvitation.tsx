@@ -12,7 +12,7 @@ type ChristmasInvitationProps = {
   onGone: () => void
 }
 
-/** The seasonal event on the home tab: a gift, and the card inside. */
+/** The seasonal event on the home tab: a gift, and the card inside, if the back-end has sent one. */
 export function ChristmasInvitation({ program, onSeen, onGone }: ChristmasInvitationProps) {
   const [isOpened, setOpened] = useState(false)
   const { titleContent, descriptionContent, headerTitle, htmlContent } = parseRespToPopupConfig(program)
@@ -37,7 +37,8 @@ export function ChristmasInvitation({ program, onSeen, onGone }: ChristmasInvita
       }}
       onPressButton={() => {
         onSeen()
-        setOpened(true)
+        if (htmlContent) setOpened(true)
+        else onGone()
       }}
     />
   )

@@ -11,6 +11,7 @@ import { appState } from '@/platform/appState'
 import { links } from '@/platform/links'
 import { type Sent, serve } from '@/testing/fakeServer'
 import { openTestApp } from '@/testing/testApp'
+import { ChristmasInvitation } from './ChristmasInvitation'
 import { ExtendsConvientComponent } from './ExtendsConvientComponent'
 import { FixedBanner } from './FixedBanner'
 import { HomeTopBanner } from './HomeTopBanner'
@@ -148,4 +149,12 @@ describe('a top banner', () => {
   ])('opens %s', async (_case, link, description, opened) => {
     expect(await press(link, description)).toEqual(opened)
   })
+})
+
+test('a seasonal gift without a card opens no empty page', async () => {
+  const [onSeen, onGone] = [jest.fn(), jest.fn()]
+  const program = { popupId: 1, popupProgramId: 1, popupCustomerId: 1, listAttributes: [] }
+  draw(<ChristmasInvitation program={program} onSeen={onSeen} onGone={onGone} />)
+  fireEvent.click(await screen.findByRole('button', { name: 'Mở quà' }))
+  expect([onSeen, onGone].map(({ mock }) => mock.calls.length)).toEqual([1, 1])
 })
