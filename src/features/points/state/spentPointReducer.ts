@@ -152,7 +152,8 @@ export const spentPointReducer = sliceReducer(spentPointState, (on) => {
   on(creation.start, (state) =>
     change(state, { isFetching: true, isSuccess: false, isError: false, msgError: '' }),
   )
-  on(creation.stop, (state, { isSuccess, data, msg }) =>
+  // Feature modules send this action too, and may leave out fields.
+  on(creation.stop, (state, { isSuccess = false, data, msg = '' }) =>
     change(state, { isFetching: false, isSuccess, isError: !isSuccess, cheque: data, msgError: msg }),
   )
 
