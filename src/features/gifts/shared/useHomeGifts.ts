@@ -13,19 +13,25 @@ export function useWowGifts() {
 }
 
 /**
- * The programme whose bubble floats over the home tab: the customer's first, while it has something left. Once closed, it
- * stays away for as long as the home tab lives.
+ * The programme whose bubble floats over the home tab: the customer's first, once it has something left. A bubble that is
+ * there stays when the gifts run out; once closed, it stays away for as long as the home tab lives.
  */
 export function useRewardBubble() {
   const { data, fetching } = useAppSelector(
     (state) => state.rewardProgramReducer.getListRewardProgramByCustomer,
   )
   // The bubble stays where the customer has dragged it while the programmes load anew.
-  const [programs, setPrograms] = useState(data)
-  if (!fetching && programs !== data) setPrograms(data)
+  const [programs, setPrograms] = useState<typeof data>()
+  const [isOffered, setOffered] = useState(false)
   const [isClosed, setClosed] = useState(false)
-  const { rewardProgramId, appIcon, limitValues } = programs?.[0] ?? {}
-  const isLeft = limitValues?.every(({ value }) => value.redeemValue < value.totalValue)
-  if (isClosed || !rewardProgramId || !isLeft) return undefined
+  if (!fetching && programs !== data) {
+    setPrograms(data)
+    const [first] = data ?? []
+    const isLeft = first?.limitValues?.every(({ value }) => value.redeemValue < value.totalValue)
+    if (!first?.rewardProgramId) setOffered(false)
+    else if (isLeft) setOffered(true)
+  }
+  const { rewardProgramId, appIcon } = programs?.[0] ?? {}
+  if (isClosed || !isOffered || !rewardProgramId) return undefined
   return { rewardProgramId, appIcon: appIcon ?? '', onClose: () => setClosed(true) }
 }
