@@ -21,12 +21,20 @@ export function usePopups(isCovered: boolean) {
   const { success, error } = gifts.dataGiftWalletShowPopup
   const hasGifts =
     success && [...gifts.listWowGiftSelected, ...gifts.listWowGiftNormal].some(({ isClaimed }) => !isClaimed)
+  // Gifts that arrive while the customer is on another screen wait in the wallet, without a popup.
+  const [latest, setLatest] = useState<typeof gifts>()
+  const [areTold, setTold] = useState(false)
+  if (gifts !== latest) {
+    setLatest(gifts)
+    if (hasGifts && isHome) setTold(true)
+  }
+
   const birthday = checkCampaignPopupWithKey(programs, HOME_POPUP_TYPE.BIRTHDAY_CARD)
   const christmas = checkCampaignPopupWithKey(programs, HOME_POPUP_TYPE.CHRISTMAS_2024)
   const offer = checkPopupWithException(programs?.[0])
 
   const due: HomePopup[] = []
-  if (hasGifts) due.push({ kind: 'gifts', id: 'gifts' })
+  if (hasGifts && areTold) due.push({ kind: 'gifts', id: 'gifts' })
   if (birthday) due.push({ kind: 'birthday', id: birthday.popupCustomerId, program: birthday })
   if (christmas) due.push({ kind: 'christmas', id: christmas.popupCustomerId, program: christmas })
   if (offer) due.push({ kind: 'offer', id: offer.popupCustomerId, program: offer })
