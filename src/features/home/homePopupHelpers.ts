@@ -8,9 +8,12 @@ type Attributes = PopupProgram['listAttributes']
 /** Popups with a look of their own. */
 export const HOME_POPUP_TYPE = { BIRTHDAY_CARD: 'BIRTHDAY_CARD', CHRISTMAS_2024: 'CHRISTMAS_2024' } as const
 
+export const findAttributeKeyObject = (list: Attributes | null | undefined, code: string) =>
+  list?.find((attribute) => attribute?.attributeCode === code)
+
 /** Undefined for an empty value too. */
 const attributeOf = (list: Attributes | null | undefined, code: string): string | undefined =>
-  list?.find((attribute) => attribute?.attributeCode === code)?.value || undefined
+  findAttributeKeyObject(list, code)?.value || undefined
 
 /** Undefined for what is no number. */
 export function toNumber(text: string | null | undefined): number | undefined {
@@ -23,12 +26,13 @@ const typeOf = (program?: PopupProgram | null) => attributeOf(program?.listAttri
 export const checkCampaignPopupWithKey = (
   list: readonly PopupProgram[] | null | undefined,
   type: string,
-): PopupProgram | undefined => (type ? list?.find((program) => typeOf(program) === type) : undefined)
+): PopupProgram | null | undefined =>
+  type && list?.length ? list.find((program) => typeOf(program) === type) : null
 
 /** Gives the popup back, unless its kind is drawn by a component of its own. */
-export function checkPopupWithException(program?: PopupProgram | null): PopupProgram | undefined {
+export function checkPopupWithException(program?: PopupProgram | null): PopupProgram | null {
   const type = typeOf(program)
-  return program && type && !Object.hasOwn(HOME_POPUP_TYPE, type) ? program : undefined
+  return program && type && !Object.hasOwn(HOME_POPUP_TYPE, type) ? program : null
 }
 
 const actionOf = (buttonName: string | undefined, ids: Partial<FunctionDetail>): FunctionDetail => ({
@@ -61,30 +65,67 @@ export function parsePopupDataToFunctionDetail(list?: Attributes | null): Functi
   return [actionOf(attributeOf(list, 'BUTTON_LABEL'), { campaignID })]
 }
 
-/** Texts and colours of a popup, with what stands in for those that the back-end leaves out. */
+/** What stands in for the attributes that the back-end leaves out. */
+export const DEFAULT_CONFIG = {
+  bgColor: 'white',
+  titleColor: '#111111',
+  titleFontFamily: 1,
+  titleFontWeight: '600',
+  titleFontSize: 17,
+  descriptionColor: '#111111',
+  descriptionFontFamily: 1,
+  descriptionFontWeight: '400',
+  descriptionFontSize: 12,
+  buttonTextColor: '#111111',
+  buttonBackgroundColor: '#FFC62D',
+  buttonFontFamily: 1,
+  buttonFontWeight: '600',
+  buttonFontSize: 13,
+}
+
+const FONTS = new Map([
+  ['2', 'RobotoCondensed'],
+  ['3', 'CrimsonPro'],
+])
+export const getFontFamily = (code?: string): string => FONTS.get(code ?? '') ?? 'Inter'
+
+/** Texts and colours of a popup. */
 export function parseRespToPopupConfig({ listAttributes: list }: PopupProgram) {
   const size = (code: string, standard: number) => toNumber(attributeOf(list, code)) || standard
   return {
     backgroundImageUrl: attributeOf(list, 'BACKGROUND'),
     titleContent: attributeOf(list, 'POPUP_TITLE') ?? '',
-    titleColor: attributeOf(list, 'COLOR_TITLE') ?? '#111111',
-    titleFontWeight: attributeOf(list, 'FONT_WEIGHT_TITLE') ?? '600',
-    titleFontSize: size('FONT_SIZE_TITLE', 17),
+    titleColor: attributeOf(list, 'COLOR_TITLE') ?? DEFAULT_CONFIG.titleColor,
+    titleFontWeight: attributeOf(list, 'FONT_WEIGHT_TITLE') ?? DEFAULT_CONFIG.titleFontWeight,
+    titleFontSize: size('FONT_SIZE_TITLE', DEFAULT_CONFIG.titleFontSize),
     descriptionContent: attributeOf(list, 'POPUP_DESCRIPTION') ?? '',
-    descriptionColor: attributeOf(list, 'COLOR_DESCRIPTION') ?? '#111111',
-    descriptionFontWeight: attributeOf(list, 'FONT_WEIGHT_DECRIPTION') ?? '400',
-    descriptionFontSize: size('FONT_SIZE_DECRIPTION', 12),
+    descriptionColor: attributeOf(list, 'COLOR_DESCRIPTION') ?? DEFAULT_CONFIG.descriptionColor,
+    descriptionFontWeight:
+      attributeOf(list, 'FONT_WEIGHT_DECRIPTION') ?? DEFAULT_CONFIG.descriptionFontWeight,
+    descriptionFontSize: size('FONT_SIZE_DECRIPTION', DEFAULT_CONFIG.descriptionFontSize),
     buttonContent: attributeOf(list, 'BUTTON_LABEL'),
-    buttonTextColor: attributeOf(list, 'COLOR_TEXT_BUTTON') ?? '#111111',
-    buttonBackgroundColor: attributeOf(list, 'COLOR_BUTTON') ?? '#FFC62D',
-    buttonFontWeight: attributeOf(list, 'FONT_WEIGHT_TEXT_BUTTON') ?? '600',
-    buttonFontSize: size('FONT_SIZE_TEXT_BUTTON', 13),
+    buttonTextColor: attributeOf(list, 'COLOR_TEXT_BUTTON') ?? DEFAULT_CONFIG.buttonTextColor,
+    buttonBackgroundColor: attributeOf(list, 'COLOR_BUTTON') ?? DEFAULT_CONFIG.buttonBackgroundColor,
+    buttonFontWeight: attributeOf(list, 'FONT_WEIGHT_TEXT_BUTTON') ?? DEFAULT_CONFIG.buttonFontWeight,
+    buttonFontSize: size('FONT_SIZE_TEXT_BUTTON', DEFAULT_CONFIG.buttonFontSize),
     /** HTML. It is shown in place of the page at `urlWeb`. */
     htmlContent: attributeOf(list, 'LINK'),
     urlWeb: attributeOf(list, 'URL_WEB'),
     headerTitle: attributeOf(list, 'HEADER_NAME') ?? '',
     /** Seconds; 0 or undefined: until the customer closes it. */
     displayTime: toNumber(attributeOf(list, 'DISPLAYTIME')),
+    // The app draws nothing by the rest: its popups have fonts of their own.
+    titleFontFamily: getFontFamily(attributeOf(list, 'FONT_TITLE')),
+    descriptionFontFamily: getFontFamily(attributeOf(list, 'FONT_DECRIPTION')),
+    buttonFontFamily: getFontFamily(attributeOf(list, 'FONT_TEXT_BUTTON')),
+    typeNavigationButton: attributeOf(list, 'TYPE_NAVIGATION_BUTTON'),
+    functionsData: parsePopupDataToFunctionDetail(list),
   }
 }
 export type PopupConfig = ReturnType<typeof parseRespToPopupConfig>
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export { findAttributeKeyObject as findObjectWithAttributeKeyPopup }
+/** The kind that a popup shows when it is told to show one only. */
+export const POPUP_KEY_DISTINGUISH = { CHRISTMAS_2024: HOME_POPUP_TYPE.CHRISTMAS_2024 }

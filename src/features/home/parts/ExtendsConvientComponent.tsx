@@ -96,3 +96,8 @@ const styles = StyleSheet.create({
   bubble: { backgroundColor: 'transparent', boxShadow: 'none' },
   noPointer: { display: 'none' },
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+/** Draws nothing. */
+export const ShotcutButton = (_: Pick<UtilitiesProps, 'navigation'>) => null

@@ -46,3 +46,21 @@ export function usePopups(isCovered: boolean) {
     end: (id: HomePopup['id']) => setEnded((ids) => [...ids, id]),
   }
 }
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+/** What a list of the home tab's steps is made of. */
+export const ENUM_HOME_STEP = {
+  TOOLTIP: 'TOOLTIP',
+  WOW_GIFT_POPUP: 'WOW_GIFT_POPUP',
+  REMIND_CONFIRM_POINT_POPUP: 'REMIND_CONFIRM_POINT_POPUP',
+  REMIND_NOTIFICATION_ON_POPUP: 'REMIND_NOTIFICATION_ON_POPUP',
+} as const
+
+type Steps = readonly { type: string }[]
+
+export const isExistItem = (steps: Steps, type: string): boolean => steps.some((step) => step.type === type)
+
+/** Whether the first step of this type is the last of all. */
+export const isLastOrderItem = (steps: Steps | null | undefined, type: string): boolean =>
+  !!steps?.length && steps.findIndex((step) => step.type === type) === steps.length - 1
