@@ -1,5 +1,5 @@
 /** Saves, deletes and chooses single delivery addresses of the customer at the back-end. */
-import { askAddresses } from '@/features/customer/requests/addresses'
+import { askAddresses, toServerAddress } from '@/features/customer/requests/addresses'
 import { update_userInfo } from '@/features/customer/requests/customer'
 import { clearAddresses } from '@/features/customer/state/addressReducer'
 import type { ShipAddress } from '@/features/customer/state/userReducer'
@@ -10,7 +10,6 @@ import { setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
 
 const uri = API_CONST.API_REQUEST_GRAPHQL_CDP
-const VIETNAM = 2
 
 const fail = (errorReason: string) => setCustomError(undefined, '', errorReason)
 
@@ -34,14 +33,9 @@ export const getProvinceNameById = (provinceID = -1, districtID = -1, wardID = -
     },
   })
 
-const toRecord = ({ shipAddressId, ...address }: ShipAddress) => ({
-  SHIPADDRESS: address.shipAddress?.trim() ?? '',
-  SHIPCOUNTRYID: address.shipCountryId ?? VIETNAM,
-  SHIPPROVINCEID: address.shipProvinceId ?? 0,
-  SHIPDISTRICTID: address.shipDistrictId ?? 0,
-  SHIPWARDID: address.shipWardId ?? 0,
+const toRecord = (address: ShipAddress) => ({
+  ...toServerAddress(address),
   ISDEFAULT: address.isDefault ?? 0,
-  ...(shipAddressId && { SHIPADDRESSID: shipAddressId }),
 })
 
 const COMPARED = ['SHIPADDRESS', 'SHIPPROVINCEID', 'SHIPDISTRICTID', 'SHIPWARDID'] as const

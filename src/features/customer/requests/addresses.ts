@@ -52,6 +52,18 @@ const toShipAddress = (address: ServerAddress): ShipAddress => ({
   isDefault: Number(address.ISDEFAULT ?? 0),
 })
 
+const VIETNAM = 2
+
+/** The address as the server takes it. It makes a new one of an address without an id. */
+export const toServerAddress = ({ shipAddressId, ...address }: ShipAddress) => ({
+  SHIPADDRESS: address.shipAddress?.trim() ?? '',
+  SHIPCOUNTRYID: address.shipCountryId ?? VIETNAM,
+  SHIPPROVINCEID: address.shipProvinceId ?? 0,
+  SHIPDISTRICTID: address.shipDistrictId ?? 0,
+  SHIPWARDID: address.shipWardId ?? 0,
+  ...(shipAddressId && { SHIPADDRESSID: shipAddressId }),
+})
+
 /** Converts the server's list. As long as the phone knows no default address, the last one of the list becomes it. */
 export function handlerAddress(list?: readonly (ServerAddress | null)[] | null): ShipAddress[] {
   const addresses = (Array.isArray(list) ? list : []).filter(IsValidateObject).map(toShipAddress)

@@ -20,7 +20,7 @@ import { getRefreshTokenSlient } from './tokens'
 const { USER_INFO, ID_ADDRESS_DEFAULT } = CONST_STORAGE
 const UPDATE_FAILED = 'Quá trình cập nhật thông tin bị lỗi!'
 
-type Fields = { [Field in keyof UserInfo]?: UserInfo[Field] | null }
+export type Fields = { [Field in keyof UserInfo]?: UserInfo[Field] | null }
 
 /** The record of a customer of whom nothing is stored yet. */
 const NEW_RECORD = {
@@ -41,7 +41,7 @@ const MERGED = [...Object.keys(NEW_RECORD), 'currentProvince'] as ReadonlyArray<
 const readStored = () => (storage.getItem(USER_INFO) === null ? undefined : (getCustomer() as UserInfo))
 
 /** The stored record with the given fields laid over it, as far as they have a value. */
-function merge(fields: Fields): UserInfo {
+export function merge(fields: Fields): UserInfo {
   const given = MERGED.filter((name) => {
     const value = fields[name]
     return name === 'address' ? Array.isArray(value) : value !== undefined && value !== null

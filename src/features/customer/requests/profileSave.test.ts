@@ -6,7 +6,7 @@ import { serve } from '@/testing/fakeServer'
 import { ANH, type DemoApp, openDemoApp } from '@/testing/localBackend'
 import { get_userInfo } from './customer'
 import { getOfferProductsV2, getOfferTimesV2 } from './offerPreferences'
-import { update_info } from './profileSave'
+import { update_info, update_userInfo_byAction } from './profileSave'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
@@ -46,6 +46,18 @@ test('a save and a new picture count as done when only the answer of the server 
   })
   expect(await app.dispatch(update_info({ fullName: 'Khác' }))).toHaveProperty('error')
   expect(getCustomer().fullName).toBe('Anh Thư')
+})
+
+test('a feature module changes the name and the addresses, here and on the server', async () => {
+  await app.dispatch(get_userInfo())
+  const [{ shipAddressId, ...home }] = app.state().userReducer.userInfo.address
+  const address = [{ ...home, shipAddress: '8 Mai Thị Lựu', shipAddressId: '' }, home]
+  await app.dispatch(update_userInfo_byAction({ fullName: 'Anh Thư\n', address }))
+  expect(backend.world.customers.get(ANH)?.fullName).toBe('Anh Thư')
+  expect(app.state().userReducer).toMatchObject({ updateSuccess: true, userInfo: { fullName: 'Anh Thư' } })
+  await app.dispatch(get_userInfo())
+  const streets = app.state().userReducer.userInfo.address.map(({ shipAddress }) => shipAddress)
+  expect([streets.length, streets.at(-1)]).toEqual([4, '8 Mai Thị Lựu'])
 })
 
 test('offer preferences that are loaded while the profile is being saved are kept', async () => {

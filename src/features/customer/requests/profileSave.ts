@@ -1,9 +1,9 @@
 /** Saves what the customer has changed in their profile. */
-import { type Call, call } from '@/features/request/call'
+import { ask, type Call, call, request } from '@/features/request/call'
 import type { AppDispatch, RootState } from '@/features/slices'
 import { API_CONST } from '@/foundation/constants/api'
 import { SEX } from '@/foundation/constants/enum'
-import { getCustomer } from '@/foundation/storage/records'
+import { getAccessApp, getCustomer, setCustomer } from '@/foundation/storage/records'
 import { checkErrorNetwork, IsValidateObject } from '@/foundation/utils/validate'
 import { type CustomError, STATUS_CODE_UNKNOW, setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
@@ -17,7 +17,8 @@ import {
   storeSelectedOfferTimes,
 } from '../state/userActions'
 import type { ProfileChanges, UserInfo } from '../state/userReducer'
-import { hasCustomerId, keepRecord, loadCustomer } from './customer'
+import { toServerAddress } from './addresses'
+import { type Fields, hasCustomerId, keepRecord, loadCustomer, merge } from './customer'
 import {
   getOfferProductsV2,
   getOfferTimesV2,
@@ -32,6 +33,13 @@ export type ProfileForm = Partial<
   Pick<UserInfo, 'fullName' | 'email' | 'phoneNumber' | 'gender' | 'birthday' | 'currentProvince'>
 >
 
+/** Names have one line. Some keyboards send letters and their accents apart. */
+const tidy = (name: string) =>
+  name
+    .replace(/[\r\n]/g, '')
+    .trim()
+    .normalize('NFC')
+
 /**
  * The stored record with the fields of the form in it. Null deletes the birth date; other fields it leaves as they are.
  */
@@ -43,13 +51,7 @@ function fill({ fullName, birthday, ...others }: ProfileForm): UserInfo {
   return {
     ...(getCustomer() as UserInfo),
     ...Object.fromEntries(given),
-    // Some keyboards send letters and their accents apart.
-    ...(fullName !== undefined && {
-      fullName: fullName
-        .replace(/[\r\n]/g, '')
-        .trim()
-        .normalize('NFC'),
-    }),
+    ...(fullName !== undefined && { fullName: tidy(fullName) }),
     ...(birthday !== undefined && { birthday }),
   }
 }
@@ -239,3 +241,37 @@ export const getQuantityUpdateProfile = () =>
       answer?.attributeUpdateProfile ?? [],
     events: { succeed: (changes: ProfileChanges[]) => getNumberUpdateProfile(changes) },
   })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+/** Changes the record on the phone at once, and then the addresses, name, gender and e-mail on the server. */
+export const update_userInfo_byAction =
+  ({ fullName, ...fields }: Fields): Call<unknown> =>
+  (dispatch) => {
+    const record = merge({ ...fields, fullName: fullName && tidy(fullName) })
+    void setCustomer({ update: record })
+    const shipAddress = (record.address ?? [])
+      .filter(({ shipAddressId }) => IsValidateObject(shipAddressId))
+      .map(toServerAddress)
+    const { fullName: name, gender: GENDER, email: EMAIL } = record
+    return dispatch(
+      request({
+        async send(checkAwaited) {
+          const { access_token, deviceToken } = getAccessApp()
+          if (!access_token || !deviceToken) throw setCustomError()
+          if (shipAddress.length > 0) {
+            await ask({ document: mutations.updateAddress, variables: { shipAddress }, uri })
+            checkAwaited()
+          }
+          const customer = { FULLNAME: name, FULLNAME_EN: name, GENDER, EMAIL }
+          return ask({
+            document: mutations.updateUser,
+            variables: { customer },
+            uri,
+            at: 'updateCustomerInfo',
+          })
+        },
+        events: { ...updating, succeed: () => keepRecord(() => record) },
+      }),
+    )
+  }
