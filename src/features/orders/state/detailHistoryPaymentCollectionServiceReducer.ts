@@ -1,5 +1,5 @@
 /** The bill payment that is open. */
-import { carrying, errorOf, event, sliceReducer } from '@/features/request/events'
+import { carrying, errorOf, event, sliceReducer, typesOf } from '@/features/request/events'
 import { asPayment, type PaymentCollectionItem, paymentRequest } from './historyFinanceReducer'
 
 export type PaymentCollectionDetail = Pick<
@@ -38,3 +38,11 @@ const detailState = { detailHistoryPaymentCollectionService: paymentRequest<Paym
 export const detailHistoryPaymentCollectionServiceReducer = sliceReducer(detailState, (_on, slot) => {
   slot((state) => state.detailHistoryPaymentCollectionService).follows(payment, asPayment)
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const {
+  GET_DETAIL_HISTORY_PAYMENT_COLLECTION_SERVICE,
+  GET_DETAIL_HISTORY_PAYMENT_COLLECTION_SERVICE_SUCCESS,
+  GET_DETAIL_HISTORY_PAYMENT_COLLECTION_SERVICE_ERROR,
+} = typesOf(payment)

@@ -1,5 +1,5 @@
 /** Bills that the customer paid through the app, and the check before one is paid again. */
-import { carrying, change, errorOf, event, sliceReducer } from '@/features/request/events'
+import { carrying, change, errorOf, event, sliceReducer, typesOf } from '@/features/request/events'
 import type { RequestSlot } from '@/features/request/requestSlot'
 
 /** How the slices of bills keep the state of a call. */
@@ -86,3 +86,15 @@ export const historyFinanceReducer = sliceReducer(historyFinanceState, (on, slot
   slot((state) => state.checkBillService).follows(billCheck, asPayment)
   on(resetBillCheck, (state) => change(state, { checkBillService: paymentRequest() }))
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const {
+  GET_HISTORY_PAYMENT_COLLECTION,
+  GET_HISTORY_PAYMENT_COLLECTION_SUCCESS,
+  GET_HISTORY_PAYMENT_COLLECTION_ERROR,
+  CHECK_BILL_CHANGE,
+  CHECK_BILL_CHANGE_SUCCESS,
+  CHECK_BILL_CHANGE_SERVICE_ERROR: CHECK_BILL_CHANGE_ERROR,
+  RESET_CHECK_BILL_STATE,
+} = typesOf(payments, billCheck, { resetBillCheck })
