@@ -6,8 +6,7 @@ import { ScrollPage } from '@/components/lists/ScrollPage'
 import { requestProps } from '@/components/states/requestProps'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
-import { InfoPaymentNew } from '../parts/InfoPaymentNew'
-import { ItemDetailTotalNew } from '../parts/ItemDetailTotalNew'
+import { FooterDetailNew } from '../parts/FooterDetailNew'
 import { ItemOrderDetail } from '../parts/ItemOrderDetail'
 import { useOpenedOrder } from '../parts/useOpenedOrder'
 import { useTransferAccounts } from '../parts/useTransferAccounts'
@@ -82,16 +81,7 @@ export function DetailTrackOrder({ navigation, route }: ScreenProps<'DetailTrack
         <ItemOrderDetail data={order} isCallCRM={isCallCRM}>
           {due > 0 ? <TransferBlock accounts={accounts} amount={due} /> : null}
         </ItemOrderDetail>
-        {order.listSaleOrdersDetail?.map((line, index) => (
-          <ItemDetailTotalNew key={line.saleOrderDetailId ?? index} data={line} />
-        ))}
-        <InfoPaymentNew
-          key={billID}
-          data={order}
-          points={dataPoint.data}
-          isCancel={isCancelledOrder(order)}
-          isCallCRM={isCallCRM}
-        />
+        <FooterDetailNew data={order} points={dataPoint.data} isCallCRM={isCallCRM} />
         {hasInvoice ? (
           <VudiverButton
             text="Xem hoá đơn"
