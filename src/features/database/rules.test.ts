@@ -63,6 +63,17 @@ test('a message that is withdrawn at once is kept as withdrawn, whatever follows
   expect(found.map(({ msg, isDeleted }) => [msg, isDeleted])).toEqual([['Ơ', true]])
 })
 
+test('of a text that comes twice at once the later one is kept', () => {
+  const frames = ['Gia 5', 'Giá 500'].map((payload) => ({
+    id: 'm',
+    destination: 'room',
+    type: 'text',
+    payload,
+  }))
+  const found = takeMessages(frames)({ ...none, rooms: byId(room('room')) })
+  expect(found.map(({ msg }) => msg)).toEqual(['Giá 500'])
+})
+
 test('a withdrawn message keeps its place, and never comes back', () => {
   const withdrawn = take({ type: 'unsent', payload: '5', createdtime: 9 }, stored) as Message
   expect(withdrawn).toEqual({ ...stored, isDeleted: true })

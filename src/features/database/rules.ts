@@ -66,8 +66,12 @@ export const takeMessages =
     for (const frame of frames) {
       const id = String(frame.id ?? '')
       const known = taken.get(id) ?? messages.get(id)
-      if (known) taken.set(id, changedMessage(known, frame))
-      else if (id && rooms.has(String(frame.destination))) taken.set(id, newMessage(frame))
+      if (known) {
+        const changed = changedMessage(known, frame)
+        // Of a text that comes again before it is stored, the later one counts.
+        if (frame.type === 'text' && !messages.has(id)) changed.msg = linksOf(frame).join()
+        taken.set(id, changed)
+      } else if (id && rooms.has(String(frame.destination))) taken.set(id, newMessage(frame))
     }
     return [...taken.values()]
   }
