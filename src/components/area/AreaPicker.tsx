@@ -56,8 +56,8 @@ const SLIDING: MotionStyle = {
   animationDuration: '250ms',
 }
 
-const NothingFound = () => (
-  <MyText text="Không tìm thấy khu vực phù hợp" category="body.2" style={styles.nothing} />
+const NothingFound = ({ text = 'Không tìm thấy khu vực phù hợp' }) => (
+  <MyText text={text} category="body.2" style={styles.nothing} />
 )
 
 type AreaPickerProps = BaseViewWithLoadingProps & {
@@ -91,7 +91,9 @@ export function AreaPicker(props: AreaPickerProps) {
         <ListPage
           {...state}
           // Words only: the keyboard would cover the picture that an empty list usually shows.
-          renderEmptyView={wanted ? () => <NothingFound /> : undefined}
+          renderEmptyView={
+            wanted ? () => <NothingFound text={steps ? undefined : state.messageEmpty} /> : undefined
+          }
           data={names}
           keyExtractor={(name, place) => `${place}${name}`}
           keyboardShouldPersistTaps="handled"

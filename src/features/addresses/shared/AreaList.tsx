@@ -37,6 +37,9 @@ const stepsOf = ({ provinceName, districtName, wardName }: ChosenAreas, index: n
     (title, place) => ({ title, isDone: place < index }),
   )
 
+/** Sheets find a name by its letters with their marks. Some keyboards send the two apart. */
+const asWritten = (text: string) => text.normalize('NFC').trim().toLowerCase()
+
 type AreaListProps<Level extends AreaLevel> = {
   level: Level
   /** What lies above the level: the list of districts needs the province, that of wards also the district. */
@@ -65,8 +68,9 @@ function OneList<Level extends AreaLevel>(props: AreaListProps<Level>) {
   const start = useEffectEvent(load)
   useEffect(() => void start(), [])
 
-  const key = searchKey(wanted)
-  const found = answer?.data?.filter((area) => searchKey(nameOf(area)).includes(key)) ?? []
+  const keyOf = isInSheet ? asWritten : searchKey
+  const key = keyOf(wanted)
+  const found = answer?.data?.filter((area) => keyOf(nameOf(area)).includes(key)) ?? []
   const index = LEVELS.indexOf(level)
   const reason = answer?.error?.errorReason
   return (
