@@ -33,6 +33,9 @@ export type ChatSocketFrame = {
   reason?: string
 }
 
+/** Feature modules may give one to `connect`. The app itself listens to `_internalEvent`. */
+export type FrameListener = { onmessage?: (frame: ChatSocketFrame) => void }
+
 type State = 'disconnected' | 'connected' | 'closed' | 'error'
 
 /** Why a connection was closed. "UNLEASED": nobody is signed in any more. "FORCE_CONNECT": the chat is not open. */
@@ -85,6 +88,7 @@ export abstract class FrameSocket {
   private hasOpened = false
   private customer?: string
   private timer?: number
+  private listener: FrameListener['onmessage']
 
   constructor(
     readonly url: string,
@@ -102,7 +106,8 @@ export abstract class FrameSocket {
   isConnected = (): boolean => this.connection?.readyState === WebSocket.OPEN
 
   /** Does nothing while this customer has a connection, or when nobody is signed in. */
-  connect(): void {
+  connect({ onmessage }: FrameListener = {}): void {
+    this.listener = onmessage ?? this.listener
     this.stopWaiting()
     const isOpen = this.isConnecting() || this.isConnected()
     const customer = signedIn()
@@ -124,7 +129,9 @@ export abstract class FrameSocket {
       // The customer has changed: this frame was meant for the one before.
       if (this.customer !== signedIn()) return connection.close()
       const frame = parseFrame(data)
-      if (frame) this.onMessage(frame)
+      if (!frame) return
+      this.onMessage(frame)
+      this.listener?.(frame)
     }
   }
 
@@ -225,6 +232,7 @@ export abstract class FrameSocket {
     this.clientID = undefined
     this.request = []
     this._internalEvent.removeAllListeners()
+    this.listener = undefined
   }
 
   private stopWaiting(): void {

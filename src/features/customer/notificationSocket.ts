@@ -2,7 +2,7 @@
 
 import { dispatch } from '@/features/store'
 import { API_CONST } from '@/foundation/constants/api'
-import { type ChatSocketFrame, FrameSocket, parseFrame, STAGE } from '@/network/socket'
+import { type ChatSocketFrame, type FrameListener, FrameSocket, parseFrame, STAGE } from '@/network/socket'
 import { isStillAlive } from './requests/customer'
 
 const LONGEST_DELAY = 60_000
@@ -17,8 +17,8 @@ class NotificationSocket extends FrameSocket {
     Boolean(subscription) && this.stageAuthentication !== STAGE.UNLEASED
 
   /** The server knows this phone by its subscription. */
-  connect(): void {
-    if (this.getSubscription()) super.connect()
+  connect(listener?: FrameListener): void {
+    if (this.getSubscription()) super.connect(listener)
   }
 
   /** There is no connection until somebody signs in again. */

@@ -10,8 +10,7 @@ import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { service } from '@/foundation/services'
 import { getInfoUser } from '@/foundation/utils/customer'
-import { sleep } from '@/foundation/utils/timers'
-import { type ChatSocketFrame, FrameSocket, STAGE } from '@/network/socket'
+import { type ChatSocketFrame, type FrameListener, FrameSocket, STAGE } from '@/network/socket'
 import { backgroundTimer } from '@/platform/backgroundTimer'
 import { resquestRegister, setRegistered } from '../state/serviceReducer'
 import { createHistories } from './histories'
@@ -70,10 +69,10 @@ class ChatSocket extends FrameSocket {
 
   protected isWanted = () => this.stageAuthentication === STAGE.INIT && !this.isHopeless
 
-  connect(): void {
+  connect(listener?: FrameListener): void {
     this.isHopeless = false
     dispatch(resquestRegister(this.state))
-    super.connect()
+    super.connect(listener)
   }
 
   onOpen(): void {
@@ -259,7 +258,6 @@ class ChatSocket extends FrameSocket {
       if (frame.isSync) this.histories.take(frame, isStored(frame) && !isKnown(frame))
     for (const frame of frames) if (frame.type === 'sync') this.endHistory(frame)
     void this.sendWaiting()
-    await sleep(PAUSE)
     this.acknowledge(messages.filter(isStored))
   }
 
@@ -298,9 +296,16 @@ class ChatSocket extends FrameSocket {
     const unconfirmed = frames.filter(
       ({ ack, source }) => ack === MSG_TYPE.SERVER && String(source) !== String(this.clientID),
     )
-    for (const room of new Set(unconfirmed.map(({ destination }) => destination))) {
-      const ids = unconfirmed.filter(({ destination }) => destination === room).map(({ id }) => id)
-      sendFrame(this, 'ack', room, [...new Set(ids)])
+    const inRoom = (room: string) => unconfirmed.filter(({ destination }) => String(destination) === room)
+    const rooms = new Set(unconfirmed.map(({ destination }) => String(destination)))
+    this.updateMessageAckWithIds(Object.fromEntries([...rooms].map((room) => [room, inRoom(room)])))
+  }
+
+  /** Tells the server which messages of each room have arrived. */
+  updateMessageAckWithIds(rooms: Readonly<Record<string, readonly ChatSocketFrame[]>>): void {
+    for (const [room, frames] of Object.entries(rooms)) {
+      const ids = new Set(frames.map(({ id }) => id))
+      if (ids.size > 0) setTimeout(() => sendFrame(this, 'ack', room, [...ids]), PAUSE)
     }
   }
 
