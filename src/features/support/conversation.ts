@@ -8,9 +8,11 @@ import { MSG_TYPE } from '@/foundation/constants/enum'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { getInfoUser } from '@/foundation/utils/customer'
 import { scaleImage } from '@/foundation/utils/picture'
+import { _UploadFile, type UploadResult } from '@/network/uploads'
 import { photos } from '@/platform/photos'
 import { linkOf } from './socket/outbox'
 import { sendMedia } from './socket/sending'
+import { THUMBNAILS } from './socket/uploads'
 import { detail } from './state/suggesstionReducer'
 import type { MessageEntry, TicketSection } from './state/tickets'
 import { roomOf } from './ticketRules'
@@ -140,3 +142,13 @@ export const sendMediasMessage =
       `Đang xử lý và đăng tải ${given.map(({ name }) => name).join(' và ')}`,
     )
   }
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+/** Uploads photos without sending them. Gives an empty list when there are none, or when that fails. */
+export async function upload_image(photos: readonly PickedMedia[]): Promise<UploadResult | []> {
+  if (photos.length === 0) return []
+  const small = await Promise.all(photos.map(shrink))
+  const items = small.map(({ path }) => ({ path, mime: 'image/jpeg' }))
+  return _UploadFile(Object.assign(items, THUMBNAILS)).catch(() => [])
+}

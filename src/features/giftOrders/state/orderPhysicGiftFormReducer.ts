@@ -62,3 +62,8 @@ export const orderPhysicGiftFormAction = typesOf({
   chooseOtherReceiveAction,
   resetOrderPhysicGiftFormState,
 })
+export { orderPhysicGiftFormState as initOrderPhysicGiftFormState }
+
+export const ENUM_OPTION_RECEIVE = { MYSELF: 0, OTHER: 1 } as const
+/** The rows of the form about somebody else. */
+export const ENUM_OTHER_FORM = { FULLNAME: 0, GENDER: 1, NUMBER_PHONE: 2 } as const

@@ -16,7 +16,13 @@ import {
   setCustomError,
 } from '@/network/errors'
 import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
-import { type ChatClient, followConversation, sendMediasMessage, stopFollowing } from '../conversation'
+import {
+  type ChatClient,
+  followConversation,
+  sendMediasMessage,
+  stopFollowing,
+  upload_image,
+} from '../conversation'
 import { creation, detail, list, partners, questions, rating } from '../state/suggesstionReducer'
 import type {
   NewTicket,
@@ -290,6 +296,7 @@ export const createTicketActions = <Created>(service: Service<Created>) => ({
   resetSelectTicket: detail.reset,
   resetRating: rating.reset,
   sendMediasMessage,
+  upload_image,
   ...listActions(service),
   ...creationActions(service),
   ...detailActions(service),

@@ -8,7 +8,7 @@ import { _UploadFile } from '@/network/uploads'
 import { files } from '@/platform/files'
 import { isUploaded, linkOf } from './outbox'
 
-const THUMBNAILS = { thumbSize: '240' }
+export const THUMBNAILS = { thumbSize: '240' }
 
 const running = new Set<string>()
 

@@ -27,8 +27,8 @@ export const serviceReducer = sliceReducer(serviceState, (on) => {
 
 // Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
 
+export const setError = event('SET_ERROR', ({ error }: { error?: unknown }) => ({ payload: error }))
 export const REGISTRATION = {
-  ...typesOf({ resquestRegister, setRegistered, cancelRequest }),
-  // Feature modules may use these names. The app does nothing with them.
-  ...names('SET_ERROR', 'RETRY_REGISTER'),
+  ...typesOf({ resquestRegister, setRegistered, cancelRequest, setError }),
+  ...names('RETRY_REGISTER'),
 }

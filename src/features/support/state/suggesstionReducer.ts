@@ -229,3 +229,7 @@ export const suggesstionReducer = sliceReducer(suggestionState, (on) => {
     change(listPartnerIDData, { fetching: false, listPartner }),
   )
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export { suggestionState as _state }
