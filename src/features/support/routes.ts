@@ -8,8 +8,8 @@ export type SupportRoutes = {
   SupportTicket: TicketParams
   CreateSugChatComponent: undefined
   /** The ticket of this screen, also while a notice has opened another ticket over it. */
-  DetailTicketChat: { ticketID: number }
-  DetailTicketSuggestion: { ticketID: number }
+  DetailTicketChat: { ticketID: number } | undefined
+  DetailTicketSuggestion: { ticketID: number } | undefined
 }
 
 export const supportRoutes: RouteTable<SupportRoutes> = {

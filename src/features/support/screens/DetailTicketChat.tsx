@@ -117,16 +117,18 @@ function TicketScreen({ navigation, ticketID, actions }: TicketScreenProps) {
 
 type Props = ScreenProps<'DetailTicketChat' | 'DetailTicketSuggestion'>
 
-const screenFor =
-  (actions: TicketScreenProps['actions']) =>
-  ({ navigation, route: { params } }: Props) => (
-    <TicketScreen key={params.ticketID} navigation={navigation} actions={actions} {...params} />
-  )
+function OpenedTicket({ navigation, route, actions }: Props & Pick<TicketScreenProps, 'actions'>) {
+  const { itemDetail } = useAppSelector((state) => state.suggesstionReducer.dataDetailSuggestion)
+  // Feature modules select a ticket, and open the screen without naming it.
+  const [selected] = useState(itemDetail.ticketID)
+  const ticketID = route.params?.ticketID ?? selected ?? 0
+  return <TicketScreen key={ticketID} navigation={navigation} actions={actions} ticketID={ticketID} />
+}
 
 /** A request for technical help. */
-export const DetailTicketChat = screenFor(ticketChatActions)
+export const DetailTicketChat = (props: Props) => <OpenedTicket {...props} actions={ticketChatActions} />
 /** The ticket that the notice of a new message leads to. */
-export const DetailTicketSuggestion = screenFor(ticketActions)
+export const DetailTicketSuggestion = (props: Props) => <OpenedTicket {...props} actions={ticketActions} />
 
 const styles = StyleSheet.create({
   // The list is upside down: its end is the top of the screen, where a short conversation begins.
