@@ -23,7 +23,7 @@ export function TicketStatus({ statusID, statusName }: StatusProps) {
 
 export const TicketTime = ({ createDate }: Pick<TicketDetail, 'createDate'>) => (
   <MyText
-    text={convert_time_format(createDate, 'HH:mm - DD/MM/YYYY')}
+    text={convert_time_format(createDate, 'DD/MM/YYYY | HH:mm')}
     category="caption"
     style={[styles.small, styles.time]}
   />
