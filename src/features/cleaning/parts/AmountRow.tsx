@@ -3,9 +3,11 @@ import { StyleSheet, View } from 'react-native'
 import { Amount } from '@/components/text/Amount'
 import { MyText } from '@/components/text/MyText'
 import { ink } from '@/foundation/theme/roles'
+import { IsValidateObject } from '@/foundation/utils/validate'
 
 type AmountRowProps = {
   label: string
+  /** A missing amount stays empty: "0₫" would say that it costs nothing. */
   value?: number | null
   /** Points instead of money. */
   isPoints?: boolean
@@ -17,7 +19,8 @@ type AmountRowProps = {
 export const AmountRow = ({ label, value, isPoints, children }: AmountRowProps) => (
   <View style={styles.row}>
     <MyText text={label} category="body.2" style={styles.label} />
-    {children ?? <Amount value={value} unit={isPoints ? 'points' : 'money'} />}
+    {children ??
+      (IsValidateObject(value) ? <Amount value={value} unit={isPoints ? 'points' : 'money'} /> : null)}
   </View>
 )
 
