@@ -137,7 +137,7 @@ export function pricesOf(
   products?: readonly Prices[] | null,
 ): { price: number; promoted?: number } {
   const product = entryOf(products, service.productPromoID)
-  const price = product?.salePrice ?? service.salePrice ?? 0
+  const price = service.salePrice ?? product?.salePrice ?? 0
   const promoted = product && (product.salePricePromotion || service.promotionSalePrice)
   return promoted && promoted > 0 && promoted < price ? { price, promoted } : { price }
 }
