@@ -14,7 +14,12 @@ import { getAddressDefault, getInfoUser } from '@/foundation/utils/customer'
 import { readInstant } from '@/foundation/utils/dates/instant'
 import { serverTime } from '@/foundation/utils/serverTime'
 import { checkErrorNetwork } from '@/foundation/utils/validate'
-import { type CustomError, STATUS_CODE_SUCCESS_WITH_ERROR, setCustomError } from '@/network/errors'
+import {
+  type CustomError,
+  STATUS_CODE_NETWORK_404,
+  STATUS_CODE_SUCCESS_WITH_ERROR,
+  setCustomError,
+} from '@/network/errors'
 import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { mutations, queries } from '@/network/graphql'
 import {
@@ -124,7 +129,8 @@ const refused = (reason?: string | null) =>
 /** `rest` is added to the text for customers without a connection. */
 function textOf(failure: CustomError, rest = ''): string {
   if (failure.error === REFUSED) return failure.errorReason
-  return checkErrorNetwork(failure)
+  const isTheirConnection = checkErrorNetwork(failure) && failure.code !== STATUS_CODE_NETWORK_404
+  return isTheirConnection
     ? `${customerName()} vui lòng kiểm tra lại kết nối mạng${rest}`
     : TXT_ERROR_SYSTEM(getInfoUser().gender)
 }
