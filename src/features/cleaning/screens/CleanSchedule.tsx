@@ -15,8 +15,9 @@ import { HeaderCareCustom, TMSVoucherNewUser } from '../parts/catalogueHead'
 import { ProductCleanGroup } from '../parts/ProductCleanGroup'
 import { PopupErrorGetPromotionByIDStep1 } from '../parts/promotionPopups'
 import { changeItemCleanSchedule, GetDataCleanSheduleInitV2, resetSetClean } from '../requests/catalogue'
-import { saves } from '../state/bookingEvents'
+import { saves, visitTimes } from '../state/bookingEvents'
 import { slotOfServices } from '../state/cleanSchedule'
+import { isAddressUsable } from '../tmsHelpers'
 
 const NONE: CleanDeviceGroup[] = []
 const hasAddress = () => !isEmptyObject(getAddressDefault().addressFullShip)
@@ -85,6 +86,12 @@ export function CleanSchedule({ navigation }: ScreenProps<'CleanSchedule'>) {
     if (loaded.length > 0) dispatch(changeItemCleanSchedule(service))
   }
 
+  function goOn(): void {
+    // No visit times belong to an address that no technician could find.
+    if (!isAddressUsable(getAddressDefault().addressFullShip)) dispatch(visitTimes.succeed({}))
+    navigation.navigate('SelectedClean')
+  }
+
   function goHome(): void {
     setReadFailure(promotions)
     navigation.navigate('Home')
@@ -98,11 +105,7 @@ export function CleanSchedule({ navigation }: ScreenProps<'CleanSchedule'>) {
       onPressBack={() => navigation.goBack()}
       bottom={
         isChosen ? (
-          <BottomActionButton
-            text="Tiếp tục"
-            disabled={slot.fetching || promotions.isError}
-            onPress={() => navigation.navigate('SelectedClean')}
-          />
+          <BottomActionButton text="Tiếp tục" disabled={slot.fetching || promotions.isError} onPress={goOn} />
         ) : undefined
       }
     >
