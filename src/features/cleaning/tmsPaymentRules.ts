@@ -1,4 +1,5 @@
 /** What a cleaning costs, and small checks that its screens share. */
+import type { CleanCatalogue } from './catalogue'
 import type { OrderTotals, VoucherRequest } from './state/records'
 
 type Totals = OrderTotals | null
@@ -41,3 +42,11 @@ export const noteTMSData = [
   '3. Không áp dụng vệ sinh máy lạnh cho máy lạnh NỘI ĐỊA.',
   '4. Những phát sinh ngoài quy trình vệ sinh sẽ được báo giá chi phí: thay thế, sửa chữa, di dời, tháo lắp.',
 ]
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+/** All services of the catalogue, as a request for their promotions names them. */
+export const convertToGetDataPromotionTMSRequestParams = (catalogue?: CleanCatalogue) =>
+  (catalogue?.[0]?.data ?? []).flatMap(({ listProductPromo }) =>
+    listProductPromo.map(({ productPromoID }) => ({ productID: productPromoID.trim(), quantity: 1 })),
+  )

@@ -221,4 +221,10 @@ export class JanusSocket {
   onMessageStatus(status: SocketStatus): void {
     this.eventListener?.(this.numberReconnect > 0 ? { type: 'RECONNECTING' } : status)
   }
+
+  // Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+  setSessionID(id: number): void {
+    this.sessionID = id
+  }
 }

@@ -63,7 +63,9 @@ const getHotlines = () =>
       hotlineList: joinLists(lists),
       suggestionHotlineList: (lists.listPhoneNumberFeedBackComplaint ?? []) as Hotline[],
     }),
-    events: { succeed: setHotlineList },
+    events: {
+      succeed: ({ hotlineList, suggestionHotlineList }) => setHotlineList(hotlineList, suggestionHotlineList),
+    },
   })
 
 /**

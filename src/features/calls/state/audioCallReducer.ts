@@ -20,8 +20,10 @@ export const audioCallState = {
   incomingAudioCallData: null as IncomingCall | null,
 }
 
-type HotlineLists = { hotlineList?: Hotline[]; suggestionHotlineList?: Hotline[] }
-export const setHotlineList = event('SET_HOTLINE_LIST', (lists: HotlineLists) => lists)
+export const setHotlineList = event(
+  'SET_HOTLINE_LIST',
+  (hotlineList?: Hotline[], suggestionHotlineList?: Hotline[]) => ({ hotlineList, suggestionHotlineList }),
+)
 export const setSubscriber = event('SET_SUBSCRIBER', (subscriber: Subscriber | null) => ({ subscriber }))
 export const ring = event('RING_AUDIO_CALL', (data: IncomingCall) => ({ data }))
 export const stopRinging = event('STOP_RINGING_AUDIO_CALL')
