@@ -35,6 +35,7 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
   )
   const wantsPoints = useAppSelector((state) => formIn(state).isPointOfUse)
   const isPointOfUse = wantsPoints && !!price.totals?.pointOfUse
+  const cannotUsePoints = wantsPoints && !!price.totals && !isPointOfUse
   const isKeyboardShown = useKeyboardShown()
   const order = useBookingOrder({ services: chosen, addressFullShip, isPointOfUse }, () =>
     navigation.navigate('CreateCareProductSuccessPreview'),
@@ -46,6 +47,11 @@ export function SelectedClean({ navigation }: ScreenProps<'SelectedClean'>) {
     void dispatch(getListVoucherByCustomerByVudiver())
     void dispatch(getPaymentMethods())
   }, [dispatch])
+
+  useEffect(() => {
+    // Points that can be used again later are not spent without a new choice.
+    if (cannotUsePoints) dispatch(editBooking({ isPointOfUse: false }))
+  }, [cannotUsePoints, dispatch])
 
   const { shipProvinceId } = addressFullShip
   const openedIn = useRef(shipProvinceId)
