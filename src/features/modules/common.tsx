@@ -19,7 +19,7 @@ import {
   declineIncomingAudioCall,
   handleReceiveIncomingAudioCall,
 } from '@/features/calls/requests/incomingCalls'
-import type { IncomingCall } from '@/features/calls/state/audioCallReducer'
+import { endAudioCall, type IncomingCall } from '@/features/calls/state/audioCallReducer'
 import { WSServiceNotify } from '@/features/customer/notificationSocket'
 import * as chatDatabase from '@/features/database/chatDatabase'
 import { database } from '@/features/database/database'
@@ -72,6 +72,7 @@ const calls = {
     data && dispatch(handleReceiveIncomingAudioCall(data)),
   answerIncomingAudioCall: (data: IncomingCall) => dispatch(answerIncomingAudioCall(data)),
   declineIncomingAudioCall: (data: IncomingCall) => dispatch(declineIncomingAudioCall(data)),
+  handleEndAudioCall: () => dispatch(endAudioCall()),
 }
 
 export const common = {

@@ -46,6 +46,7 @@ export function CallCenterScreen({ navigation }: ScreenProps<'CallCenterScreen'>
       <WrapperRepackContainer
         infoModule={callModule}
         name="Nhận cuộc gọi"
+        screenName="OutboundCall"
         navigation={ownNavigation}
         {...given}
       />
