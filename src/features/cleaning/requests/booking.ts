@@ -245,7 +245,12 @@ export const createCareProductV2 =
         // A second tap gets the outcome of the first, instead of a second booking.
         isBusy: (state) => bookingIn(state).stateSetClean.fetchingSetScheduleV2,
         text: textOf,
-        events: { ...careOrder, start: () => careOrder.start({}), succeed: undefined },
+        events: {
+          reset: careOrder.reset,
+          start: () => careOrder.start({}),
+          // Without its photos the order was never sent.
+          fail: (failure) => (failure.error === NOT_UPLOADED ? careOrder.reset() : careOrder.fail(failure)),
+        },
       }),
     )
     const checked = sending.then(({ error }) => {
