@@ -36,6 +36,7 @@ test.each([
     0,
     { price: 249 },
   ],
+  ['whose list names another one', [{ productID: '301', salePrice: 0 }], 0, { price: 249 }],
   ['not in the list', [{ productID: '302', salePrice: 1, salePricePromotion: 1 }], 209, { price: 249 }],
 ])('the price of a service %s', (_, products, promotionSalePrice, prices) => {
   expect(pricesOf({ productPromoID: '301', salePrice: 249, promotionSalePrice }, products)).toEqual(prices)
