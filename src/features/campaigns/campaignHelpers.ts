@@ -1,5 +1,7 @@
 /** What campaign screens work out of the service's records. */
 import { convert_time_format } from '@/foundation/utils/dates/formats'
+import { DAY } from '@/foundation/utils/dates/instant'
+import { removeVietnameseTones } from '@/foundation/utils/text'
 import type {
   CampaignAttribute,
   CampaignChallengeDetail,
@@ -85,3 +87,36 @@ export const allChallengeCurrentAreZero = (
 
 export const allRedeemAmountAreZero = (redeems: List<Pick<CampaignRedeem, 'redeemAmount'>>): boolean =>
   (redeems ?? []).every(({ redeemAmount }) => redeemAmount === 0)
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const findCampaignWithAttributeKeyChristmas = findCampaignWithAttributeKey
+
+/** Days from the moment until now, with their fraction; below zero for what is still to come. */
+export const calculateDatesWillExpired = (time: number | string): number =>
+  (Date.now() - Number.parseInt(String(time), 10)) / DAY
+
+/** In points, by the number of characters. */
+export function calculateMinWidthRightArea(value?: number | string | null): number {
+  const { length } = String(value ?? '')
+  if (length === 0 || length > 5) return 70
+  return length < 3 ? 44 : 60
+}
+
+export const formatStringViewMore = (text?: string | null, limit = 100): string =>
+  text && text.length > limit ? `${text.slice(0, limit - 3)}... ` : (text ?? '')
+
+export const formatSearchText = (text?: string | null): string =>
+  removeVietnameseTones(text ?? '').toUpperCase()
+
+export const filterReceivedRedeem = (
+  received: List<CampaignReceivedGift>,
+  redeems: List<CampaignRedeem>,
+): CampaignRedeem[] | undefined =>
+  received?.length
+    ? redeems?.filter(({ redeemCode }) => received.some((gift) => gift.redeemCode === redeemCode))
+    : []
+
+/** `cardPlan` chooses the frame of a card. */
+export const getCardFrameImage = (): void => {}
+export const getCardFrameSize = () => ({ width: 1, height: 1 })
