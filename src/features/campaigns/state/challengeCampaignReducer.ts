@@ -70,7 +70,8 @@ export const challengeCampaignReducer = sliceReducer(challengeCampaignState, (on
   slot((state) => state.getTopRankingUserData).follows(topRanking, {
     start: (it, { isLoadMore }) => {
       asRequest.start(it)
-      it.loadingMore = isLoadMore
+      // Feature modules may leave it out.
+      it.loadingMore = !!isLoadMore
     },
     succeed: (it, action) => {
       asRequest.succeed(it, action)
