@@ -256,7 +256,7 @@ test.each([
   [1, 3, '*Lưu ý: Bạn đã đổi 1/3 phần quà.'],
   [3, 3, '*Lưu ý: Bạn đã đổi quà tối đa 3 lần.'],
   [3, -1, ''],
-  [0, undefined, ''],
+  [0, undefined, '*Lưu ý: Bạn đã đổi quà tối đa 0 lần.'],
 ])('the note after %s of %s possible exchanges: "%s"', (redeemAmount, totalCustomer, note) => {
   expect(limitNote({ redeemAmount, totalCustomer })).toBe(note)
 })

@@ -131,11 +131,12 @@ const exchangeText = (costs: CampaignRedeem['redeemChallengeResList']): string =
 
 /** Says how often the customer has exchanged, and how often they may; empty when there is no limit. */
 export function limitNote({ redeemAmount, totalCustomer }: Partial<CampaignRedeem>): string {
-  if (!totalCustomer || totalCustomer === TotalRedeemEnum.Unlimited) return ''
+  if (totalCustomer === TotalRedeemEnum.Unlimited) return ''
   const used = redeemAmount ?? 0
-  return used < totalCustomer
-    ? `*Lưu ý: Bạn đã đổi ${used}/${totalCustomer} phần quà.`
-    : `*Lưu ý: Bạn đã đổi quà tối đa ${totalCustomer} lần.`
+  const allowed = totalCustomer ?? 0
+  return used < allowed
+    ? `*Lưu ý: Bạn đã đổi ${used}/${allowed} phần quà.`
+    : `*Lưu ý: Bạn đã đổi quà tối đa ${allowed} lần.`
 }
 
 type ExchangeProps = {
