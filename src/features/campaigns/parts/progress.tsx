@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { KImage } from '@/components/media/KImage'
 import { CampaignProgressV2 as ProgressBar, ProgressLine } from '@/components/progress/CampaignProgressV2'
+import { Skeleton } from '@/components/states/Skeleton'
 import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
@@ -20,17 +21,26 @@ type CampaignProgressProps = {
   total?: number
   /** A stack has a block for each step. */
   type?: 'line' | 'stack'
+  /**
+   * For callers whose target is 1 until it has loaded: the bar then waits, in place of looking full. Nothing in the app
+   * needs it.
+   */
+  optimizeUX?: boolean
 }
 
 /** The bar leads from a closed gift to an open one, which gets its colours when it is reached. */
 export const CampaignProgressV2 = memo(function CampaignProgressV2(props: CampaignProgressProps) {
-  const { width, current = 0, total = 1, type = 'line' } = props
+  const { width, current = 0, total = 1, type = 'line', optimizeUX } = props
   // A stack fills a block only when its step is complete.
   const shown = type === 'stack' ? Math.min(total, Math.max(0, Math.floor(current))) : current
   return (
     <View style={styles.way}>
       <Picture source={GIFT} size={24} />
-      <ProgressBar width={width} current={shown} total={total} type={type} />
+      {optimizeUX && total === 1 && current > 1 ? (
+        <Skeleton style={[styles.waiting, { width }]} />
+      ) : (
+        <ProgressBar width={width} current={shown} total={total} type={type} />
+      )}
       <Picture source={current === total ? GIFT_OPEN : GIFT_GRAY_OPEN} size={24} />
     </View>
   )
@@ -155,6 +165,7 @@ const beside = { position: 'absolute', width: 72, left: -22, alignItems: 'center
 
 const styles = StyleSheet.create({
   way: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  waiting: { height: 10, marginTop: 4, borderRadius: 6 },
   amount: { marginTop: 4, color: ink.plain, lineHeight: 18 },
   ladder: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 24 },
   segment: { flexDirection: 'row', alignItems: 'center' },
