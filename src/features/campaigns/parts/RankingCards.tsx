@@ -43,7 +43,7 @@ function UserOnTopCard({ rank, entry }: { rank: 1 | 2 | 3; entry?: CampaignRanki
   return (
     <View style={[styles.place, !isFirst && styles.sidePlace]}>
       <View style={[styles.ring, { borderColor: RINGS[rank - 1] }]}>
-        <Portrait size={isFirst ? 56 : 48} />
+        <Portrait size={isFirst ? 52 : 48} />
         {isFirst ? <Picture source={CROWN} style={styles.crown} /> : null}
       </View>
       <MyText text={entry?.userInfo} category="bold.caption.1" numberOfLines={1} style={styles.placeName} />
