@@ -41,9 +41,9 @@ function tagOf(campaign: CampaignParticipant): string {
   const { status, endDate, showRedeemQuantityLeft, redeemList } = campaign
   if (status === OutBenefit) return ''
   if (status === Off || status === ExpiredSoon) return endingOnCard(campaign)
-  const redeem = redeemList?.[0]
-  if (showRedeemQuantityLeft && redeem)
-    return `Còn ${redeem.remainingAmount}/${redeem.totalQuantity} phần quà`
+  const { remainingAmount, totalQuantity = null } = redeemList?.[0] ?? {}
+  if (showRedeemQuantityLeft && totalQuantity !== null)
+    return `Còn ${remainingAmount ?? 0}/${totalQuantity} phần quà`
   const date = formatTimestamp(endDate, true)
   return date && `Đến ngày: ${date}`
 }

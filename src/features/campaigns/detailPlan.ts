@@ -117,7 +117,7 @@ function ladderPlan(
     isBelowFirst: !!first && first.value > counter.amount,
     reached: tiers[level - 1],
     highest: isHighest ? getHighestVIPObj(tiers) : undefined,
-    next: next && { missing: next.value - counter.amount, title: next.extraTitle },
+    next: next && { missing: next.value - counter.amount, title: next.extraTitle ?? '' },
   }
 }
 

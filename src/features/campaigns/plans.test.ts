@@ -52,6 +52,12 @@ describe('a card on the home tab', () => {
     [{}, 'framed', 'FRAME_MEDIUM', 'Đến ngày: 31/12/2026'],
     [{ showRedeemQuantityLeft: true }, 'framed', 'FRAME_MEDIUM', 'Còn 5/20 phần quà'],
     [{ showRedeemQuantityLeft: true, redeemList: [] }, 'framed', 'FRAME_MEDIUM', 'Đến ngày: 31/12/2026'],
+    [
+      { showRedeemQuantityLeft: true, redeemList: [redeem({ totalQuantity: null })] },
+      'framed',
+      'FRAME_MEDIUM',
+      'Đến ngày: 31/12/2026',
+    ],
     [{ showRedeemQuantityLeft: true, status: 'OUTBENEFIT' }, 'framed', 'FRAME_MEDIUM', ''],
     [{ status: 'OFF' }, 'framed', 'FRAME_MEDIUM', 'Đã kết thúc vào 31/12/2026'],
     [{ status: 'EXPIRE_SOON' }, 'framed', 'FRAME_MEDIUM', 'Sắp kết thúc: 31/12/2026'],

@@ -127,7 +127,7 @@ export const BenefitQuantityCard = memo(function BenefitQuantityCard(props: Quan
 
 /** "Đổi 36 hộp + 2 lon" */
 const exchangeText = (costs: CampaignRedeem['redeemChallengeResList']): string =>
-  `Đổi ${(costs ?? []).map(({ exchangeValue, challengeUnit }) => `${exchangeValue} ${challengeUnit}`).join(' + ')}`
+  `Đổi ${(costs ?? []).map(({ exchangeValue, challengeUnit }) => [exchangeValue, challengeUnit].join(' ')).join(' + ')}`
 
 /** Says how often the customer has exchanged, and how often they may; empty when there is no limit. */
 export function limitNote({ redeemAmount, totalCustomer }: Partial<CampaignRedeem>): string {

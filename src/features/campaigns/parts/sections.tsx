@@ -79,7 +79,7 @@ function Ladder({ ladder, partner }: { ladder: LadderPlan; partner: string }) {
         ) : null}
         {highest ? (
           <MyText
-            text={`Chúc mừng ${gender} đạt được mức ${highest.tierName} tại ${partner}!\nTiếp tục mua sắm để sử dụng những ưu đãi VIP dành cho ${gender} `}
+            text={`Chúc mừng ${gender} đạt được mức ${highest.tierName ?? ''} tại ${partner}!\nTiếp tục mua sắm để sử dụng những ưu đãi VIP dành cho ${gender} `}
             category="body.2"
             style={styles.tip}
           />

@@ -122,7 +122,7 @@ function Highest({ campaign, plan, gender }: FormProps) {
         {plan.isNameInHead ? null : <Name campaign={campaign} />}
         {plan.isOver ? null : (
           <MyText
-            text={`Chúc mừng ${gender} đạt được mức ${tier?.tierName} tại ${campaign.partner}!\nTiếp tục mua sắm để sử dụng những ưu đãi VIP dành cho ${gender} `}
+            text={`Chúc mừng ${gender} đạt được mức ${tier?.tierName ?? ''} tại ${campaign.partner ?? ''}!\nTiếp tục mua sắm để sử dụng những ưu đãi VIP dành cho ${gender} `}
             category="regular.caption.2"
             style={styles.text}
           />
