@@ -30,7 +30,7 @@ type LuckyWheelPopupProps = {
    * Called when the prize couldn't be written to the order, and the customer has read why. Gives true when it turns out
    * that the order has it after all.
    */
-  actionReLoadOrderWhenERPError: () => Promise<boolean>
+  actionReLoadOrderWhenERPError: (failure?: CustomError) => Promise<boolean>
   onCloseModal: () => void
 }
 
@@ -63,7 +63,7 @@ export function LuckyWheelPopup(props: LuckyWheelPopupProps) {
 
   async function giveUp() {
     setStage('writing')
-    if (await props.actionReLoadOrderWhenERPError()) setStage('written')
+    if (await props.actionReLoadOrderWhenERPError(failure)) setStage('written')
   }
   const expire = useEffectEvent(giveUp)
   const isRefused = failure !== undefined && !canRetry

@@ -8,6 +8,7 @@ import { requestProps } from '@/components/states/requestProps'
 import { Card } from '@/components/surfaces/Card'
 import { MyText } from '@/components/text/MyText'
 import type { ScreenProps } from '@/features/navigation'
+import { endingOf } from '@/features/request/call'
 import { slotOfDescribed } from '@/features/request/requestSlot'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { Picture } from '@/foundation/pictures/Picture'
@@ -15,6 +16,7 @@ import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
 import { ink, readable } from '@/foundation/theme/roles'
 import { convert_time_format } from '@/foundation/utils/dates/formats'
+import type { CustomError } from '@/network/errors'
 import { AlertSyncResult } from '../parts/AlertSyncResult'
 import { LuckyWheelPopup } from '../parts/LuckyWheelPopup'
 import { MessageErrorGenSpin, MessageSpinExpiredTime } from '../parts/messages'
@@ -134,11 +136,12 @@ export function LuckyWheelGame({ navigation }: ScreenProps<'LuckyWheelGame'>) {
     if (outcome.data) void load()
     return outcome
   }
-  /** Answers whether the prize stands on the order after all. */
-  async function giveUp(turn: WheelTurn): Promise<boolean> {
-    const { data: result } = await dispatch(lookForResult(turn.randomDiscApplyID))
+  /** Answers whether the prize stands on the order after all. An order that has refused it doesn't have it. */
+  async function giveUp(turn: WheelTurn, failure?: CustomError): Promise<boolean> {
+    const isRefused = endingOf(failure) === 'refused'
+    const found = isRefused ? undefined : await dispatch(lookForResult(turn.randomDiscApplyID))
     void load()
-    if (result) return true
+    if (found?.data) return true
     rest()
     dispatch(resetDataWhenUpdateFail())
     return false
@@ -170,7 +173,7 @@ export function LuckyWheelGame({ navigation }: ScreenProps<'LuckyWheelGame'>) {
           itemNameSelected={game.turn.productName ?? ''}
           isEnableTitleOfWheel={game.turn.isEnableTitle}
           senDataToPOSERP={() => write(game.options[game.winnerIndex])}
-          actionReLoadOrderWhenERPError={() => giveUp(game.turn)}
+          actionReLoadOrderWhenERPError={(failure) => giveUp(game.turn, failure)}
           onCloseModal={rest}
         />
       ) : null}
