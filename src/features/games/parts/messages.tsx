@@ -1,13 +1,16 @@
 /** What the lucky wheel tells its customers. */
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
 import { ResultBody, ResultCard } from '@/components/dialogs/ResultCard'
 import { GrowIn } from '@/components/gifts/parts'
+import { KImage } from '@/components/media/KImage'
+import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
+import { themeImages } from '@/foundation/theme/images'
 import { ground } from '@/foundation/theme/roles'
-import { SCREEN_MARGIN } from '@/foundation/theme/shape'
+import { radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
 
 type MessageProps = { isVisible: boolean; onClose: () => void }
 
@@ -83,4 +86,30 @@ const styles = StyleSheet.create({
   paper: { position: 'absolute', top: 0, left: 0, right: 0, aspectRatio: 358 / 274 },
   gift: { marginTop: -60 },
   button: { alignSelf: 'stretch', marginTop: 16 },
+  top: { justifyContent: 'flex-start', paddingTop: 30, backgroundColor: Colors.TRANSPARENT },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    width: '100%',
+    padding: 16,
+    borderRadius: radius.medium,
+    backgroundColor: Colors.BLACK85,
+  },
+  tick: { width: 36, height: 36 },
+  barText: { flex: 1, color: Colors.WHITE, lineHeight: 22 },
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+type SuccessProps = { message?: string; containerStyle?: StyleProp<ViewStyle> }
+
+/** Says at the top of the screen that the prize stands on the order. */
+export const MessageSuccessUpdateERPPOS = ({ message, containerStyle }: SuccessProps) => (
+  <View style={[styles.cover, styles.top, containerStyle]}>
+    <GrowIn isQuick style={styles.bar}>
+      <KImage source={themeImages.ICON_SUCCESS} style={styles.tick} />
+      {message ? <MyText text={message} category="subtitle.1" style={styles.barText} /> : null}
+    </GrowIn>
+  </View>
+)
