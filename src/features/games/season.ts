@@ -1,4 +1,5 @@
 /** The states of the seasonal event, and its texts. */
+import { constants } from '@/foundation/constants/app'
 import { getInfoUser } from '@/foundation/utils/customer'
 import type { ChristmasCampaignCheck } from './state/christmasEventReducer'
 
@@ -52,4 +53,15 @@ export function formatHMTLContenWithUserProfile(html?: string | null): string {
   const { gender, shortName = '' } = getInfoUser()
   const name = escapeHtml(shortName.charAt(0).toUpperCase() + shortName.slice(1))
   return (html ?? '').replaceAll('{gioitinh}', () => gender).replaceAll('{tenkhach}', () => name)
+}
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+/** The gap below each text of a seasonal popup. Phones with little room have a smaller one, above all with a voucher. */
+export function adjustSpacing(hasVoucher: boolean): number {
+  const { width, height } = constants
+  if (width < 380 && height < 820) return hasVoucher ? -12 : 0
+  if (width <= 390 && height <= 844) return hasVoucher ? -8 : 4
+  if (width <= 393 && height <= 852) return hasVoucher ? -8 : 0
+  return hasVoucher ? 14 : 16
 }
