@@ -13,6 +13,7 @@ import { update_info_christmas } from '@/features/customer/requests/profileSave'
 import type { ProfileSheet } from '@/features/customer/shared/ProfileSheets'
 import type { AppThunk } from '@/features/slices'
 import { useAppDispatch, useAppSelector } from '@/features/store'
+import { constants } from '@/foundation/constants/app'
 import { tell } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { getInfoUser } from '@/foundation/utils/customer'
@@ -65,6 +66,10 @@ export function useVoucherForm(voucher: GameRoutes['ProfileCollectData']) {
   const times = (user.selectedOfferTimes ?? []).flatMap((choice) =>
     user.offerTimes.filter((time) => timeId(time) === timeId(choice)),
   )
+
+  const isComplete = !!birthday && !!province && products.length > 0 && times.length > 0
+  /** Developers may also send a form with gaps. */
+  const isForDevelopers = constants.HAS_TESTER_TOOLS && constants.ISDEV
 
   /** Asks again for a list that couldn't be loaded when the screen opened. */
   function loadMissing(name: ProfileSheet): void {
@@ -121,7 +126,7 @@ export function useVoucherForm(voucher: GameRoutes['ProfileCollectData']) {
     province,
     products,
     times,
-    isComplete: !!birthday && !!province && products.length > 0 && times.length > 0,
+    canClaim: isComplete || isForDevelopers,
     edit: (change: typeof edits) => setEdits({ ...edits, ...change }),
     loadMissing,
     claim,

@@ -44,7 +44,7 @@ export function ProfileCollectData({ navigation, route }: ScreenProps<'ProfileCo
       separate={false}
       onPressBack={() => navigation.goBack()}
       bottom={
-        form.isComplete ? (
+        form.canClaim ? (
           <ChristmasButton
             text="Cập nhật"
             isLoading={isBusy}
