@@ -37,7 +37,7 @@ export function ChristmasCardModal(props: ChristmasCardModalProps) {
   const cartID = useAppSelector((state) => wheelKeyOf(state.userReducer.userInfo))
   /** What the customer waits for. */
   const [line, setLine] = useState<string>()
-  const [won, setWon] = useState<{ voucher?: string }>()
+  const [voucher, setVoucher] = useState<string>()
   const button = functionsData?.[0]
   const campaignId = Number(button?.campaignID)
 
@@ -57,7 +57,7 @@ export function ChristmasCardModal(props: ChristmasCardModalProps) {
     const { data: lead, error } = await dispatch(goOnFromCard({ campaignId, cartID, say: setLine }))
     setLine(undefined)
     if (error) tell({ message: error.errorReason, confirmText: 'Đóng' })
-    if (lead?.to === 'prize') setWon(lead)
+    if (lead?.to === 'prize') setVoucher(lead.voucher)
     if (lead?.to === 'wheel') {
       actionClose()
       navigation.navigate('ChristmasWheelScreen', { campaignId })
@@ -85,9 +85,9 @@ export function ChristmasCardModal(props: ChristmasCardModalProps) {
       {line ? <AlertCheckCampaignStatus message={line} /> : null}
       <ChristmasPopup
         modalPopupType={CHRISTMAS_TYPE_POPUP.POPUP_NOTIFY_RESULT}
-        isVisible={won !== undefined}
-        content={`${`PMH ${formatVoucherValue(won?.voucher)}`.trim()} đã được gửi vào mục "Quà của tôi"`}
-        onPressButton={() => setWon(undefined)}
+        isVisible={!!voucher}
+        content={`PMH ${formatVoucherValue(voucher)} đã được gửi vào mục "Quà của tôi"`}
+        onPressButton={() => setVoucher(undefined)}
       />
     </BaseModal>
   )
