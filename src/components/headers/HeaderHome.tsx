@@ -6,6 +6,7 @@ import { Avatar } from '@/components/media/Avatar'
 import { AnimateNumber } from '@/components/text/AnimateNumber'
 import { MyText } from '@/components/text/MyText'
 import { type CustomerState, getCustomerInformation } from '@/foundation/store/selectors'
+import { roomForAccents } from '@/foundation/text/accents'
 import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
 import { Mixins } from '@/foundation/theme/mixins'
@@ -33,6 +34,8 @@ const BEHIND = [Colors.SECONDARY_YELLOW, Colors.WHITE] as const
 
 /** On small phones a large balance leaves no room for the phone number beside it. */
 const IS_NARROW = Mixins.width < 390
+
+const ACCENTS = roomForAccents(Typography.H6.fontSize, Typography.H6.lineHeight)
 
 const formatPoints = (points: number) => formatDisplayPoint(points, '')
 
@@ -106,7 +109,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignContent: 'flex-end',
-    height: Typography.H6.lineHeight,
+    // The word that wraps stays out of sight above the accents.
+    rowGap: ACCENTS,
+    height: Typography.H6.lineHeight + ACCENTS,
+    marginTop: -ACCENTS,
     overflow: 'hidden',
   },
   name: { color: Colors.NEUTRALS_100 },

@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native'
+import { withRoomForAccents } from '@/foundation/text/accents'
 import { partStyleOf } from '@/foundation/text/faces'
 import { BOLD_MARKER, HOTLINE_REGEXT, type Span, splitText, WEB_ADDRESS } from '@/foundation/text/spans'
 import { Colors } from '@/foundation/theme/colors'
@@ -69,7 +70,7 @@ function Highlighted({ marks, ...props }: HighlightedProps) {
   const pattern = new RegExp(literal.join('|'), 'g')
   return (
     <Text
-      style={textStyleOf(props)}
+      style={withRoomForAccents(textStyleOf(props), props.numberOfLines)}
       numberOfLines={props.numberOfLines}
       ellipsizeMode={props.ellipsizeMode}
       testID={props.testID}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { type AccessibilityRole, type LayoutChangeEvent, Text } from 'react-native'
+import { withRoomForAccents } from '@/foundation/text/accents'
 import { callNumber } from '@/foundation/utils/links'
 import { type TextLook, textStyleOf } from './styles'
 
@@ -36,7 +37,7 @@ export function PlainText(props: DrawnProps) {
   const press = onCall ? () => callNumber(String(text ?? '')) : onPress
   return (
     <Text
-      style={textStyleOf(props)}
+      style={withRoomForAccents(textStyleOf(props), numberOfLines)}
       allowFontScaling={false}
       numberOfLines={numberOfLines}
       ellipsizeMode={ellipsizeMode}

@@ -9,6 +9,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native'
+import { withRoomForAccents } from '@/foundation/text/accents'
 import { partStyleOf, withRealFace } from '@/foundation/text/faces'
 import {
   BOLD_MARKER,
@@ -160,7 +161,7 @@ export const MyText = memo(function MyText(props: MyTextProps) {
   const press = onCall ? () => callNumber(String(text ?? '')) : props.onPress
   const drawn = (
     <Text
-      style={withRealFace(look)}
+      style={withRoomForAccents(withRealFace(look), props.numberOfLines)}
       allowFontScaling={false}
       numberOfLines={props.numberOfLines}
       ellipsizeMode={props.ellipsizeMode}
