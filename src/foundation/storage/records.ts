@@ -157,8 +157,16 @@ const CUSTOMER_TEXTS = ['fullName', 'email', 'phoneNumber', 'avatar', 'registerF
 
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** Some keyboards send a letter and its accent as two characters. Names are compared and shown with both in one. */
-const toText = (value: unknown) => (isRecord(value) ? '' : String(value ?? '').normalize('NFC'))
+/**
+ * Some keyboards send a letter and its accent as two characters. Names are compared and shown with both in one. Tills
+ * leave blanks behind a name, where greetings look for the given name.
+ */
+const toText = (value: unknown) =>
+  isRecord(value)
+    ? ''
+    : String(value ?? '')
+        .normalize('NFC')
+        .trim()
 
 /**
  * Gives the fields of a customer record the types that screens rely on. A number as the name, or a null among the

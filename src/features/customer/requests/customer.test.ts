@@ -100,6 +100,12 @@ test('fields of another type than promised break no screen, now or at the next s
   expect(getInfoUser().shortName).toBe('2026')
 })
 
+test('who has a blank behind the name is greeted by it all the same', async () => {
+  answer({ CUSTOMERID: '7', FULLNAME: 'Trần Văn An ' })
+  await app.dispatch(get_userInfo())
+  expect(getInfoUser().shortName).toBe('An')
+})
+
 test('a record that the phone cannot keep does not count as loaded', async () => {
   answer({ CUSTOMERID: '7', FULLNAME: 'Lan' })
   jest.spyOn(keyValues, 'set').mockImplementationOnce(() => {
