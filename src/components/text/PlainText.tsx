@@ -35,9 +35,11 @@ const OF_SECTION = { 'aria-level': 2 }
 export function PlainText(props: DrawnProps) {
   const { text, children, spans, numberOfLines, ellipsizeMode, onLayout, onPress, onCall, selectable } = props
   const press = onCall ? () => callNumber(String(text ?? '')) : onPress
+  const look = textStyleOf(props)
   return (
     <Text
-      style={withRoomForAccents(textStyleOf(props), numberOfLines)}
+      // Whoever measures a text counts its lines.
+      style={onLayout ? look : withRoomForAccents(look, numberOfLines)}
       allowFontScaling={false}
       numberOfLines={numberOfLines}
       ellipsizeMode={ellipsizeMode}

@@ -1,4 +1,5 @@
 import type { TextStyle } from 'react-native'
+import { deviceInfo } from '@/platform/deviceInfo'
 
 /** How far letters with two accents reach above the middle of their line, as a part of their size. */
 const REACH = 0.75
@@ -11,14 +12,15 @@ export const roomForAccents = (fontSize: number, lineHeight: number): number =>
   Math.max(0, Math.ceil(fontSize * REACH - lineHeight / 2))
 
 /**
- * A text with a limit of lines is cut off at its edges. This moves the upper one out of the way of accents; the text
- * itself stays where it is.
+ * Phones cut off each text at the edges of its box, browsers those with a limit of lines. This moves the upper edge out
+ * of the way of accents; the text itself stays where it is.
  */
 export function withRoomForAccents(style: TextStyle, numberOfLines = 0): TextStyle {
+  if (deviceInfo.os === 'web' && numberOfLines < 1) return style
   const { fontSize = 14, lineHeight = fontSize } = style
-  const room = numberOfLines > 0 ? roomForAccents(fontSize, lineHeight) : 0
   const margin = style.marginTop ?? style.marginVertical ?? style.margin ?? 0
   const padding = style.paddingTop ?? style.paddingVertical ?? style.padding ?? 0
-  if (room === 0 || typeof margin !== 'number' || typeof padding !== 'number') return style
-  return { ...style, marginTop: margin - room, paddingTop: padding + room }
+  if (typeof margin !== 'number' || typeof padding !== 'number') return style
+  const lacking = roomForAccents(fontSize, lineHeight) - padding
+  return lacking > 0 ? { ...style, marginTop: margin - lacking, paddingTop: padding + lacking } : style
 }

@@ -159,9 +159,11 @@ export const MyText = memo(function MyText(props: MyTextProps) {
   const { place, rest } = placeOf(whole)
   const look = onLongPress ? rest : whole
   const press = onCall ? () => callNumber(String(text ?? '')) : props.onPress
+  const face = withRealFace(look)
   const drawn = (
     <Text
-      style={withRoomForAccents(withRealFace(look), props.numberOfLines)}
+      // Whoever measures a text counts its lines.
+      style={props.onLayout ? face : withRoomForAccents(face, props.numberOfLines)}
       allowFontScaling={false}
       numberOfLines={props.numberOfLines}
       ellipsizeMode={props.ellipsizeMode}
