@@ -298,6 +298,15 @@ test('one time limit holds for all attempts together', async () => {
   expect(sent).toHaveLength(1)
 })
 
+test('what a screen watches may come later than the answer to a call', async () => {
+  serve((request) => slowly(ok(request), 20_000))
+  const show = jest.fn()
+  const screen = client.watchQuery({ query: read }).subscribe(({ data }) => show(data))
+  await jest.advanceTimersByTimeAsync(21_000)
+  screen.unsubscribe()
+  expect(show).toHaveBeenLastCalledWith({ getList: { id: 1 } })
+})
+
 test('a row that the service could not read is left out, and a field without a value stays', async () => {
   const row = { id: 1, name: null, tags: [null] }
   serve(() => ({ body: { data: { getList: [null, row, null, null, { id: 2 }] } } }))

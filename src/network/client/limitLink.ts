@@ -1,9 +1,14 @@
 import { ApolloLink } from '@apollo/client'
 import { Observable } from 'rxjs'
-import { TIME_OUT_QUERY } from '@/network/errors'
 import { currentSession } from '@/network/session'
 import { backgroundTimer } from '@/platform/backgroundTimer'
 import { HttpFailure } from './failures'
+
+/**
+ * In ms. Calls name their own limit. What screens watch may come later: until then they show the last answer, or keep
+ * its place free.
+ */
+const WATCHED_TIME_OUT = 30_000
 
 /**
  * The outermost link: one time limit around the whole chain, with its repeated attempts and its waiting for a new
@@ -11,7 +16,7 @@ import { HttpFailure } from './failures'
  * waiting operation out of the line.
  */
 export const limitLink = new ApolloLink((operation, forward) => {
-  const { timeout = TIME_OUT_QUERY, session = currentSession() } = operation.getContext()
+  const { timeout = WATCHED_TIME_OUT, session = currentSession() } = operation.getContext()
   operation.setContext({ session })
 
   return new Observable((observer) => {
