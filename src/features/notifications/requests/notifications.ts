@@ -351,3 +351,9 @@ export const startRejectPoint = (entryKey: string, idNotify: number, detail: Poi
 // Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
 
 export { actionNotifi } from '../state/notifiReducer'
+
+/** Raises the number of unseen notifications. */
+export const hydroponicNotifi =
+  (added: number): AppThunk =>
+  (dispatch, getState) =>
+    dispatch(setCountNotifiy(slice(getState()).totalAllNotify + added))
