@@ -39,12 +39,20 @@ export const openOrder: Opening = (data, dispatch) => {
 /** Feature modules look here for what they are to open with. */
 const leaveForModules = (key: string, value: string) => void asyncStore.setItem(key, value).catch(() => {})
 
-export const openWarranty: Opening = (data, dispatch) => {
-  if (!data.jobCardId || !data.productId || !data.outputVoucherDetailId) return false
-  leaveForModules('NOTIFY_TO_DETAIL_GUARANTEE', '1')
+const namesRepair = ({ jobCardId, productId, outputVoucherDetailId }: NotifyExtraData) =>
+  !!jobCardId && !!productId && !!outputVoucherDetailId
+
+const showWarranty: Opening = (data, dispatch) => {
+  if (!namesRepair(data)) return false
   dispatch(changeScreenName({ screenName: 'DetailGuarantee' }))
   dispatch(push_data_detail_maintain(data))
   navigate('Guarantee')
+}
+
+/** For buttons and notices of the phone. Rows of the notification centre leave no note for the module. */
+export const openWarranty: Opening = (data, dispatch) => {
+  if (namesRepair(data)) leaveForModules('NOTIFY_TO_DETAIL_GUARANTEE', '1')
+  return showWarranty(data, dispatch)
 }
 
 /** Only pages of our own open inside the app. */
@@ -143,7 +151,7 @@ const openings: Readonly<Record<string, Opening>> = {
   },
   [Kind.ReminderCodBill]: openDueBill,
   [Kind.InitDataWar]: openWarranties,
-  [Kind.VudiverWarranty]: openWarranty,
+  [Kind.VudiverWarranty]: showWarranty,
   [Kind.Point]: openPoints,
   [Kind.HistoryPoint]: openPoints,
   [Kind.ChequeExpired]: () => navigate('GiftScreen', { screen: 'HistorySEC' }),
@@ -185,6 +193,7 @@ const openingsOfNotices: Readonly<Record<string, Opening>> = {
     openReviewList({ ...data, site: mappingBrandFromCRMToWS(data.site) }, dispatch),
   ),
   [Kind.BookingTMS]: () => navigate('CleanSchedule'),
+  [Kind.VudiverWarranty]: openWarranty,
   [Kind.OTP]: staysThere,
   [Kind.Web]: staysThere,
   [Kind.ChequeExpired]: staysThere,
