@@ -58,6 +58,16 @@ test.each([
   expect([name, ...(params ? [params] : [])]).toEqual(opened)
 })
 
+test('a notice of the phone gives its page a title, and a row of the notification centre leaves that to its button', () => {
+  const notice = { typeNotifyVudiver: 'LINK', deepLink: page, headerName: 'Ưu đãi' }
+  app.dispatch(openNotice(notice))
+  app.dispatch(openNotification(notice))
+  expect(navigate.mock.calls).toEqual([
+    ['DetailSO', { deepLink: page, headerName: 'Ưu đãi' }],
+    ['DetailSO', { deepLink: page }],
+  ])
+})
+
 test('in the notification centre what leads nowhere leaves the customer there', () => {
   const open = jest.spyOn(links, 'open').mockResolvedValue()
   const kinds = [

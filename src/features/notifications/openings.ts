@@ -170,7 +170,8 @@ const openings: Readonly<Record<string, Opening>> = {
   [Kind.UpdatePrivacy]: openPolicy(PRIVACY_TYPE.PRIVACY),
   [Kind.PartnerInfo]: openPolicy(PRIVACY_TYPE.INFO_PARTNER),
   [Kind.OfferNews]: openPolicy(PRIVACY_TYPE.INFO_VOUCHER),
-  [Kind.Link]: openPage,
+  // Only the button of the row gives the page a title of its own.
+  [Kind.Link]: ({ deepLink }, dispatch) => openPage({ deepLink }, dispatch),
   [Kind.Web]: openInBrowser,
   [Kind.OTP]: ({ maOTP }) => {
     if (!maOTP) return false
@@ -194,6 +195,7 @@ const openingsOfNotices: Readonly<Record<string, Opening>> = {
   ),
   [Kind.BookingTMS]: () => navigate('CleanSchedule'),
   [Kind.VudiverWarranty]: openWarranty,
+  [Kind.Link]: openPage,
   [Kind.OTP]: staysThere,
   [Kind.Web]: staysThere,
   [Kind.ChequeExpired]: staysThere,
