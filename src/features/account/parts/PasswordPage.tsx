@@ -50,8 +50,8 @@ export function PasswordPage(props: PasswordPageProps) {
   function type(name: keyof Passwords, text: string): void {
     const isTooLong = name !== 'oldCode' && text.length > PASSWORD_MAX
     if (!isTooLong) setTyped({ ...typed, [name]: text })
-    const others = { oldCode: name === 'oldCode' ? undefined : errors.oldCode }
-    setErrors(isTooLong ? { ...others, [name]: TOO_LONG } : others)
+    // Only the next try tells whether the current password is right now.
+    setErrors({ oldCode: errors.oldCode, ...(isTooLong && { [name]: TOO_LONG }) })
   }
 
   async function send(): Promise<void> {
