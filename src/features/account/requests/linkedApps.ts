@@ -89,3 +89,8 @@ export const deteleVerify = ({ id }: Pick<VerifiedApp, 'id'>) =>
     text: networkTextOr(),
     events: { succeed: reload, fail: telling },
   })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const { succeed: setListVerify } = verified
+export const { succeed: setListSuggestVerify } = suggested

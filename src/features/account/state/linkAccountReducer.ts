@@ -1,4 +1,4 @@
-import { carrying, change, event, sliceReducer } from '@/features/request/events'
+import { change, event, sliceReducer } from '@/features/request/events'
 import type { RequestSlot } from '@/features/request/requestSlot'
 import type { CustomError } from '@/network/errors'
 
@@ -26,9 +26,12 @@ const slot = <Data>(data: Data) => ({
   descriptionError: {} as Partial<Failure>,
 })
 
+export const OBJ_STATE_VERIFY = { listVerifiedApp: [] as VerifiedApp[] }
+export const OBJ_STATE_SUGGEST_VERIFY = { listSuggestionApp: [] as SuggestedApp[] }
+
 const linkAccountState = {
-  listVerifiedApp: slot({ listVerifiedApp: [] as VerifiedApp[] }),
-  listSuggestionApp: slot({ listSuggestionApp: [] as SuggestedApp[] }),
+  listVerifiedApp: slot(OBJ_STATE_VERIFY),
+  listSuggestionApp: slot(OBJ_STATE_SUGGEST_VERIFY),
 }
 
 export const slotOfLinkedApps = ({
@@ -47,13 +50,17 @@ const failureOf = ({ code, errorReason }: CustomError) => ({ error: { code, msg:
 export const verified = {
   start: event('START_FETCHING_GET_VERIFY'),
   restart: event('START_REFETCHING_GET_VERIFY'),
-  succeed: event('SUCCESS_GET_VERIFY', carrying<{ listVerifiedApp: VerifiedApp[] }>),
+  succeed: event('SUCCESS_GET_VERIFY', (found: Partial<typeof OBJ_STATE_VERIFY>) => ({
+    data: { ...OBJ_STATE_VERIFY, ...found },
+  })),
   fail: event('ERROR_GET_VERIFY', failureOf),
 }
 export const suggested = {
   start: event('START_FETCHING_GET_SUGGEST_VERIFY'),
   restart: event('START_REFETCHING_GET_SUGGEST_VERIFY'),
-  succeed: event('SUCCESS_GET_SUGGEST_VERIFY', carrying<{ listSuggestionApp: SuggestedApp[] }>),
+  succeed: event('SUCCESS_GET_SUGGEST_VERIFY', (found: Partial<typeof OBJ_STATE_SUGGEST_VERIFY>) => ({
+    data: { ...OBJ_STATE_SUGGEST_VERIFY, ...found },
+  })),
   fail: event('ERROR_GET_SUGGEST_VERIFY', failureOf),
 }
 
