@@ -11,6 +11,7 @@ import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { ink } from '@/foundation/theme/roles'
 import { useCustomer } from '@/foundation/utils/customer'
+import { TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { appState } from '@/platform/appState'
 import { getAllVerify } from '../requests/linkedApps'
 import { slotOfLinkedApps } from '../state/linkAccountReducer'
@@ -30,6 +31,7 @@ const NoApps = () => (
 /** The apps of partners that are linked to this phone. */
 export function LinkAccountScreen({ navigation }: ScreenProps<'LinkAccount'>) {
   const dispatch = useAppDispatch()
+  const { gender } = useCustomer()
   const slot = slotOfLinkedApps(useAppSelector((state) => state.linkAccountReducer.listVerifiedApp))
 
   const load = () => dispatch(getAllVerify())
@@ -52,6 +54,7 @@ export function LinkAccountScreen({ navigation }: ScreenProps<'LinkAccount'>) {
       <ListPage
         {...requestProps(slot, () => dispatch(getAllVerify({ isRefetching: true })))}
         messageLoading="Đang tải danh sách nhãn hàng liên kết"
+        messageNetworkErrorCustom={TXT_ERROR_SYSTEM(gender)}
         renderEmptyView={() => <NoApps />}
         data={slot.data}
         keyExtractor={({ id }) => id}
