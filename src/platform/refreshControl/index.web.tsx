@@ -71,7 +71,8 @@ function PullControl({ refreshing, onRefresh, enabled = true, colors, tintColor,
   const [distance, setDistance] = useState(0)
   const refresh = useRef(onRefresh)
   useEffect(() => {
-    refresh.current = onRefresh
+    // As on phones, a second pull does nothing while the first one still loads.
+    refresh.current = refreshing ? undefined : onRefresh
   })
 
   useEffect(() => {

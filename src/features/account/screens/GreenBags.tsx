@@ -15,12 +15,16 @@ import { Picture } from '@/foundation/pictures/Picture'
 import { ink } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
 import { useCustomer } from '@/foundation/utils/customer'
+import { sleep } from '@/foundation/utils/timers'
 import { useBusy } from '@/foundation/utils/useBusy'
 import { codeOfReason, TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { riskAtLeft } from '../parts/alertChoice'
 import { GreenBagCard, isLinked } from '../parts/GreenBagCard'
 import { getGreenBags, unlinkGreenBag } from '../requests/greenBags'
 import type { GreenBag } from '../state/greenBagReducers'
+
+/** In ms. */
+const PULLED_FOR = 1000
 
 /** The customer's reusable bags of the grocery chain. */
 export function GreenBags({ navigation }: ScreenProps<'GreenBagsPLR'>) {
@@ -32,6 +36,8 @@ export function GreenBags({ navigation }: ScreenProps<'GreenBagsPLR'>) {
   const isChanging = unlinking || relinking.isBusy
 
   const load = () => dispatch(getGreenBags())
+  /** The indicator turns long enough to be seen, and keeps customers from pulling at once again. */
+  const reload = async () => (await Promise.all([load(), sleep(PULLED_FOR)]))[0]
   // A bag may have been scanned on the screen that was opened from here.
   useOnFocus(navigation, () => void (isChanging || load()))
 
@@ -78,7 +84,7 @@ export function GreenBags({ navigation }: ScreenProps<'GreenBagsPLR'>) {
     isError: data.isError === true,
     errorCode: codeOfReason(reason),
     messageError: reason || TXT_ERROR_SYSTEM(gender),
-    actionRetry: load,
+    actionRetry: reload,
   }
   return (
     <WrapperContainerBase
