@@ -1,13 +1,11 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import type { BaseModalProps } from '@/components/dialogs/BaseModal'
 import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
-import { pressedOpacity } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
-import { CloseWowGiftModalButton, GiftModal, GrowIn } from './parts'
+import { CloseWowGiftModalButton, GiftModal, OpenWowGiftButton } from './parts'
 
 type PopupSpecialWowGiftProps = Omit<BaseModalProps, 'children'> & {
   /** How many gifts it tells of. */
@@ -38,18 +36,12 @@ export function PopupSpecialWowGift(props: PopupSpecialWowGiftProps) {
     <GiftModal label={title} {...modal}>
       <View style={[styles.center, StyleSheet.absoluteFill]}>
         <Picture source={themeImages.IMAGE_HOME_GIFT_READY} size={size} resizeMode="contain" />
-        <GrowIn>
-          <TouchableDebounce
-            accessibilityLabel="Mở quà ngay"
-            activeOpacity={pressedOpacity.filled}
-            onPress={() => {
-              onCloseModal()
-              navigation.navigate('GiftScreen')
-            }}
-          >
-            <Picture source={themeImages.IMAGE_VIEW_WOW_GIFT_BUTTON} style={styles.button} />
-          </TouchableDebounce>
-        </GrowIn>
+        <OpenWowGiftButton
+          onPress={() => {
+            onCloseModal()
+            navigation.navigate('GiftScreen')
+          }}
+        />
       </View>
       <MyText
         text={title}
@@ -66,6 +58,5 @@ export function PopupSpecialWowGift(props: PopupSpecialWowGiftProps) {
 const styles = StyleSheet.create({
   center: { alignItems: 'center', justifyContent: 'center' },
   title: { position: 'absolute', left: 32, right: 32, color: Colors.WHITE, textAlign: 'center' },
-  button: { width: 210, height: 56 },
   close: { position: 'absolute', alignSelf: 'center' },
 })

@@ -7,6 +7,7 @@ import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
+import { pressedOpacity } from '@/foundation/theme/shape'
 import { MotionView } from '@/platform/motion'
 import type { MotionStyle } from '@/platform/motion/types'
 
@@ -45,6 +46,21 @@ type GrowInProps = {
 /** Appears by growing to its size. */
 export const GrowIn = ({ isQuick, style, children }: GrowInProps) => (
   <MotionView style={[style, !isMotionReduced() && (isQuick ? QUICKLY : SLOWLY)]}>{children}</MotionView>
+)
+
+type OpenWowGiftButtonProps = { onPress: () => void; containerStyle?: StyleProp<ViewStyle> }
+
+/** A picture that says "open the gift now". */
+export const OpenWowGiftButton = ({ onPress, containerStyle }: OpenWowGiftButtonProps) => (
+  <GrowIn style={containerStyle}>
+    <TouchableDebounce
+      accessibilityLabel="Mở quà ngay"
+      activeOpacity={pressedOpacity.filled}
+      onPress={onPress}
+    >
+      <Picture source={themeImages.IMAGE_VIEW_WOW_GIFT_BUTTON} style={{ width: 210, height: 56 }} />
+    </TouchableDebounce>
+  </GrowIn>
 )
 
 const CLOSE = 32
