@@ -36,4 +36,18 @@ const styles = StyleSheet.create({
   },
   control: { height: HIT_AREA, flexDirection: 'row', alignItems: 'center', gap: 8 },
   text: { color: ink.action },
+  off: { opacity: 0.5 },
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+/** Ends the choice, unless all are chosen. */
+export const RedoDeleteItem = (props: { selectAllItem: () => void; allItem?: boolean }) => (
+  <TouchableDebounce
+    disabled={props.allItem}
+    onPress={() => props.selectAllItem()}
+    style={[styles.control, props.allItem && styles.off]}
+  >
+    <MyText text="Xong" category="body.2" style={styles.text} />
+  </TouchableDebounce>
+)
