@@ -104,6 +104,8 @@ export function ListNotify({ tab, selection }: ListNotifyProps) {
   }))
 
   function reload() {
+    const isFirstLoad = slot.fetching && slot.listDataNotify.length === 0
+    if (isFirstLoad) return
     selection?.onChange([])
     return dispatch(getUserNotify({ isRefetching: true }, filter))
   }
