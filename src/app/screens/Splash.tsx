@@ -5,10 +5,10 @@ import { MyText } from '@/components/text/MyText'
 import { constants } from '@/foundation/constants/app'
 import { Picture } from '@/foundation/pictures/Picture'
 import { themeImages } from '@/foundation/theme/images'
+import { useNativeDriver } from '@/foundation/theme/nativeDriver'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
-import { deviceInfo } from '@/platform/deviceInfo'
 import { splash } from '@/platform/splash'
 import { restoreSession } from '../boot/restoreSession'
 import { preloadNext } from '../navigation/navigators'
@@ -17,9 +17,6 @@ const FADE_OUT = constants.android ? 550 : 300
 const GROWS_TO = 1.25
 /** In ms, from the decision to the next screen. The picture fades just before, so that no empty page is seen. */
 const NEXT_SCREEN = 500
-
-/** Browsers have no native driver. */
-const useNativeDriver = deviceInfo.os !== 'web'
 
 /** The launch picture, while the app finds out who is signed in. */
 export function Splash() {

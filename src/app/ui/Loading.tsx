@@ -3,10 +3,9 @@ import { Animated, StyleSheet } from 'react-native'
 import { BlockUI } from '@/components/dialogs/BlockUI'
 import { useOverlays } from '@/foundation/overlays/store'
 import { Colors } from '@/foundation/theme/colors'
-import { deviceInfo } from '@/platform/deviceInfo'
+import { useNativeDriver } from '@/foundation/theme/nativeDriver'
 
 const FADE = 150
-const useNativeDriver = deviceInfo.os !== 'web'
 
 /** The loading view of the global context. It stays until it has faded out. */
 export function Loading() {

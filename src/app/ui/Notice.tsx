@@ -1,11 +1,10 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native'
+import { useNativeDriver } from '@/foundation/theme/nativeDriver'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
-import { deviceInfo } from '@/platform/deviceInfo'
 
-const useNativeDriver = deviceInfo.os !== 'web'
 const TIMING = 220
 const FAR = 24
 const SWIPE = 12

@@ -4,13 +4,12 @@ import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
+import { useNativeDriver } from '@/foundation/theme/nativeDriver'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { radius } from '@/foundation/theme/shape'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { TouchableDebounce } from './TouchableDebounce'
 import { TouchRoom } from './TouchRoom'
-
-const useNativeDriver = deviceInfo.os !== 'web'
 
 const SIZE = 40
 const REACH = 20

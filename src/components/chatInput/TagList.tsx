@@ -7,11 +7,11 @@ import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
+import { useNativeDriver } from '@/foundation/theme/nativeDriver'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { ink } from '@/foundation/theme/roles'
 import { pressedOpacity, radius, SCREEN_MARGIN, shadow } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
-import { deviceInfo } from '@/platform/deviceInfo'
 import { getItemIcon } from './topicIcons'
 
 type Tag = { id: string; tname?: string | null }
@@ -30,7 +30,6 @@ export type TagListProps<Topic extends Tag> = {
 }
 
 const { ADD, CLOSE } = themeImages.ICON_SUPPORT
-const useNativeDriver = deviceInfo.os !== 'web'
 const BUTTON = 56
 /** How far the button stands above the bottom of the screen. */
 const PLACE = 102

@@ -5,9 +5,9 @@ import { constants } from '@/foundation/constants/app'
 import { Dialog } from '@/foundation/overlays/Dialog'
 import { Layer, useKeysTakenBelow } from '@/foundation/overlays/layers'
 import { Colors } from '@/foundation/theme/colors'
+import { useNativeDriver } from '@/foundation/theme/nativeDriver'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { backKey } from '@/platform/backKey'
-import { deviceInfo } from '@/platform/deviceInfo'
 import { keyboard } from '@/platform/keyboard'
 import { type LayerPhase, layerTiming, VANISHES_AFTER } from './layerTiming'
 
@@ -16,9 +16,6 @@ const FADE_IN = 160
 const SMALL = 0.3
 /** How far a layer moves up for the keyboard. */
 const LIFT = constants.height * 0.135
-
-/** Browsers have no native driver. */
-const useNativeDriver = deviceInfo.os !== 'web'
 
 export type BaseAnimatedViewProps = {
   show?: boolean

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
-import { deviceInfo } from '@/platform/deviceInfo'
+import { useNativeDriver } from '@/foundation/theme/nativeDriver'
 
 const BALLS = 8
 const ROUND = 1200
@@ -15,7 +15,7 @@ function BallRing({ size, color }: { size: number; color: string }) {
       toValue: 1,
       duration: ROUND,
       easing: Easing.linear,
-      useNativeDriver: deviceInfo.os !== 'web',
+      useNativeDriver,
     })
     const loop = Animated.loop(round)
     loop.start()

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Animated, type GestureResponderEvent, PanResponder, StyleSheet, type ViewStyle } from 'react-native'
 import { constants } from '@/foundation/constants/app'
-import { deviceInfo } from '@/platform/deviceInfo'
+import { useNativeDriver } from '@/foundation/theme/nativeDriver'
 import { NEAR, spread, WHOLE, withinPicture, type Zoom } from './zoom'
 
 const PLACE = { width: constants.width, height: constants.height }
@@ -9,7 +9,6 @@ const DOUBLE_TAP = 300
 const TAP_REACH = 8
 /** How far down a picture is pulled to leave it. */
 const PULL = 100
-const useNativeDriver = deviceInfo.os !== 'web'
 
 type Props = {
   /** Called with true while the picture is enlarged: the pages around must not turn then. */

@@ -8,14 +8,13 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native'
-import { deviceInfo } from '@/platform/deviceInfo'
 import { keyboardViews } from '@/platform/keyboardViews'
+import { useNativeDriver } from '../theme/nativeDriver'
 import { isMotionReduced } from '../theme/reducedMotion'
 import { Dialog } from './Dialog'
 import { Layer, useLayerKey } from './layers'
 import { type ModalMotion, motionStyle } from './modalMotion'
 
-const useNativeDriver = deviceInfo.os !== 'web'
 const TIMING = 300
 const DIMMED = 0.5
 /** In ms, for content that fades in place. */

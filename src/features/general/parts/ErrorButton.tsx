@@ -6,18 +6,16 @@ import { useAppStore } from '@/features/store'
 import { Picture } from '@/foundation/pictures/Picture'
 import { themeImages } from '@/foundation/theme/images'
 import { Mixins } from '@/foundation/theme/mixins'
+import { useNativeDriver } from '@/foundation/theme/nativeDriver'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { hitSlopFor, pressedOpacity } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { debounce } from '@/foundation/utils/debounce'
 import { height, width } from '@/foundation/utils/device'
-import { deviceInfo } from '@/platform/deviceInfo'
 import { MotionView } from '@/platform/motion'
 import type { MotionStyle } from '@/platform/motion/types'
 import { setDraggingAction } from '../state/uiReducer'
 import { ReportModal } from './ReportModal'
-
-const useNativeDriver = deviceInfo.os !== 'web'
 
 /** A finger that moves less than this has tapped, not dragged. In points. */
 const PRESS_RADIUS = 5

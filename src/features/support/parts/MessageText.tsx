@@ -5,12 +5,12 @@ import type { Message } from '@/features/database/records'
 import { useAppDispatch, useAppSelector } from '@/features/store'
 import { storage } from '@/foundation/storage/storage'
 import { Colors } from '@/foundation/theme/colors'
+import { useNativeDriver } from '@/foundation/theme/nativeDriver'
 import { isMotionReduced } from '@/foundation/theme/reducedMotion'
 import { ink } from '@/foundation/theme/roles'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { callNumber, findHotline } from '../callNumber'
 
-const useNativeDriver = deviceInfo.os !== 'web'
 const GROWS = Easing.bezier(0.39, 0.93, 0.75, 0.95)
 /** In ms. */
 const APPEARS_AFTER = 1000

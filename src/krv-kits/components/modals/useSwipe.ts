@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { Animated, PanResponder, type PanResponderGestureState } from 'react-native'
-import { deviceInfo } from '@/platform/deviceInfo'
+import { useNativeDriver } from '@/foundation/theme/nativeDriver'
 
 export type SwipeDirection = 'up' | 'down' | 'left' | 'right'
 
@@ -30,7 +30,6 @@ const SIDES = {
 const LEAST = 16
 /** In points per ms. At this speed any swipe is far enough. */
 const FLING = 0.5
-const useNativeDriver = deviceInfo.os !== 'web'
 
 /** Lets a finger drag a panel out. */
 export function useSwipe(props: SwipeProps, isVisible: boolean) {
