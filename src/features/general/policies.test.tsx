@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react'
 import { ConditionsTerm } from '@/components/consent/ConditionsTerm'
-import { InfoApp } from '@/features/general/screens/InfoApp'
 import { PRIVACY_TYPE } from '@/foundation/constants/enum'
+import { InfoApp } from './screens/InfoApp'
 
 jest.mock('@/components/documents/ModalPrivacy', () => ({
   ModalPrivacy: ({ showModalRules, typePrivacy, onPressDismiss }: Record<string, unknown>) =>

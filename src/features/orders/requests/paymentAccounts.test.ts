@@ -1,8 +1,8 @@
 import { get_userInfo } from '@/features/customer/requests/customer'
-import { getBankAccount, getPaymentAccount } from '@/features/orders/requests/paymentAccounts'
 import { ANH, openDemoApp } from '@/testing/localBackend'
 import { care } from '../../../../backend/answers'
 import { stageAnswer } from '../../../../backend/staged'
+import { getBankAccount, getPaymentAccount } from './paymentAccounts'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
