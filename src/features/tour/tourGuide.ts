@@ -4,7 +4,7 @@ import type { AppThunk } from '@/features/slices'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { TOOLTIP_STATE } from '@/foundation/constants/tables'
 import { storage } from '@/foundation/storage/storage'
-import { nextTourGuide } from '../state/tour'
+import { nextTourGuide } from './state/tour'
 
 const moveTo =
   (step: string): AppThunk<void> =>
