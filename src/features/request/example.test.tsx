@@ -10,7 +10,8 @@ import { Provider, useSelector } from 'react-redux'
 import { WrapperContainerBase } from '@/components/containers/WrapperContainerBase'
 import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
-import { Row } from '@/components/surfaces/Row'
+import { Card } from '@/components/surfaces/Card'
+import { MyText } from '@/components/text/MyText'
 import type { ScreenProps } from '@/features/navigation'
 import { useAppDispatch } from '@/features/store'
 import { queries } from '@/network/graphql'
@@ -61,10 +62,9 @@ function Topics({ navigation, route }: ScreenProps<'OrderDetailsFinance'>) {
         {...requestProps(slot, load)}
         data={slot.data}
         renderItem={({ item: { topicId, topicName } }) => (
-          <Row
-            title={topicName}
-            onPress={() => navigation.navigate('DetailTrackOrder', { saleOrderId: topicId })}
-          />
+          <Card onPress={() => navigation.navigate('DetailTrackOrder', { saleOrderId: topicId })}>
+            <MyText text={topicName} category="subtitle.1" />
+          </Card>
         )}
       />
     </WrapperContainerBase>
