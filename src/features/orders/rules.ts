@@ -21,6 +21,10 @@ export const isGrocery = ({ brandId, partnerID }: Chain): boolean =>
 /** Orders of the shops' own system; the customer service's have a plain number. */
 export const isShopOrder = (id: unknown): boolean => String(id).includes('SO')
 
+/** When something was or will be done, in digits. */
+export const moment = (time?: string | number | null): string =>
+  time ? convert_time_format(time, 'HH:mm - DD/MM/YYYY') : ''
+
 /** The month under which an order stands, with its year when that isn't the current one. */
 export function monthOf(
   { createDate, deliveryTime }: Pick<SaleOrderDetail, 'createDate' | 'deliveryTime'>,

@@ -8,10 +8,10 @@ import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { ground, ink, readable } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
-import { convert_time_format } from '@/foundation/utils/date'
 import { openTelephone } from '@/foundation/utils/links'
 import { settings } from '@/platform/settings'
 import { billKind, billState, formattedPrice, isOpenBill } from '../bills'
+import { moment } from '../rules'
 import type { PaymentCollectionItem } from '../state/historyFinanceReducer'
 
 type BillHeadProps = Pick<PaymentCollectionItem, 'keyPayment' | 'status'> & { saleOrderId?: string }
@@ -36,9 +36,6 @@ export const BillHead = ({ keyPayment, status, saleOrderId }: BillHeadProps) => 
 }
 
 export const callFinanceService = () => void openTelephone(settings.HOTLINE)
-
-export const moment = (time?: string | number | null) =>
-  time ? convert_time_format(time, 'HH:mm - DD/MM/YYYY') : ''
 
 export const Due = ({ label, amount }: { label: string; amount?: number }) => (
   <Fact label={label}>

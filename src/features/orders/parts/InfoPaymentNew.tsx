@@ -9,8 +9,8 @@ import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { ground, ink } from '@/foundation/theme/roles'
 import { HIT_AREA } from '@/foundation/theme/shape'
-import { convert_time_format } from '@/foundation/utils/date'
 import { type EarnedPoints, earnedPoints, paidLines, totalsOf } from '../payment'
+import { moment } from '../rules'
 import type { PointGroups, SaleOrderDetail } from '../state/records'
 
 type InfoPaymentNewProps = {
@@ -41,12 +41,7 @@ function Points({ points, isOpen }: { points: EarnedPoints; isOpen: boolean }) {
           <Amount value={points.total} unit="points" category="subtitle.1" color={Colors.SEMANTIC_GREEN} />
         </Fact>
       ) : null}
-      {points.dueAt ? (
-        <Fact
-          label="Thời gian dự kiến tích điểm: "
-          value={convert_time_format(points.dueAt, 'HH:mm - DD/MM/YYYY')}
-        />
-      ) : null}
+      {points.dueAt ? <Fact label="Thời gian dự kiến tích điểm: " value={moment(points.dueAt)} /> : null}
       {isOpen
         ? points.items.map(({ transactionTitle, status, points: amount, processTime }) => {
             const isPending = status === 'PENDING'

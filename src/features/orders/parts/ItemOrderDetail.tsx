@@ -7,9 +7,8 @@ import { Fact } from '@/components/surfaces/Fact'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { ground, ink, readable } from '@/foundation/theme/roles'
-import { convert_time_format } from '@/foundation/utils/date'
 import { formatPhoneNumber } from '@/foundation/utils/phone'
-import { isSet } from '../rules'
+import { isSet, moment } from '../rules'
 import type { SaleOrderDetail } from '../state/records'
 import { statusOfOrder, statusOfVisit } from '../status'
 import { StatusOrder } from './StatusOrder'
@@ -23,9 +22,6 @@ type ItemOrderDetailProps = {
   /** How to pay what is still due. */
   children?: ReactNode
 }
-
-const moment = (time?: number | string | null) =>
-  time ? convert_time_format(time, 'HH:mm - DD/MM/YYYY') : ''
 
 /** The head of an order's detail: whose it is, where it goes and where it stands. */
 export function ItemOrderDetail({ data, isTMS, isCallCRM, children }: ItemOrderDetailProps) {

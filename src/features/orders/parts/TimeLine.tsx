@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { MyText } from '@/components/text/MyText'
 import { ink } from '@/foundation/theme/roles'
-import { convert_time_format } from '@/foundation/utils/date'
+import { moment } from '../rules'
 
 type TimeLineProps = { label: string; time?: number | string | null }
 
@@ -10,7 +10,7 @@ export const TimeLine = ({ label, time }: TimeLineProps) =>
   time ? (
     <View style={styles.line}>
       <MyText text={label.trim()} category="caption" style={styles.text} />
-      <MyText text={convert_time_format(time, 'HH:mm - DD/MM/YYYY')} category="caption" style={styles.text} />
+      <MyText text={moment(time)} category="caption" style={styles.text} />
     </View>
   ) : null
 
