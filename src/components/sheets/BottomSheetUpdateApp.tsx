@@ -1,3 +1,5 @@
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { ButtonRow } from '@/components/buttons/ButtonRow'

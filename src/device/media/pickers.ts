@@ -56,11 +56,6 @@ export async function pickSingleWithCamera(options: Options = {}): Promise<Picke
   return onlyImage(await photos.openCamera(over({ mediaType: 'photo', ...SMALL }, options)))
 }
 
-export async function recordVideoLimitTime(options: Options = {}): Promise<PickedMedia[] | undefined> {
-  const files = await photos.openCamera(over({ mediaType: 'video', maxDuration: 60, ...SMALL }, options))
-  return files.length > 0 ? files.map(describe) : undefined
-}
-
 export async function pickMultiple(options: Options = {}): Promise<PickedMedia[] | undefined> {
   const files = await photos.pick({ ...over(FROM_LIBRARY, options), multiple: true })
   return files.length > 0 ? files.map((file) => ({ ...describe(file), size: file.size })) : undefined
@@ -68,4 +63,11 @@ export async function pickMultiple(options: Options = {}): Promise<PickedMedia[]
 
 export async function pickSingle(options: Options = {}): Promise<PickedMedia[] | undefined> {
   return onlyImage(await photos.pick({ ...over(FROM_LIBRARY, options), multiple: false }))
+}
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export async function recordVideoLimitTime(options: Options = {}): Promise<PickedMedia[] | undefined> {
+  const files = await photos.openCamera(over({ mediaType: 'video', maxDuration: 60, ...SMALL }, options))
+  return files.length > 0 ? files.map(describe) : undefined
 }

@@ -26,10 +26,6 @@ export const calculatePaidValue = (totals?: Totals, usesPoints = false): number 
 export const calculateTotalPaymentWithGiftVoucher = (totals?: Totals): number =>
   Math.max(0, (totals?.totalAmount || 0) - (totals?.salePriceTotal || 0))
 
-/** Whether a voucher is chosen. One whose code was typed has the id 0, and counts as well. */
-export const checkHasGiftVoucherIssueIDSelectedBefore = (vouchers?: readonly Partial<VoucherRequest>[]) =>
-  String(vouchers?.[0]?.giftVoucherIssueID ?? '') !== ''
-
 /** Some answers have blanks around the ids. */
 export const isTheSameTMSProductId = (a?: string | number | null, b?: string | number | null): boolean =>
   String(a ?? '').trim() === String(b ?? '').trim()
@@ -50,3 +46,7 @@ export const convertToGetDataPromotionTMSRequestParams = (catalogue?: CleanCatal
   (catalogue?.[0]?.data ?? []).flatMap(({ listProductPromo }) =>
     listProductPromo.map(({ productPromoID }) => ({ productID: productPromoID.trim(), quantity: 1 })),
   )
+
+/** Whether a voucher is chosen. One whose code was typed has the id 0, and counts as well. */
+export const checkHasGiftVoucherIssueIDSelectedBefore = (vouchers?: readonly Partial<VoucherRequest>[]) =>
+  String(vouchers?.[0]?.giftVoucherIssueID ?? '') !== ''

@@ -32,11 +32,6 @@ export function changeLanguage(tag: string, _unused?: unknown): void {
   setI18nConfig(tag)
 }
 
-export function setI18nConfigWithLanguageDevice(): void {
-  const best = deviceInfo.findBestLanguage(Object.keys(TABLES))
-  activate(best?.languageTag ?? 'en', best?.isRTL ?? false)
-}
-
 export const getCurrentLocaleLanguage = (): string => i18n.locale
 
 export const checkLanguageAvailible = (tag: string): string => (isAvailable(tag) ? tag : 'en')
@@ -51,4 +46,11 @@ export function translate(key: TranslationKey, options?: Readonly<Record<string,
   const filled = text.replace(/{{(\w+)}}/g, (place, name) => String(options?.[name] ?? place))
   cache.set(cacheKey, filled)
   return filled
+}
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export function setI18nConfigWithLanguageDevice(): void {
+  const best = deviceInfo.findBestLanguage(Object.keys(TABLES))
+  activate(best?.languageTag ?? 'en', best?.isRTL ?? false)
 }

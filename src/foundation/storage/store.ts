@@ -2,8 +2,6 @@ import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { asyncStore } from '@/platform/asyncStore'
 import { kvStore } from '@/platform/kvStore'
 
-const HAS_MIGRATED = 'hasMigratedFromAsyncStorage'
-
 /** The one instance of the fast store; every plain item of the app is in it. */
 export const storage = kvStore
 
@@ -40,6 +38,13 @@ export function getObjectStorage(key: string | null): unknown {
   }
 }
 
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+const HAS_MIGRATED = 'hasMigratedFromAsyncStorage'
+
+/** Whether the items of the older store were copied, as it was when the app started. */
+export const hasMigratedFromAsyncStorage = storage.getBoolean(HAS_MIGRATED)
+
 /** Copies the older asynchronous store, which keeps its items: other parts of the app still use it. */
 export async function migrateFromAsyncStorage(): Promise<void> {
   for (const key of await asyncStore.getAllKeys()) {
@@ -48,8 +53,3 @@ export async function migrateFromAsyncStorage(): Promise<void> {
   }
   storage.set(HAS_MIGRATED, true)
 }
-
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
-
-/** Whether the items of the older store were copied, as it was when the app started. */
-export const hasMigratedFromAsyncStorage = storage.getBoolean(HAS_MIGRATED)

@@ -51,12 +51,9 @@ export const getAllSuggestVerify =
     )
   }
 
-const reload = () => [getAllSuggestVerify({ isRefetching: true }), getAllVerify({ isRefetching: true })]
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
 
-const telling =
-  ({ errorReason }: { errorReason: string }): AppThunk =>
-  () =>
-    tell({ message: errorReason })
+type NewLink = { appID: string; imei: string; description: string; branhID?: number }
 
 /** For a change without an answer: whether the server has the link by now, or has it no more. */
 const landed = (appID: string, isWanted: boolean) => async (): Promise<object | undefined> => {
@@ -64,7 +61,12 @@ const landed = (appID: string, isWanted: boolean) => async (): Promise<object | 
   return apps.some(({ id }) => id === appID) === isWanted ? {} : undefined
 }
 
-type NewLink = { appID: string; imei: string; description: string; branhID?: number }
+const telling =
+  ({ errorReason }: { errorReason: string }): AppThunk =>
+  () =>
+    tell({ message: errorReason })
+
+const reload = () => [getAllSuggestVerify({ isRefetching: true }), getAllVerify({ isRefetching: true })]
 
 export const createVerify = ({ branhID = 12, ...link }: NewLink) =>
   call({

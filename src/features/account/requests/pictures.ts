@@ -52,16 +52,27 @@ export function update_avatar_info(photos: readonly UploadItem[]) {
   })
 }
 
-type FaceAnswer = {
-  cdpProfileUser?: { uidFace?: string | null } | null
-  errorCode?: unknown
-  errorMessage?: string
-}
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+/** Why the service for faces refuses a photo. */
+export const ENUM_STATE_REGISTER_FACE = {
+  IMAGE_SMALL: 2,
+  IMAGE_SKEWED: 3,
+  IMAGE_BAD: 4,
+  NOT_DETECT_FACE: 5,
+  SIZE_IMAGE_SHORT: 413,
+} as const
 
 function textOfFace(failure: CustomError): string {
   const isReadable = checkErrorNetwork(failure) || failure.code === STATUS_CODE_SUCCESS_WITH_ERROR
   if (isReadable) return failure.errorReason
   return formatErrorCdp(STATUS_CODE_UNKNOW, failure.errorReason, TXT_ERROR_SYSTEM(getInfoUser().gender))
+}
+
+type FaceAnswer = {
+  cdpProfileUser?: { uidFace?: string | null } | null
+  errorCode?: unknown
+  errorMessage?: string
 }
 
 export const register_User_Face = (photo: UploadItem) =>
@@ -80,14 +91,3 @@ export const register_User_Face = (photo: UploadItem) =>
     text: textOfFace,
     events: { succeed: (registerFace: string) => [start_update_userinfo(), keepField({ registerFace })] },
   })
-
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
-
-/** Why the service for faces refuses a photo. */
-export const ENUM_STATE_REGISTER_FACE = {
-  IMAGE_SMALL: 2,
-  IMAGE_SKEWED: 3,
-  IMAGE_BAD: 4,
-  NOT_DETECT_FACE: 5,
-  SIZE_IMAGE_SHORT: 413,
-} as const

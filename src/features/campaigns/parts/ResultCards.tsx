@@ -62,30 +62,6 @@ export const LoserCard = (props: RankingResultProps) => (
   />
 )
 
-type DetailVictoryCardProps = { total?: number; containerStyle?: StyleProp<ViewStyle> }
-
-/** For customers who have received as many gifts as the campaign allows. */
-export function DetailVictoryCard({ total = 0, containerStyle }: DetailVictoryCardProps) {
-  const { gender, fullName = '' } = useCustomer()
-  const address = gender.toLowerCase()
-  return (
-    <ResultCard background={WIN_BG} style={containerStyle}>
-      <MyText
-        text={`Chúc mừng ${address} đã nhận được tối đa `}
-        category="regular.footnote"
-        style={styles.text}
-      >
-        <MyText text={`${total} phần quà `} category="bold.footnote" style={styles.text} />
-        <MyText
-          text={`từ chương trình.\nCảm ơn ${address} ${fullName} đã tham gia!`}
-          category="regular.footnote"
-          style={styles.text}
-        />
-      </MyText>
-    </ResultCard>
-  )
-}
-
 const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
@@ -112,3 +88,29 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.YELLOW_950,
   },
 })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+type DetailVictoryCardProps = { total?: number; containerStyle?: StyleProp<ViewStyle> }
+
+/** For customers who have received as many gifts as the campaign allows. */
+export function DetailVictoryCard({ total = 0, containerStyle }: DetailVictoryCardProps) {
+  const { gender, fullName = '' } = useCustomer()
+  const address = gender.toLowerCase()
+  return (
+    <ResultCard background={WIN_BG} style={containerStyle}>
+      <MyText
+        text={`Chúc mừng ${address} đã nhận được tối đa `}
+        category="regular.footnote"
+        style={styles.text}
+      >
+        <MyText text={`${total} phần quà `} category="bold.footnote" style={styles.text} />
+        <MyText
+          text={`từ chương trình.\nCảm ơn ${address} ${fullName} đã tham gia!`}
+          category="regular.footnote"
+          style={styles.text}
+        />
+      </MyText>
+    </ResultCard>
+  )
+}

@@ -53,6 +53,35 @@ export const VictoryBenefitReward = (props: Gift & { style?: StyleProp<ViewStyle
   <Ticket {...props} behind={ground.page} />
 )
 
+const styles = StyleSheet.create({
+  ticket: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 96,
+    paddingHorizontal: 28,
+    overflow: 'hidden',
+    backgroundColor: Colors.BG_CHALLENGE_BENEFIT,
+  },
+  hole: { position: 'absolute', borderRadius: radius.round },
+  picture: { width: 72, height: 72, borderRadius: radius.medium, backgroundColor: ground.card },
+  words: { flex: 1, height: 72, justifyContent: 'space-between' },
+  name: { color: ink.strong, lineHeight: 20 },
+  quiet: { color: ink.quiet, lineHeight: 16 },
+  stock: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  quantity: {
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: radius.small,
+    color: ink.onBrand,
+    lineHeight: 18,
+    backgroundColor: Colors.PRIMARY_100,
+  },
+  left: { color: readable(Colors.SEMANTIC_RED), lineHeight: 18 },
+})
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
 type BenefitRewardProps = Gift & {
   quantity?: number | null
   remainingAmount?: number | null
@@ -85,30 +114,3 @@ export function BenefitReward(props: BenefitRewardProps) {
     </Ticket>
   )
 }
-
-const styles = StyleSheet.create({
-  ticket: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    height: 96,
-    paddingHorizontal: 28,
-    overflow: 'hidden',
-    backgroundColor: Colors.BG_CHALLENGE_BENEFIT,
-  },
-  hole: { position: 'absolute', borderRadius: radius.round },
-  picture: { width: 72, height: 72, borderRadius: radius.medium, backgroundColor: ground.card },
-  words: { flex: 1, height: 72, justifyContent: 'space-between' },
-  name: { color: ink.strong, lineHeight: 20 },
-  quiet: { color: ink.quiet, lineHeight: 16 },
-  stock: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
-  quantity: {
-    paddingHorizontal: 8,
-    paddingVertical: 2,
-    borderRadius: radius.small,
-    color: ink.onBrand,
-    lineHeight: 18,
-    backgroundColor: Colors.PRIMARY_100,
-  },
-  left: { color: readable(Colors.SEMANTIC_RED), lineHeight: 18 },
-})

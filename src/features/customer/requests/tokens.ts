@@ -192,6 +192,25 @@ export async function getRefreshTokenSlient(): Promise<void> {
   if (data?.refresh_token) LoggerWSInfo(REFRESH_TAG, 'getRefreshTokenSlient')
 }
 
+const DAY = 86_400
+
+export const daysLeftUntilExpirationToken = (lifetime: number) => Math.trunc(lifetime / DAY)
+
+/** `lifetime` is the number of seconds for which the token was issued, not what is left of it. */
+export const isTokenExpiringSoon = (lifetime: number) => lifetime < 7 * DAY
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export const updateExpireToken = asThunk(refresh.update)
+
+/**
+ * For callers that can't go on without new tokens: a loader covers the screen meanwhile. A failure changes nothing: the
+ * next call that is refused tries again.
+ */
+export async function refreshOAuthServiceWithLoading(): Promise<void> {
+  await withLoader(refreshOAuthService()).catch(() => {})
+}
+
 /** Whether the number signs in without a password. Stores nothing. */
 export const isEmptyPassword =
   (phoneNumber: string): AppThunk<Promise<boolean>> =>
@@ -213,22 +232,3 @@ export const isEmptyPassword =
     )
     return isGiven(data?.access_token)
   }
-
-const DAY = 86_400
-
-export const daysLeftUntilExpirationToken = (lifetime: number) => Math.trunc(lifetime / DAY)
-
-/** `lifetime` is the number of seconds for which the token was issued, not what is left of it. */
-export const isTokenExpiringSoon = (lifetime: number) => lifetime < 7 * DAY
-
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
-
-export const updateExpireToken = asThunk(refresh.update)
-
-/**
- * For callers that can't go on without new tokens: a loader covers the screen meanwhile. A failure changes nothing: the
- * next call that is refused tries again.
- */
-export async function refreshOAuthServiceWithLoading(): Promise<void> {
-  await withLoader(refreshOAuthService()).catch(() => {})
-}

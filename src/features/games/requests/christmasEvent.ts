@@ -31,42 +31,12 @@ const refusedBy =
 
 const firstSpin = (wheel?: CustomerWheel | null) => wheel?.listProductRandomDetails?.[0]
 
-export const getPopupProgramByCustomerService = () =>
-  call({
-    document: queries.getPopupProgramByCustomer,
-    at: 'careResponseData.listPopupProgramByCustomerResponse?',
-    read: (list?: PopupProgram[] | null) => list ?? [],
-    refused: refusedBy('getPopupProgramByCustomer'),
-    events: popups,
-  })
-
-export const getSearchRandomChristmasEventService = () =>
-  call({
-    document: queries.getSearchRandomChristmasEvent,
-    at: 'careResponseData.listSearchRotationResponse?',
-    read: (list?: SeasonalTurn[] | null) => list ?? [],
-    refused: refusedBy('getSearchRandomChristmasEvent'),
-    events: spins,
-  })
-
-export const getProcessCampaignService = (campaignId: number) =>
-  call({
-    document: queries.getProcessCurrentChallengesByCampaignId,
-    variables: { campaignId },
-    at: 'getProcessCurrentChallengesResponse',
-    refused: refusedBy('getProcessCurrentChallengesByCampaignId'),
-    events: progress,
-  })
-
 const wheelOf = (cartID: string) => ({
   document: queries.getApplyRandomStatus,
   variables: { cartID },
   at: 'getApplyRandomStatusResponse' as const,
   refused: refusedBy('getApplyRandomStatusResponse'),
 })
-
-export const getApplyRandomStatusService = (cartID: string) =>
-  call({ ...wheelOf(cartID), events: spinStatus })
 
 /** Makes the customer's wheel. Each customer has one. */
 export const initDataApplyRandomChristmasEventService = (cartID: string) =>
@@ -200,3 +170,33 @@ export const resetDataChristmasWheelInfo = wheelInfo.reset
 export const resetDataInitWheel = setUp.reset
 export const resetDataCRMERPChecking = check.reset
 export const resetDataUpdateRandomResult = record.reset
+
+export const getPopupProgramByCustomerService = () =>
+  call({
+    document: queries.getPopupProgramByCustomer,
+    at: 'careResponseData.listPopupProgramByCustomerResponse?',
+    read: (list?: PopupProgram[] | null) => list ?? [],
+    refused: refusedBy('getPopupProgramByCustomer'),
+    events: popups,
+  })
+
+export const getSearchRandomChristmasEventService = () =>
+  call({
+    document: queries.getSearchRandomChristmasEvent,
+    at: 'careResponseData.listSearchRotationResponse?',
+    read: (list?: SeasonalTurn[] | null) => list ?? [],
+    refused: refusedBy('getSearchRandomChristmasEvent'),
+    events: spins,
+  })
+
+export const getProcessCampaignService = (campaignId: number) =>
+  call({
+    document: queries.getProcessCurrentChallengesByCampaignId,
+    variables: { campaignId },
+    at: 'getProcessCurrentChallengesResponse',
+    refused: refusedBy('getProcessCurrentChallengesByCampaignId'),
+    events: progress,
+  })
+
+export const getApplyRandomStatusService = (cartID: string) =>
+  call({ ...wheelOf(cartID), events: spinStatus })

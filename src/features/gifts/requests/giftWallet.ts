@@ -139,32 +139,6 @@ export const getGiftWalletListByCustomerId =
     )
   }
 
-const statusOf = (giftWalletID: number | string) => ({
-  document: queries.getStatusGiftByGiftId,
-  variables: { giftID: String(giftWalletID) },
-  at: 'careResponseData.statusGiftByGiftIdReponse' as const,
-})
-
-/** `confirmAction` is a value of `ENUM_GIFT_CONFIRM`, and afterwards the gift's `confirmState`. */
-export const confirmGift = (giftWalletID: number | string, confirmAction: number = ENUM_GIFT_CONFIRM.GOT) =>
-  call({
-    document: mutations.configGiftService,
-    variables: { inputRequest: { giftWalletID: Number(giftWalletID), confirmAction } },
-    at: 'configGiftService',
-    refused: ({ message, messageDetail }) =>
-      setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, message ?? '', messageDetail ?? ''),
-    key: `${giftWalletID} ${confirmAction}`,
-    landed: async (): Promise<object | undefined> => {
-      const gift: Unset<typeof emptyGiftStatus> = await ask(statusOf(giftWalletID))
-      return gift.confirmState === confirmAction ? gift : undefined
-    },
-    events: {
-      start: confirmation.start,
-      succeed: () => confirmation.stop({ success: true, discripstionError: {} }),
-      fail: (failure) => confirmation.stop({ success: false, discripstionError: reasonOf(failure) }),
-    },
-  })
-
 type GiftRequest = { giftID: string }
 
 type CodeAttribute = { giftAttributeCode: string; data: string | null }
@@ -220,6 +194,36 @@ export const getPrivateLink = (variables: GiftRequest) =>
     events: privateLink,
   })
 
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+export { actionGift } from '../state/giftReducer'
+
+const statusOf = (giftWalletID: number | string) => ({
+  document: queries.getStatusGiftByGiftId,
+  variables: { giftID: String(giftWalletID) },
+  at: 'careResponseData.statusGiftByGiftIdReponse' as const,
+})
+
+/** `confirmAction` is a value of `ENUM_GIFT_CONFIRM`, and afterwards the gift's `confirmState`. */
+export const confirmGift = (giftWalletID: number | string, confirmAction: number = ENUM_GIFT_CONFIRM.GOT) =>
+  call({
+    document: mutations.configGiftService,
+    variables: { inputRequest: { giftWalletID: Number(giftWalletID), confirmAction } },
+    at: 'configGiftService',
+    refused: ({ message, messageDetail }) =>
+      setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, message ?? '', messageDetail ?? ''),
+    key: `${giftWalletID} ${confirmAction}`,
+    landed: async (): Promise<object | undefined> => {
+      const gift: Unset<typeof emptyGiftStatus> = await ask(statusOf(giftWalletID))
+      return gift.confirmState === confirmAction ? gift : undefined
+    },
+    events: {
+      start: confirmation.start,
+      succeed: () => confirmation.stop({ success: true, discripstionError: {} }),
+      fail: (failure) => confirmation.stop({ success: false, discripstionError: reasonOf(failure) }),
+    },
+  })
+
 /** The code with which the service hides a gift, and says why. */
 const HIDDEN = 'KRV003'
 
@@ -249,7 +253,3 @@ export function getDetailGiftNew(giftWalletID: number | string) {
     },
   })
 }
-
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
-
-export { actionGift } from '../state/giftReducer'

@@ -10,8 +10,6 @@ import { isSet } from '../rules'
 import type { OrderFilterGroup, SaleOrderItem } from '../state/records'
 import { type OrderList, type OrderPage, orders } from '../state/trackOrderReducer'
 
-const TWO_DAYS = 172_800_000
-
 /** The first option of each group: the one that a cleared filter has. */
 const ALL = { brandId: -1, brandName: 'Tất cả' }
 
@@ -155,22 +153,6 @@ export const _RefeshLoadmoreTrackOrder = (
   brandID = -1,
 ): Call<Reply> => (isRefresh ? refresh : loadMore)(isHistory, { isStatus, brandID })
 
-/** Counts the orders of the last two days whose points the customer hasn't confirmed. */
-export const countTrackOrderUnverified = () =>
-  call({
-    document: queries.get_TrackOrder,
-    variables: { inputRequest: { isHistory: 1, isStatus: -1, brandID: -1, pageIndex: 1, pageSize: 20 } },
-    at: 'listSaleOrders',
-    read: (list: SaleOrderItem[]) => list.filter(isUnverified).length,
-    events: { succeed: (count) => (count > 0 ? orders.count(count) : []) },
-  })
-
-const isUnverified = ({ saleOrderState, isDelivery, totalPoint, deliveryTime, createDate }: SaleOrderItem) =>
-  saleOrderState === 0 &&
-  isSet(isDelivery) &&
-  totalPoint > 0 &&
-  (deliveryTime || createDate || 0) + TWO_DAYS > Date.now()
-
 // Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
 
 export { actionTrackOrder } from '../state/trackOrderReducer'
@@ -184,3 +166,21 @@ export const updateArrTrackOrder =
     if (!sections[0]) return
     dispatch(orders.succeed(1, { data: [{ title: sections[0].title, data }], dataFilter, totalRow }))
   }
+
+const TWO_DAYS = 172_800_000
+
+const isUnverified = ({ saleOrderState, isDelivery, totalPoint, deliveryTime, createDate }: SaleOrderItem) =>
+  saleOrderState === 0 &&
+  isSet(isDelivery) &&
+  totalPoint > 0 &&
+  (deliveryTime || createDate || 0) + TWO_DAYS > Date.now()
+
+/** Counts the orders of the last two days whose points the customer hasn't confirmed. */
+export const countTrackOrderUnverified = () =>
+  call({
+    document: queries.get_TrackOrder,
+    variables: { inputRequest: { isHistory: 1, isStatus: -1, brandID: -1, pageIndex: 1, pageSize: 20 } },
+    at: 'listSaleOrders',
+    read: (list: SaleOrderItem[]) => list.filter(isUnverified).length,
+    events: { succeed: (count) => (count > 0 ? orders.count(count) : []) },
+  })

@@ -149,61 +149,6 @@ export const setItemCheque = (cheque?: ServerCheque | null) => ({
   vudiverTransactionID: cheque?.vudiverTransactionID ?? '',
 })
 
-type CreationAnswer = {
-  isError?: boolean | null
-  messageDetail?: string | null
-  responseCheque?: ServerCheque | null
-}
-
-const createCheque = (points: string, known: readonly ServerVoucher[]) =>
-  call({
-    document: mutations.createSEC,
-    variables: { points },
-    key: points,
-    landed: async () => {
-      const isNew = ({ chequeID }: ServerVoucher) => !known.some((voucher) => voucher.chequeID === chequeID)
-      const made = (await askValidVouchers()).find(
-        (voucher) => isNew(voucher) && Number(voucher.point) === Number(points),
-      )
-      return (
-        made && {
-          ...setItemCheque({ ...made, points: made.point }),
-          gender: capitalize(getInfoUser().gender),
-        }
-      )
-    },
-    read: (answer?: CreationAnswer | null) => {
-      if (!answer) throw refusal('Lỗi khi tạo Phiếu điểm, vui lòng thử lại')
-      if (answer.isError) throw refusal(answer.messageDetail ?? '')
-      return { ...setItemCheque(answer.responseCheque), gender: capitalize(getInfoUser().gender) }
-    },
-    text: ({ errorReason }) => {
-      if (!errorReason.includes('Your auth stage unauthorized')) return errorReason
-      const { gender, fullName } = getInfoUser()
-      return `${gender} ${fullName} vui lòng tạo mật khẩu để sử dụng tính năng này !`
-    },
-    events: {
-      start: creation.start,
-      succeed: (cheque) => creation.stop(true, cheque),
-      fail: ({ errorReason }) => creation.stop(false, {}, errorReason),
-    },
-  })
-
-/**
- * Makes a voucher out of points. The vouchers that there are before are loaded first: when no answer comes, a new one
- * tells that it was made.
- */
-export const create_cheque =
-  (points: string): Call<ReturnType<typeof setItemCheque> & { gender: string }> =>
-  async (dispatch) => {
-    // Before the first question, so that a second tap finds it under way.
-    dispatch(creation.start())
-    const { data: known, error } = await dispatch(request({ send: askValidVouchers }))
-    if (known) return dispatch(createCheque(points, known))
-    if (error) dispatch(creation.stop(false, {}, error.errorReason))
-    return { error }
-  }
-
 type ServerVoucher = Fields<
   | 'customerID'
   | 'chequeID'
@@ -319,3 +264,58 @@ export const deleteCheque =
 export { POINT_INFO_CODE, spentPointAction } from '../state/spentPointReducer'
 
 export const getListHistoryCheque = vouchersOf(1, pastVouchers)
+
+type CreationAnswer = {
+  isError?: boolean | null
+  messageDetail?: string | null
+  responseCheque?: ServerCheque | null
+}
+
+const createCheque = (points: string, known: readonly ServerVoucher[]) =>
+  call({
+    document: mutations.createSEC,
+    variables: { points },
+    key: points,
+    landed: async () => {
+      const isNew = ({ chequeID }: ServerVoucher) => !known.some((voucher) => voucher.chequeID === chequeID)
+      const made = (await askValidVouchers()).find(
+        (voucher) => isNew(voucher) && Number(voucher.point) === Number(points),
+      )
+      return (
+        made && {
+          ...setItemCheque({ ...made, points: made.point }),
+          gender: capitalize(getInfoUser().gender),
+        }
+      )
+    },
+    read: (answer?: CreationAnswer | null) => {
+      if (!answer) throw refusal('Lỗi khi tạo Phiếu điểm, vui lòng thử lại')
+      if (answer.isError) throw refusal(answer.messageDetail ?? '')
+      return { ...setItemCheque(answer.responseCheque), gender: capitalize(getInfoUser().gender) }
+    },
+    text: ({ errorReason }) => {
+      if (!errorReason.includes('Your auth stage unauthorized')) return errorReason
+      const { gender, fullName } = getInfoUser()
+      return `${gender} ${fullName} vui lòng tạo mật khẩu để sử dụng tính năng này !`
+    },
+    events: {
+      start: creation.start,
+      succeed: (cheque) => creation.stop(true, cheque),
+      fail: ({ errorReason }) => creation.stop(false, {}, errorReason),
+    },
+  })
+
+/**
+ * Makes a voucher out of points. The vouchers that there are before are loaded first: when no answer comes, a new one
+ * tells that it was made.
+ */
+export const create_cheque =
+  (points: string): Call<ReturnType<typeof setItemCheque> & { gender: string }> =>
+  async (dispatch) => {
+    // Before the first question, so that a second tap finds it under way.
+    dispatch(creation.start())
+    const { data: known, error } = await dispatch(request({ send: askValidVouchers }))
+    if (known) return dispatch(createCheque(points, known))
+    if (error) dispatch(creation.stop(false, {}, error.errorReason))
+    return { error }
+  }

@@ -54,17 +54,6 @@ export const gen_smart_otp = (phoneNumber: string, channel: Channel) =>
     text: ownWordsOr(keyText(REQUEST_FAILED)),
   })
 
-/** Asks for a code without naming a channel. */
-export const get_otp = (phoneNumber: string) =>
-  requestCode({
-    ...ofSignIn(phoneNumber),
-    mutation: 'getOTP',
-    text: (failure) => {
-      if (failure.errorReason.includes('tối đa 3 lần')) return failure.errorReason
-      return isRefusal(failure) ? REQUEST_FAILED : keyText(REQUEST_FAILED)(failure)
-    },
-  })
-
 /** Asks the service to call the customer and say the code. */
 export const getVoiceOTP = (phoneNumber: string) =>
   requestCode({
@@ -78,8 +67,6 @@ export const getVoiceOTP = (phoneNumber: string) =>
     }),
     text: ownWordsOr(keyText(VOICE_FAILED, formatErrorOTP)),
   })
-
-export const updateRemaining = asThunk(setRemaining)
 
 type Binding = { deviceToken?: string | null; deviceStage?: string | null }
 
@@ -110,3 +97,18 @@ export const send_otp = (code: string, phoneNumber = '', pbxPhoneNumber = '', ch
         : 'Số điện thoại Anh/Chị đang được xác thực. Vui lòng chờ trong giây lát',
     signIn: { phoneNumber: phoneNumber || (getAccessApp().key ?? '') },
   })
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
+/** Asks for a code without naming a channel. */
+export const get_otp = (phoneNumber: string) =>
+  requestCode({
+    ...ofSignIn(phoneNumber),
+    mutation: 'getOTP',
+    text: (failure) => {
+      if (failure.errorReason.includes('tối đa 3 lần')) return failure.errorReason
+      return isRefusal(failure) ? REQUEST_FAILED : keyText(REQUEST_FAILED)(failure)
+    },
+  })
+
+export const updateRemaining = asThunk(setRemaining)

@@ -19,6 +19,9 @@ export const getAllChannels = (client: Client) => sendFrame(client, 'channels')
 export const sendMsgUnread = (client: Client) => sendFrame(client, 'unread')
 /** Who takes part in a room. */
 export const getUserTopics = (client: Client, room = '') => sendFrame(client, 'members', room)
+
+// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+
 export const getInfoWithClientID = (clientID: unknown, client: Client) =>
   sendFrame(client, 'info', '', [Number(clientID)])
 
