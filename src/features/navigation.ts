@@ -66,8 +66,15 @@ export type Route<Params = object | undefined> = {
   initialParams?: Params
 }
 
-/** The screens of a feature, by name. */
-export type RouteTable<Params> = { readonly [Name in keyof Params]-?: Route<Params[Name]> }
+/** The properties of an open screen, of which only the parameters differ. */
+type Opened<Params> = { navigation: never; route: { key: never; name: never; params: Params } }
+
+/** The screens of a feature, by name. Each has to do with the parameters of its route. */
+export type RouteTable<Params> = {
+  readonly [Name in keyof Params]-?: Route<Params[Name]> & {
+    load?: () => Promise<FunctionComponent<Opened<Params[Name]>>>
+  }
+}
 
 type Params<Name extends RouteName> = undefined extends AppRoutes[Name]
   ? [params?: AppRoutes[Name]]

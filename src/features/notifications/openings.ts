@@ -1,4 +1,5 @@
 /** What opening a notification leads to, from the notification centre and from a notice of the phone alike. */
+import type { PolicyDocument } from '@/components/consent/usePolicyDocument'
 import { getTotalPoint } from '@/features/customer/requests/points'
 import { navigate } from '@/features/navigation'
 import {
@@ -105,7 +106,8 @@ const openDueBill: Opening = (data) => {
   navigate(payment, { detailSearchBillInput, checkBillProcessFromHistory: true })
 }
 
-const openPolicy = (typePrivacy: number) => () => navigate('InfoApp', { showModalRules: true, typePrivacy })
+const openPolicy = (typePrivacy: PolicyDocument) => () =>
+  navigate('InfoApp', { showModalRules: true, typePrivacy })
 const openPoints = () => navigate('History', { tabIdx: 0 })
 
 const openInvoice: Opening = ({ billID, tempID }) =>

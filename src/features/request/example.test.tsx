@@ -12,7 +12,7 @@ import { ListPage } from '@/components/lists/ListPage'
 import { requestProps } from '@/components/states/requestProps'
 import { Card } from '@/components/surfaces/Card'
 import { MyText } from '@/components/text/MyText'
-import type { ScreenProps } from '@/features/navigation'
+import type { RouteTable, ScreenProps } from '@/features/navigation'
 import { useAppDispatch } from '@/features/store'
 import { queries } from '@/network/graphql'
 import { fakeNavigation } from '@/testing/fakeNavigation'
@@ -95,6 +95,8 @@ const titles = phases('GET_TITLES', carrying<{ topicTitle: string }[]>)
 export const slips = (navigation: ScreenProps<'Home'>['navigation']) => [
   // @ts-expect-error a route that doesn't exist
   () => navigation.navigate('DetailTrackOrders'),
+  // @ts-expect-error a screen that reads parameters that its route lacks
+  (): RouteTable<{ Topics: undefined }> => ({ Topics: { load: async () => Topics } }),
   // @ts-expect-error a slot that the state lacks
   () => sliceReducer(topicState, (_, slot) => slot((state) => state.topic).follows(topics, asRequest)),
   // @ts-expect-error a slot for other data
