@@ -7,7 +7,7 @@ import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
 import { useFirstPress } from '@/foundation/utils/useFirstPress'
-import { CloseWowGiftModalButton, GiftModal, GrowIn } from './parts'
+import { CloseWowGiftModalButton, GiftModal, GrowIn } from './GiftModal'
 
 type GiftUnitButtonProps = { title?: string; onPress: () => void; containerStyle?: StyleProp<ViewStyle> }
 

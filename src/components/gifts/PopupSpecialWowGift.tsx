@@ -5,7 +5,7 @@ import { Picture } from '@/foundation/pictures/Picture'
 import { Colors } from '@/foundation/theme/colors'
 import { themeImages } from '@/foundation/theme/images'
 import { useInsets } from '@/foundation/theme/useInsets'
-import { CloseWowGiftModalButton, GiftModal, OpenWowGiftButton } from './parts'
+import { CloseWowGiftModalButton, GiftModal, OpenWowGiftButton } from './GiftModal'
 
 type PopupSpecialWowGiftProps = Omit<BaseModalProps, 'children'> & {
   /** How many gifts it tells of. */

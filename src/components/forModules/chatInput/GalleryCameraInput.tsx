@@ -19,7 +19,7 @@ import { appState } from '@/platform/appState'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { keyboard } from '@/platform/keyboard'
 import { missingIn } from './album'
-import { ButtonsRow, KeypadButton, Marker } from './parts'
+import { ButtonsRow, KeypadButton, Marker } from './buttons'
 import { useChatMedia } from './useChatMedia'
 
 const { scale } = Mixins

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { GrowIn } from '@/components/gifts/parts'
+import { GrowIn } from '@/components/gifts/GiftModal'
 import { MyText } from '@/components/text/MyText'
 import { animations } from '@/foundation/animations'
 import { Colors } from '@/foundation/theme/colors'
