@@ -2,7 +2,7 @@ import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { asyncStore } from '@/platform/asyncStore'
 import { kvStore } from '@/platform/kvStore'
 
-/** The one instance of the fast store; every plain item of the app is in it. */
+/** The fast store, with every plain item of the app. Outside this folder `storage` is what `storage.ts` gives. */
 export const storage = kvStore
 
 const BOOLEAN_KEYS = [

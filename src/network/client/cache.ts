@@ -1,5 +1,5 @@
 import { type DocumentNode, InMemoryCache, type NormalizedCacheObject } from '@apollo/client'
-import { storage } from '@/foundation/storage/store'
+import { kvStore } from '@/platform/kvStore'
 import { WATCHED_FIELDS } from './operations'
 
 const KEY = 'GRAPHQL_CACHE'
@@ -24,10 +24,10 @@ export class ClientCache extends InMemoryCache {
 
   restoreStored(): void {
     try {
-      const text = storage.getString(KEY)
+      const text = kvStore.getString(KEY)
       if (text) this.restore({ ROOT_QUERY: JSON.parse(text) } as NormalizedCacheObject)
     } catch {
-      storage.delete(KEY)
+      kvStore.delete(KEY)
     }
   }
 
@@ -36,7 +36,7 @@ export class ClientCache extends InMemoryCache {
     this.isPaused = true
     clearTimeout(this.timer)
     this.timer = undefined
-    storage.delete(KEY)
+    kvStore.delete(KEY)
   }
 
   resume(): void {
@@ -48,6 +48,6 @@ export class ClientCache extends InMemoryCache {
     // Without type names every answer lies whole under its root field and arguments: `getBannerCMS({"id":1})`.
     const answers = Object.entries(this.extract().ROOT_QUERY ?? {})
     const kept = answers.filter(([field]) => WATCHED_FIELDS.includes(field.split(/[(:]/)[0]))
-    if (kept.length > 0) storage.set(KEY, JSON.stringify(Object.fromEntries(kept)))
+    if (kept.length > 0) kvStore.set(KEY, JSON.stringify(Object.fromEntries(kept)))
   }
 }

@@ -2,11 +2,11 @@ import { parse } from 'graphql'
 import { API_CONST } from '@/foundation/constants/api'
 import { provideServices } from '@/foundation/services'
 import { type AccessApp, getAccessApp, setAccessApp } from '@/foundation/storage/records'
-import { storage } from '@/foundation/storage/store'
 import { apiBase } from '@/network/apiBase'
 import { graphqlBase, resetClientStore } from '@/network/graphqlBase'
 import { currentSession } from '@/network/session'
 import { deviceInfo } from '@/platform/deviceInfo'
+import { kvStore } from '@/platform/kvStore'
 import { invalidToken, type Sent, serve, silence, tokenEndpoint } from '@/testing/fakeServer'
 import { client } from '.'
 import { ClientCache } from './cache'
@@ -116,7 +116,7 @@ describe('refreshing the token', () => {
   })
 
   test('the refresh token that an earlier version kept under its second name is the one to use', async () => {
-    storage.set('ACCESS_APP', JSON.stringify({ ...getAccessApp(), refreshToken: 'refresh-newest' }))
+    kvStore.set('ACCESS_APP', JSON.stringify({ ...getAccessApp(), refreshToken: 'refresh-newest' }))
     serve(acceptOnly('new'))
     await graphqlBase('query', read)
     expect(tokenEndpoint.mock.lastCall?.[0].body).toContain('refresh_token=refresh-newest')
@@ -362,9 +362,9 @@ describe('answers kept on the phone', () => {
   const banners = parse('query getBannerCMS { getBannerCMS { image } }')
   const password = parse('query getSubscriberCallcenter { getSubscriberCallcenter { password } }')
   const stored = () =>
-    storage
+    kvStore
       .getAllKeys()
-      .map((key) => storage.getString(key))
+      .map((key) => kvStore.getString(key))
       .join()
 
   const load = async () => {

@@ -2,8 +2,9 @@ import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { LoggerWSInfo } from '@/foundation/logging/logger'
 import { getCustomer } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
-import { getObjectStorage, storage as keyValues } from '@/foundation/storage/store'
+import { getObjectStorage } from '@/foundation/storage/store'
 import { getInfoUser } from '@/foundation/utils/customer'
+import { kvStore } from '@/platform/kvStore'
 import { serve } from '@/testing/fakeServer'
 import { openTestApp } from '@/testing/testApp'
 import type { UserInfo } from '../state/userReducer'
@@ -108,7 +109,7 @@ test('who has a blank behind the name is greeted by it all the same', async () =
 
 test('a record that the phone cannot keep does not count as loaded', async () => {
   answer({ CUSTOMERID: '7', FULLNAME: 'Lan' })
-  jest.spyOn(keyValues, 'set').mockImplementationOnce(() => {
+  jest.spyOn(kvStore, 'set').mockImplementationOnce(() => {
     throw new Error('disk full')
   })
   expect(await app.dispatch(loadCustomer())).toBe(false)
