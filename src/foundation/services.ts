@@ -163,7 +163,6 @@ export type Services = GlobalProps & {
   getCurrentRoute(): { name: string; params?: object } | undefined
   navigate(name: string, params?: object): void
   showModal(options: ModalOptions): void
-  toast: { show(options: ToastOptions): void; hide(): void }
   /** Makes the sign-out thunk; `automatic` when the app signs the customer out by itself. */
   logout_account(automatic: boolean): unknown
   refreshOAuthService(): Promise<string | undefined>

@@ -13,8 +13,7 @@ export function openTestApp() {
     reducer: rootReducer,
     middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
   })
-  const toast = { show: jest.fn(), hide: jest.fn() }
-  const ui = { alert: jest.fn(), showModal: jest.fn(), showLoader: jest.fn(), hideLoader: jest.fn(), toast }
+  const ui = { alert: jest.fn(), showModal: jest.fn(), showLoader: jest.fn(), hideLoader: jest.fn() }
   provideServices({ store, ...ui })
   provideSignInServices()
   return { ...ui, dispatch: store.dispatch as AppDispatch, state: store.getState }

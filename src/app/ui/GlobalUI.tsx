@@ -4,7 +4,6 @@ import { MyText } from '@/components/text/MyText'
 import { BottomSheetContextProvider } from '@/foundation/overlays/bottomSheet'
 import { GlobalContextProvider, getGlobalContextValue } from '@/foundation/overlays/globalContext'
 import { BelowDialogs } from '@/foundation/overlays/layers'
-import { toast } from '@/foundation/overlays/toast'
 import { type GlobalProps, type Insets, provideServices } from '@/foundation/services'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { globalProps } from './globalProps'
@@ -12,7 +11,6 @@ import { Overlays } from './Overlays'
 
 provideServices({
   ...globalProps,
-  toast,
   showModal: (options) => getGlobalContextValue().showModal(options),
   MyText,
 })

@@ -7,6 +7,7 @@ import { PopupWarningRemoveCheque } from '@/components/forModules/PopupWarningRe
 import type { GalleryExample } from '@/components/gallery/types'
 import { MyText } from '@/components/text/MyText'
 import { getGlobalContextValue } from '@/foundation/overlays/globalContext'
+import { toast } from '@/foundation/overlays/toast'
 import { type AlertOptions, service } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
 import { BaseModal } from './BaseModal'
@@ -84,9 +85,7 @@ export default [
   },
   ...['copy', 'success', 'error', 'sync'].map((type) => ({
     name: `Toast, ${type}`,
-    Example: opener(type, () =>
-      service('toast').show({ type, text1: 'Đã sao chép mã ưu đãi', position: 'top' }),
-    ),
+    Example: opener(type, () => toast.show({ type, text1: 'Đã sao chép mã ưu đãi', position: 'top' })),
   })),
   {
     name: 'Flash message',

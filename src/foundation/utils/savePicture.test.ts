@@ -1,3 +1,4 @@
+import { overlays } from '@/foundation/overlays/store'
 import { provideServices } from '@/foundation/services'
 import { permissions } from '@/platform/permissions'
 import type { PermissionStatus } from '@/platform/permissions/types'
@@ -6,12 +7,12 @@ import { downloadBase64Image } from './savePicture'
 
 describe('saving a picture', () => {
   const alert = jest.fn()
-  const toast = { show: jest.fn(), hide: jest.fn() }
   let save: jest.SpyInstance
 
   beforeEach(() => {
-    for (const mock of [alert, toast.show, toast.hide]) mock.mockReset()
-    provideServices({ alert, toast })
+    alert.mockReset()
+    overlays.reset()
+    provideServices({ alert })
     jest.spyOn(photos, 'resize').mockImplementation(async ({ uri, width, height }) => {
       return { path: uri, uri, width, height }
     })
@@ -25,9 +26,7 @@ describe('saving a picture', () => {
     answer('granted')
     await downloadBase64Image('QUJD')
     expect(save).toHaveBeenCalledWith('data:image/png;base64,QUJD')
-    expect(toast.show).toHaveBeenCalledWith(
-      expect.objectContaining({ text1: 'Tải thành công', visibilityTime: 1000 }),
-    )
+    expect(overlays.get().toast).toMatchObject({ text1: 'Tải thành công', visibilityTime: 1000 })
   })
 
   test.each<PermissionStatus>(['blocked', 'limited'])(
@@ -40,7 +39,7 @@ describe('saving a picture', () => {
         expect.objectContaining({ message: 'Vui lòng vào cài đặt cấp quyền thư viện ảnh' }),
       )
       expect(save).toHaveBeenCalled()
-      expect(toast.show).not.toHaveBeenCalled()
+      expect(overlays.get().toast).toBeUndefined()
     },
   )
 

@@ -1,5 +1,5 @@
 import { tell } from '@/foundation/overlays/tell'
-import { service } from '@/foundation/services'
+import { toast } from '@/foundation/overlays/toast'
 import { permissions } from '@/platform/permissions'
 import type { PermissionName } from '@/platform/permissions/types'
 import { photos } from '@/platform/photos'
@@ -32,7 +32,7 @@ export async function downloadBase64Image(base64?: string): Promise<void> {
     const uri = `data:image/png;base64,${base64}`
     const picture = await photos.resize({ uri, width: 264, height: 264, quality: 100 })
     if (!(await photos.save(picture.uri))) return
-    service('toast').show({ type: 'copy', text1: 'Tải thành công', position: 'top', visibilityTime: 1000 })
+    toast.show({ type: 'copy', text1: 'Tải thành công', position: 'top', visibilityTime: 1000 })
   } catch {
     // The customer sees that no message came and can press again.
   }

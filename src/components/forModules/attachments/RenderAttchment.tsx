@@ -5,6 +5,7 @@ import { ImagesViewerLocal } from '@/components/media/viewers'
 import { MyText } from '@/components/text/MyText'
 import { type PickedMedia, pickMultiple } from '@/device/media/pickers'
 import { permission } from '@/device/permission'
+import { toast } from '@/foundation/overlays/toast'
 import { Picture } from '@/foundation/pictures/Picture'
 import { service } from '@/foundation/services'
 import { Colors } from '@/foundation/theme/colors'
@@ -64,7 +65,7 @@ export function RenderAttchment({ listImage = [], setListImage }: Props) {
     if (isWithinLimits(files)) setListImage?.(files)
     else {
       const text1 = 'Quá giới hạn. Chỉ chọn tối đa 1 video và 5 ảnh.'
-      service('toast').show({ type: 'error', text1, visibilityTime: 3000 })
+      toast.show({ type: 'error', text1, visibilityTime: 3000 })
     }
   }
 

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import type * as pickers from '@/device/media/pickers'
 import { permission } from '@/device/permission'
+import { overlays } from '@/foundation/overlays/store'
 import { provideServices } from '@/foundation/services'
 import { permissions } from '@/platform/permissions'
 import { photos } from '@/platform/photos'
@@ -15,9 +16,8 @@ const files = (mime: string, count: number): pickers.PickedMedia[] =>
   })
 const five = files('image/jpeg', 5)
 
-const toast = { show: jest.fn(), hide: jest.fn() }
 const showModal = jest.fn()
-provideServices({ toast, showModal })
+provideServices({ showModal })
 
 const add = () => act(async () => void fireEvent.click(screen.getByText('Thêm ảnh/video')))
 
@@ -28,11 +28,12 @@ test.each([
 ])('%s', async (_, listImage, picked, isTaken) => {
   jest.spyOn(photos, 'pick').mockResolvedValue(picked.map((file) => ({ ...file, size: 1 })))
   const setListImage = jest.fn()
+  overlays.reset()
   render(<RenderAttchment listImage={listImage} setListImage={setListImage} />)
   await add()
   const text1 = 'Quá giới hạn. Chỉ chọn tối đa 1 video và 5 ảnh.'
   if (isTaken) expect(setListImage).toHaveBeenCalledWith([{ ...picked[0], size: 1 }, ...listImage])
-  else expect(toast.show).toHaveBeenCalledWith({ type: 'error', text1, visibilityTime: 3000 })
+  else expect(overlays.get().toast).toMatchObject({ type: 'error', text1 })
   expect(setListImage).toHaveBeenCalledTimes(isTaken ? 1 : 0)
 })
 

@@ -1,4 +1,5 @@
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
+import { overlays } from '@/foundation/overlays/store'
 import { getAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
 import { endSession } from '@/network/session'
@@ -124,7 +125,7 @@ describe('a new password', () => {
     set.mockRejectedValueOnce(new Error('cancelled'))
     await app.dispatch(change_code('second22', 'first111'))
     expect(app.state().codeReducer.changeCode.isSuccess).toBe(true)
-    expect(app.toast.show).toHaveBeenCalled()
+    expect(overlays.get().toast?.text1).toBe('Đăng nhập với sinh trắc học đang tắt.')
     expect(kept.size).toBe(0)
 
     // Biometric sign-in is off, so a further change keeps nothing.

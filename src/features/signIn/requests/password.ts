@@ -3,7 +3,7 @@ import { biometry } from '@/device/biometry'
 import { saveTokens } from '@/features/customer/requests/tokens'
 import { ask, request, unlessRefused } from '@/features/request/call'
 import { API_CONST } from '@/foundation/constants/api'
-import { service } from '@/foundation/services'
+import { toast } from '@/foundation/overlays/toast'
 import { getAccessApp } from '@/foundation/storage/records'
 import type { CustomError } from '@/network/errors'
 import { mutations } from '@/network/graphql'
@@ -22,7 +22,7 @@ async function keepForBiometry(password: string): Promise<void> {
     await biometry.saveSensitiveCode(password)
   } catch {
     await biometry.deleteSensitiveCode().catch(() => {})
-    service('toast').show({ type: 'copy', text1: 'Đăng nhập với sinh trắc học đang tắt.' })
+    toast.show({ type: 'copy', text1: 'Đăng nhập với sinh trắc học đang tắt.' })
   }
 }
 
