@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { usePageTop } from '@/components/containers/ScreenFrame'
 import { useOnFocus } from '@/components/containers/useOnFocus'
-import { useWhenBackOnline } from '@/components/documents/useOnline'
 import { Pages } from '@/components/tabs/Pages'
 import { TabStrip } from '@/components/tabs/TabStrip'
 import { getTotalPoint } from '@/features/customer/requests/points'
@@ -12,6 +11,7 @@ import { getHisPtsAccordMonth } from '@/features/points/requests/spentPoints'
 import { HistoryPoint } from '@/features/points/screens/HistoryPoint'
 import { useAppDispatch } from '@/features/store'
 import { ground } from '@/foundation/theme/roles'
+import { useWhenBackOnline } from '@/foundation/utils/useOnline'
 
 const TITLES = ['Tích điểm / Dùng điểm', 'Đơn hàng']
 

@@ -1,7 +1,7 @@
 import type { ScreenNavigation } from '@/components/containers/navigation'
 import { HeaderNew } from '@/components/headers/HeaderNew'
+import { useOnline } from '@/foundation/utils/useOnline'
 import { OfflineView } from './OfflineView'
-import { useOnline } from './useOnline'
 import { WebPage } from './WebPage'
 
 export type DetailSOParams = { deepLink: string; headerName?: string | null }

@@ -12,10 +12,10 @@ import { Colors } from '@/foundation/theme/colors'
 import { ink } from '@/foundation/theme/roles'
 import { radius } from '@/foundation/theme/shape'
 import { isValidUrlFromNotify } from '@/foundation/utils/links'
+import { useOnline } from '@/foundation/utils/useOnline'
 import { HtmlPage } from './HtmlPage'
 import { OfflineView } from './OfflineView'
 import { type RewardFunction, type RewardProgram, rewardFunctionsOf } from './rewardFunctions'
-import { useOnline } from './useOnline'
 import { WebPage } from './WebPage'
 
 type GiftsState = {

@@ -3,10 +3,10 @@ import { useContext, useEffect, useEffectEvent } from 'react'
 import { BaseModal } from '@/components/dialogs/BaseModal'
 import type { DetailSOParams } from '@/components/documents/DetailSO'
 import { OfflineView } from '@/components/documents/OfflineView'
-import { useOnline } from '@/components/documents/useOnline'
 import { WebPage } from '@/components/documents/WebPage'
 import { HeaderNew } from '@/components/headers/HeaderNew'
 import { Colors } from '@/foundation/theme/colors'
+import { useOnline } from '@/foundation/utils/useOnline'
 
 type ModalDetailSOProps = Partial<DetailSOParams> & {
   showModalRules: boolean

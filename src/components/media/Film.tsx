@@ -1,10 +1,10 @@
 import { useSyncExternalStore } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Colors } from '@/foundation/theme/colors'
+import { useLoaded } from '@/foundation/utils/useLoaded'
 import { appState } from '@/platform/appState'
 import type { VideoPlayerProps } from '@/platform/video/types'
 import { playerSource } from './mediaSource'
-import { useLoaded } from './useLoaded'
 
 const load = () => import('@/platform/video')
 const isInFront = () => appState.current() === 'active'

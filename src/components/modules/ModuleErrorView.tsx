@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
-import { useWhenBackOnline } from '@/components/documents/useOnline'
 import { ElementResult } from '@/components/states/ElementResult'
 import { RELOAD } from '@/components/states/loadFailure'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
 import { ink, readable } from '@/foundation/theme/roles'
+import { useWhenBackOnline } from '@/foundation/utils/useOnline'
 import { ModuleFrame } from './ModuleFrame'
 
 /** In place of a feature module that did not load, or could not be drawn. */

@@ -1,5 +1,4 @@
 import { useEffect } from 'react'
-import { useWhenBackOnline } from '@/components/documents/useOnline'
 import { compareArrayProducts, compareArrayTimes } from '@/features/customer/offers'
 import { getProvince } from '@/features/customer/requests/areas'
 import {
@@ -9,6 +8,7 @@ import {
 } from '@/features/customer/requests/offerPreferences'
 import type { ProfileSheet } from '@/features/customer/shared/ProfileSheets'
 import { useAppDispatch, useAppSelector } from '@/features/store'
+import { useWhenBackOnline } from '@/foundation/utils/useOnline'
 
 /** The lists from which the customer chooses for the profile, and what is chosen of the offers. */
 export function useProfileChoices() {

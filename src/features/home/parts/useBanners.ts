@@ -1,5 +1,5 @@
-import { useWhenBackOnline } from '@/components/documents/useOnline'
 import { useWatched } from '@/features/request/useWatched'
+import { useWhenBackOnline } from '@/foundation/utils/useOnline'
 import type { GraphqlDocument } from '@/network/graphql/documentTypes'
 import type { Banner } from '../state/homeEvents'
 
