@@ -21,6 +21,8 @@ function bannersIn<Banner>(answer?: Listed<Banner> | null): Banner[] {
   return answer.bannerResponses ?? []
 }
 
+// The home tab itself draws the banners that `useBanners` keeps on the phone. These go to the store, for feature modules.
+
 export const getBannerCMS = (provinceID = 3) =>
   call({
     document: queries.getBannerCMS,
