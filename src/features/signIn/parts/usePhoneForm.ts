@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
+import { useOnFocus } from '@/components/containers/useOnFocus'
 import { biometry } from '@/device/biometry'
 import { claimNumber } from '@/features/customer/requests/tokens'
 import type { ScreenProps } from '@/features/navigation'
@@ -33,13 +33,15 @@ export function usePhoneForm({ navigation, route }: Pick<ScreenProps<'FirstLogin
   const [lookUpNumber] = useState(() => debounce(askServer, 300))
   useEffect(() => lookUpNumber.stop, [lookUpNumber])
 
-  useFocusEffect(
-    useCallback(() => {
+  useOnFocus(
+    navigation,
+    () => {
       setError('')
       setPhase('typing')
       if (isForgot) setText('')
       dispatch(resetLogin())
-    }, [dispatch, isForgot]),
+    },
+    isForgot,
   )
 
   function change(entered: string): void {
