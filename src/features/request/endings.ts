@@ -31,8 +31,9 @@ export type Ending =
 export const NOT_AWAITED = new Error('Nobody waits for this answer any more')
 
 /** Endings that the fields of a failure don't tell. */
-const noted = new WeakMap<object, Ending>()
-export const noteEnding = (failure: unknown, ending: Ending): void => void noted.set(Object(failure), ending)
+const endings = new WeakMap<object, Ending>()
+export const noteEnding = (failure: unknown, ending: Ending): void =>
+  void endings.set(Object(failure), ending)
 
 /** Whether an answer holds nothing but nulls. */
 export const isEmptyAnswer = (answer: unknown): boolean =>
@@ -51,7 +52,7 @@ export function endingOf(failure?: unknown, answer?: unknown): Ending {
   if (failure === undefined || failure === null) return 'done'
   if (failure === NOT_AWAITED) return 'dropped'
   if (answer !== undefined) return isEmptyAnswer(answer) ? 'empty' : 'refused'
-  const known = noted.get(Object(failure))
+  const known = endings.get(Object(failure))
   if (known) return known
   if (wasNeverSent(failure)) return 'unsent'
   const { code = STATUS_CODE_UNKNOW, error, errorReason = '' } = failure as Partial<CustomError>
