@@ -204,9 +204,12 @@ function createBooking(call: CustomerCall, request: BookingRequest) {
   })
 }
 
+/** Filters would take most of the time, to save a few kilobytes. */
+const PLAIN = { filterType: 0, deflateStrategy: 0 }
+
 /** An account with its QR code as a picture too, which one of the two payment screens shows. */
 async function showBankAccount(account: (typeof bankAccounts)[number]) {
-  const picture = await toBuffer(account.qrCodeDataRaw, { width: 528, margin: 2 })
+  const picture = await toBuffer(account.qrCodeDataRaw, { width: 528, margin: 2, rendererOpts: { ...PLAIN } })
   return { ...account, qrCodeData: picture.toString('base64') }
 }
 
