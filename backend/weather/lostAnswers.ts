@@ -42,7 +42,7 @@ export const loseNextAnswer = (world: World, phone: string, name = ANY_CHANGE): 
 
 const ANY_CHANGE = 'any change'
 const changesSomething = ({ url, body }: FastifyRequest) =>
-  url.endsWith('/upload') || /^\s*mutation/.test(String(Object(body).query))
+  /\/(upload|register)$/.test(url) || /^\s*mutation/.test(String(Object(body).query))
 
 export function lostAnswers(server: FastifyInstance, world: World): void {
   server.addHook('preHandler', async (request) => {

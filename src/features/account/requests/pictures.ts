@@ -17,7 +17,7 @@ import {
 } from '@/network/errors'
 import { formatErrorCdp, TXT_ERROR_SYSTEM } from '@/network/errorTexts'
 import { mutations } from '@/network/graphql'
-import { _UploadFile, type UploadItem } from '@/network/uploads'
+import { _UploadFile, BROKEN, type UploadItem } from '@/network/uploads'
 
 const keepField = (field: Partial<UserInfo>) => keepRecord(() => ({ ...getCustomer(), ...field }) as UserInfo)
 
@@ -52,6 +52,50 @@ export function update_avatar_info(photos: readonly UploadItem[]) {
   })
 }
 
+type FaceAnswer = {
+  cdpProfileUser?: { uidFace?: string | null } | null
+  errorCode?: unknown
+  errorMessage?: string
+}
+
+function textOfFace(failure: CustomError): string {
+  const isReadable = checkErrorNetwork(failure) || failure.code === STATUS_CODE_SUCCESS_WITH_ERROR
+  if (isReadable) return failure.errorReason
+  return formatErrorCdp(STATUS_CODE_UNKNOW, failure.errorReason, TXT_ERROR_SYSTEM(getInfoUser().gender))
+}
+
+export function register_User_Face(photo: UploadItem) {
+  const { registerFace: old } = getCustomer()
+  /** Unlike other failures, which are the service's words about the photo. */
+  let isLost = false
+  return request({
+    async send() {
+      const sent = _UploadFile([photo], API_CONST.API_REGISTER_USER_FACE)
+      const answer = (await sent.catch((failure) => {
+        isLost = failure.errorReason === BROKEN
+        throw failure
+      })) as FaceAnswer
+      const uidFace = answer.cdpProfileUser?.uidFace
+      // Only these two facts are logged: the whole answer would give away the face id and the customer's record.
+      LoggerWSInfo('register_face_customer', 'request', String(answer.errorCode ?? ''), Boolean(uidFace))
+      if (uidFace) return uidFace
+      const reason = answer.errorCode
+        ? formatErrorCdp(STATUS_CODE_UNKNOW, answer.errorMessage, 'Đăng kí gương mặt thất bại')
+        : 'Không xác định được dữ liệu từ hệ thống'
+      throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, '', reason)
+    },
+    key: photo.path,
+    landed: async (dispatch) => {
+      if (!isLost) return undefined
+      if (!(await dispatch(loadCustomer()))) throw setCustomError()
+      const { registerFace } = getCustomer()
+      return registerFace === old ? undefined : registerFace
+    },
+    text: textOfFace,
+    events: { succeed: (registerFace: string) => [start_update_userinfo(), keepField({ registerFace })] },
+  })
+}
+
 // Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
 
 /** Why the service for faces refuses a photo. */
@@ -62,32 +106,3 @@ export const ENUM_STATE_REGISTER_FACE = {
   NOT_DETECT_FACE: 5,
   SIZE_IMAGE_SHORT: 413,
 } as const
-
-function textOfFace(failure: CustomError): string {
-  const isReadable = checkErrorNetwork(failure) || failure.code === STATUS_CODE_SUCCESS_WITH_ERROR
-  if (isReadable) return failure.errorReason
-  return formatErrorCdp(STATUS_CODE_UNKNOW, failure.errorReason, TXT_ERROR_SYSTEM(getInfoUser().gender))
-}
-
-type FaceAnswer = {
-  cdpProfileUser?: { uidFace?: string | null } | null
-  errorCode?: unknown
-  errorMessage?: string
-}
-
-export const register_User_Face = (photo: UploadItem) =>
-  request({
-    async send() {
-      const answer = (await _UploadFile([photo], API_CONST.API_REGISTER_USER_FACE)) as FaceAnswer
-      const uidFace = answer.cdpProfileUser?.uidFace
-      // Only these two facts are logged: the whole answer would give away the face id and the customer's record.
-      LoggerWSInfo('register_face_customer', 'request', String(answer.errorCode ?? ''), Boolean(uidFace))
-      if (uidFace) return uidFace
-      const reason = answer.errorCode
-        ? formatErrorCdp(STATUS_CODE_UNKNOW, answer.errorMessage, 'Đăng kí gương mặt thất bại')
-        : 'Không xác định được dữ liệu từ hệ thống'
-      throw setCustomError(STATUS_CODE_SUCCESS_WITH_ERROR, '', reason)
-    },
-    text: textOfFace,
-    events: { succeed: (registerFace: string) => [start_update_userinfo(), keepField({ registerFace })] },
-  })
