@@ -166,7 +166,9 @@ test('all groups of products are chosen at once; products in own words need a na
   expect(groups.map(({ productGroupId }) => productGroupId)).toEqual([2, 3, 4, 5, 6])
 })
 
-test('the password changes once, and only when the old one is right', async ({ page }) => {
+test('the settings change the password once, when the old one is right, and register a face', async ({
+  page,
+}) => {
   await signIn(page)
   await openAccount(page, 'Quản lý ứng dụng')
   await button(page, 'Đổi mật khẩu').click()
@@ -185,6 +187,14 @@ test('the password changes once, and only when the old one is right', async ({ p
   })
   await button(page, 'ĐÓNG').click()
   await expect(page.getByRole('heading', { name: 'Quản lý ứng dụng' })).toBeVisible()
+
+  await persist(async () => {
+    if (await button(page, 'OK').isVisible()) await button(page, 'OK').click()
+    await button(page, 'Xác thực khuôn mặt').click(soon)
+    await button(page, 'Chụp ảnh').click(soon)
+    // On a bad day an earlier photo may have arrived: then this one takes its place.
+    await expect(page.getByText(/gương mặt (thành công|mới nhất)/)).toBeVisible(soon)
+  })
 })
 
 test('a switch answers at once, and goes back when a slow server refuses', async ({ page }) => {

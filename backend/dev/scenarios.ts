@@ -9,6 +9,7 @@ import { Refusal } from '../feature'
 import { type Stage, setSeason } from '../games/season'
 import { announce, leaveVouchers, showPopup, take } from '../gifts/rewards'
 import { addVoucher } from '../gifts/wallet'
+import { NO_FACE } from '../http/uploadRoutes'
 import { publish, type Trouble } from '../modules/releases'
 import { addOldOrders, finishVisit, moveOrderOn } from '../orders/book'
 import { gatherLists } from '../orders/gathering'
@@ -259,6 +260,10 @@ const GROUPS: Record<string, Record<string, Row>> = {
     'refused-name': [
       'The next name is refused',
       toNextAnswer(['updateCustomerInfoV2'], () => ({ isError: true, message: 'Tên không hợp lệ.' })),
+    ],
+    'no-face': [
+      'On the next photo that is to register a face, none is found',
+      toNextAnswer(['face/register'], () => NO_FACE),
     ],
     'refused-deletion': [
       "The account can't be deleted just now",

@@ -3,6 +3,7 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify'
 import { subscriptionsOf } from '../notifications/subscriptions'
 import { drawPicture } from '../pictures'
 import { pathOf } from '../settings'
+import { takeStaged } from '../staged'
 import { type Customer, randomToken, type World } from '../world'
 import { sendBytes } from './bytes'
 import { customerOf, INVALID_TOKEN } from './graphqlRoutes'
@@ -41,6 +42,9 @@ function readerOf(world: World, request: NameRequest): Customer | undefined {
   const subscription = [...subscriptionsOf(world).values()].find(({ subToken }) => subToken === token)
   return subscription ? world.customers.get(subscription.phone) : customerOf(world, request)
 }
+
+/** What the service for faces says of a photo without one. */
+export const NO_FACE = { errorCode: 5, errorMessage: 'Can not detect face in image!' }
 
 type NameRequest = FastifyRequest<{
   Params: { name: string }
@@ -84,7 +88,9 @@ export function uploadRoutes(server: FastifyInstance, world: World): void {
     const customer = customerOf(world, request)
     if (!customer) return reply.code(401).send(INVALID_TOKEN)
     const [photo] = await filesOf(request)
-    if (!photo?.size) return { object: { errorCode: 5, errorMessage: 'Can not detect face in image!' } }
+    const staged = takeStaged(world, customer.phone, 'face/register')
+    if (staged) return { object: staged() }
+    if (!photo?.size) return { object: NO_FACE }
     customer.faceId = randomToken()
     return { object: { cdpProfileUser: { uidFace: customer.faceId } } }
   })

@@ -15,6 +15,7 @@ import { getInfoUser } from '@/foundation/utils/customer'
 import { useBusy } from '@/foundation/utils/useBusy'
 import { appState } from '@/platform/appState'
 import { useBiometrySwitch } from '../parts/useBiometrySwitch'
+import { useFaceRegistration } from '../parts/useFaceRegistration'
 import { useNotificationSwitch } from '../parts/useNotificationSwitch'
 import { useUpdateCheck } from '../parts/useUpdateCheck'
 import { getAutoAcceptPt, modifyAutoAcceptPt } from '../requests/settings'
@@ -54,10 +55,11 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
   </View>
 )
 
-/** The customer's settings: password, sign-in by face or finger, notifications, points, updates, deletion. */
+/** The customer's settings: password, face, sign-in by face or finger, notifications, points, updates, deletion. */
 export function AppSettings({ navigation }: ScreenProps<'AppSettings'>) {
   const dispatch = useAppDispatch()
   const [hasPassword, setHasPassword] = useState(getAccessApp().credential_stage === PASSWORD_UPDATED)
+  const registerFace = useFaceRegistration(navigation)
   const face = useBiometrySwitch()
   const notifications = useNotificationSwitch()
   const points = usePointsSwitch()
@@ -98,6 +100,7 @@ export function AppSettings({ navigation }: ScreenProps<'AppSettings'>) {
             title={hasPassword ? 'Đổi mật khẩu' : 'Tạo mật khẩu'}
             onPress={openPassword}
           />
+          <Row icon="ic_info_own" title="Xác thực khuôn mặt" onPress={registerFace} />
           {face.isAvailable && hasPassword ? (
             <Row
               icon={face.isFace ? 'ic_face_id' : 'ic_fingerprint'}
