@@ -41,7 +41,7 @@ const rowsFor = (customer: Customer): Row[] => {
       'POINT',
       offer(waiting.hash, waiting.points, waiting.order),
     ],
-    [0.15, 'Đơn hàng đang được giao', 'Đơn hàng SO24100018 đang trên đường.', 'SO', order('SO24100018')],
+    [0.15, 'Đơn hàng đang được giao', 'Đơn hàng SO24100040 đang trên đường.', 'SO', order('SO24100040', 6)],
     [
       0.2,
       'Mã xác thực',
