@@ -37,6 +37,15 @@ const NO_SLIDER = { accessible: false, accessibilityRole: null, accessibilityLab
 const CLOSES = { accessibilityLabel: 'Ẩn bảng', accessibilityHint: 'Chạm hai lần để ẩn' }
 const NO_BUTTON = { ...NO_SLIDER, pressBehavior: 'none' } as const
 
+/**
+ * The library's own movement, but over within two pixels of its end. A sheet that has closed takes all taps until then.
+ * On Android the movement ends by time.
+ */
+const MOVES =
+  deviceInfo.os === 'android'
+    ? undefined
+    : { damping: 500, stiffness: 1000, mass: 3, overshootClamping: true, energyThreshold: 1e-5 }
+
 const Handle = (props: BottomSheetHandleProps) => (
   <BottomSheetHandle {...props} {...NO_SLIDER} accessibilityHint={null} />
 )
@@ -101,6 +110,7 @@ function OpeningSheet({
       backgroundComponent={Background}
       backdropComponent={backdropOpacity > 0 ? Backdrop : undefined}
       enablePanDownToClose={!isFixed}
+      animationConfigs={MOVES}
       {...NO_SLIDER}
       {...sheet}
       ref={ref}
