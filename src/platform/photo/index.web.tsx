@@ -5,6 +5,46 @@ export type { PhotoSource } from './types'
 
 const FADE_IN = 'opacity 150ms'
 
+type Held = { users: number; address?: string; loading: Promise<string>; abort: AbortController }
+
+/** The fetched photos in use. A chat shows the same one beside each message. */
+const held = new Map<string, Held>()
+
+/** Fetches a photo once for all who show it. */
+function hold(uri: string, headers: Record<string, string>): Held {
+  const known = held.get(uri)
+  if (known) {
+    known.users += 1
+    return known
+  }
+  const abort = new AbortController()
+  async function load(): Promise<string> {
+    const answer = await fetch(uri, { headers, signal: abort.signal })
+    if (!answer.ok) throw new Error(`The photo is refused: ${answer.status}`)
+    const blob = await answer.blob()
+    if (abort.signal.aborted) throw new Error('Nobody shows the photo any more')
+    photo.address = URL.createObjectURL(blob)
+    return photo.address
+  }
+  const photo: Held = { users: 1, loading: load(), abort }
+  held.set(uri, photo)
+  // Who asks next may have a better token.
+  photo.loading.catch(() => forget(uri, photo))
+  return photo
+}
+
+function forget(uri: string, photo: Held): void {
+  if (held.get(uri) === photo) held.delete(uri)
+}
+
+function release(uri: string, photo: Held): void {
+  photo.users -= 1
+  if (photo.users > 0) return
+  forget(uri, photo)
+  photo.abort.abort()
+  if (photo.address) URL.revokeObjectURL(photo.address)
+}
+
 /** Browsers send no headers for an image, so those that need a token are fetched by hand. */
 function useAddress(source: PhotoSource, onError?: () => void): string | undefined {
   // Packaged files have numbers on phones only.
@@ -15,22 +55,16 @@ function useAddress(source: PhotoSource, onError?: () => void): string | undefin
 
   useEffect(() => {
     if (!uri || !headers) return
-    let address: string | undefined
-    const abort = new AbortController()
-    fetch(uri, { headers, signal: abort.signal })
-      .then((answer) => (answer.ok ? answer.blob() : Promise.reject(answer.status)))
-      .then((blob) => {
-        if (abort.signal.aborted) return
-        address = URL.createObjectURL(blob)
-        setFetched(address)
-      })
-      .catch(() => {
-        if (!abort.signal.aborted) fail.current?.()
-      })
+    let isShown = true
+    const photo = hold(uri, headers)
+    photo.loading.then(
+      (address) => isShown && setFetched(address),
+      () => isShown && fail.current?.(),
+    )
     return () => {
-      abort.abort()
+      isShown = false
       setFetched(undefined)
-      if (address) URL.revokeObjectURL(address)
+      release(uri, photo)
     }
   }, [uri, headers])
 

@@ -16,6 +16,20 @@ test('a photo that needs a token is fetched with it, and let go with the screen'
   expect(URL.revokeObjectURL).toHaveBeenCalledWith('blob:1')
 })
 
+test('a photo that is shown several times is fetched once, and stays for the last of them', async () => {
+  URL.createObjectURL = jest.fn(() => 'blob:1')
+  URL.revokeObjectURL = jest.fn()
+  const send = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('pixels'))
+  const photo = () => <Photo source={{ uri: 'https://media.test/me', headers: {} }} fit="cover" />
+  const [first, last] = [render(photo()), render(photo())]
+  await waitFor(() => expect([shown(first.container), shown(last.container)]).toEqual(['blob:1', 'blob:1']))
+  expect(send).toHaveBeenCalledTimes(1)
+  first.unmount()
+  expect(URL.revokeObjectURL).not.toHaveBeenCalled()
+  last.unmount()
+  expect(URL.revokeObjectURL).toHaveBeenCalledTimes(1)
+})
+
 test('a refused photo is told, unless its screen has gone', async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('', { status: 403 }))
   const source = { uri: 'https://media.test/1', headers: {} }
