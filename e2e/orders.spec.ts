@@ -87,6 +87,11 @@ test('an invoice opens from its order, and another one from its notification', a
   await expect(page.getByRole('heading', { name: 'Hoá đơn điện tử' })).toBeVisible()
   const invoice = page.frameLocator('iframe[title="Hoá đơn điện tử"]')
   await expect(invoice.getByText('SO24100017')).toBeVisible()
+  await page.getByRole('radio', { name: /^Biên nhận/ }).click()
+  await expect(invoice.getByText('BIÊN NHẬN')).toBeVisible()
+  await page.goBack()
+  await button(page, 'Xem hoá đơn').click()
+  await expect(invoice.getByText('SO24100017')).toBeVisible()
 
   const data = { typeNotifyVudiver: 'E_BILL', billID: 'SO24100012', tempID: '1' }
   await page.request.post('/dev/push', { data: { phone, title: 'Hoá đơn mới', body: 'SO24100012', data } })

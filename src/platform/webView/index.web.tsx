@@ -38,6 +38,8 @@ export function WebView(props: WebViewProps) {
   return (
     <View style={[FILL, style]}>
       <iframe
+        // Another page in the same frame would be a step in the browser's history, and take the next press of back.
+        key={'uri' in source ? source.uri : source.html}
         ref={frame}
         title={label ?? ''}
         {...('uri' in source
