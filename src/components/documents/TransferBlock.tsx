@@ -78,7 +78,7 @@ export function TransferAccount({ account, amount, isVisit, isLarge }: TransferA
         />
         <CopyFact label="Nội dung chuyển khoản: " value={text(account.syntax)} position="top" />
       </View>
-      {qrCodeDataRaw && qrCodeData ? (
+      {code && qrCodeData ? (
         <TouchableDebounce onPress={() => void downloadBase64Image(qrCodeData)} style={styles.save}>
           <MyText text="Hoặc tải mã QRcode " category="body.2" style={styles.plain}>
             <MyText text="tại đây" category="body.2" style={styles.link} />
