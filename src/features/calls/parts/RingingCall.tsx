@@ -8,7 +8,7 @@ import { CallButton, CallButtons, CallStage } from './CallStage'
 
 type RingingCallProps = { call: IncomingCall; onAnswer: () => void; onDecline: () => void }
 
-/** The note that a call has come in the background has served its purpose once the call is in sight. */
+/** Nothing in the app writes this note of a call in the background. Once the call is in sight, it has to go. */
 const forgetNote = () =>
   void backgroundTimer.setTimeout(() => {
     asyncStore.removeItem('BACKGROUND_INCOMINGCALL').catch(() => {})
