@@ -69,7 +69,8 @@ export const takeMessages =
       if (known) {
         const changed = changedMessage(known, frame)
         // Of a text that comes again before it is stored, the later one counts.
-        if (frame.type === 'text' && !messages.has(id)) changed.msg = linksOf(frame).join()
+        if (frame.type === 'text' && hasContent(frame) && !messages.has(id))
+          changed.msg = linksOf(frame).join()
         taken.set(id, changed)
       } else if (id && rooms.has(String(frame.destination))) taken.set(id, newMessage(frame))
     }
