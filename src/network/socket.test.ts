@@ -55,6 +55,15 @@ test('frames reach the listeners, pings are answered, and what is no frame is dr
   expect(FakeSocket.last.sent).toEqual(['{"type":"pong"}'])
 })
 
+test('a listener of a feature module hears each frame, and its faults stay its own', () => {
+  const onmessage = jest.fn(() => {
+    throw new Error('broken module')
+  })
+  client.connect({ onmessage })
+  FakeSocket.last.greet()
+  expect(onmessage).toHaveBeenCalledWith({ type: 'CONNECTED', id: 'me' })
+})
+
 test('there is one connection, however often it is asked for; a frame that finds none opens one', async () => {
   expect(await client.sendWS({ type: 'ack' })).toBe(false)
   client.connect()

@@ -131,7 +131,11 @@ export abstract class FrameSocket {
       const frame = parseFrame(data)
       if (!frame) return
       this.onMessage(frame)
-      this.listener?.(frame)
+      try {
+        this.listener?.(frame)
+      } catch {
+        // Uncaught, the fault of a module would ask the customer to close the app.
+      }
     }
   }
 
