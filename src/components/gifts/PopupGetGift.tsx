@@ -24,7 +24,7 @@ const ROOMY = 760
 /** On still lower ones, such as phones on their side, it would lie on the code for the till. */
 const LOWEST = 500
 
-/** Floats over the home tab while the customer can claim a gift, and leads to it. */
+/** Floats over the home tab once the customer can claim a gift, and leads to it. */
 export function PopupGetGift(props: PopupGetGiftProps) {
   const { appIcon, rewardProgramId, onClose, navigation } = props
   const window = useWindowDimensions()
