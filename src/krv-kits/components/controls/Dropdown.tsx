@@ -3,6 +3,7 @@ import { ScrollView, type StyleProp, StyleSheet, TextInput, View, type ViewStyle
 import { Picture } from '@/foundation/pictures/Picture'
 import { ground, ink, tones } from '@/foundation/theme/roles'
 import { radius, shadow } from '@/foundation/theme/shape'
+import { searchKey } from '@/foundation/utils/text'
 import { MyText } from '../text/MyText'
 import { Mixins } from '../theme/mixins'
 import { FloatingLayer, useAnchor } from './FloatingLayer'
@@ -30,8 +31,6 @@ type ListProps = FieldProps & {
 const LONGEST_LIST = 280
 const GAP = 4
 
-const lower = (text: string) => text.toLocaleLowerCase('vi')
-
 /** A field whose list floats beside it, where there is more room. Its owner keeps the choice. */
 function FloatingField(props: ListProps) {
   const { data, chosen, placeholder = 'Chọn', disabled = false, hasSearch = false } = props
@@ -44,7 +43,7 @@ function FloatingField(props: ListProps) {
     .map(({ label }) => label)
     .join(', ')
   const isAbove = anchor.pageY > Mixins.height / 2
-  const found = data.filter(({ label }) => lower(label).includes(lower(search.trim())))
+  const found = data.filter(({ label }) => searchKey(label).includes(searchKey(search)))
 
   function toggle() {
     setSearch('')

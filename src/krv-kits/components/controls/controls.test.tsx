@@ -101,11 +101,11 @@ test('a list of people reports who was pressed; a press beside it only closes it
   expect(header().textContent).toBe('8 - Võ Bo ')
 })
 
-test('a floating list is searched without regard to capitals, and its owner keeps the choice', async () => {
+test('a floating list is searched without regard to capitals and accents, and its owner keeps the choice', async () => {
   const onSelect = jest.fn()
   const { unmount } = render(<MultiSelectComponent data={CITIES} value={[1]} onSelect={onSelect} />)
   fireEvent.click(header())
-  fireEvent.change(await screen.findByLabelText('Tìm kiếm'), { target: { value: 'HU' } })
+  fireEvent.change(await screen.findByLabelText('Tìm kiếm'), { target: { value: 'HUE' } })
   expect(rows().map((row) => row.textContent)).toEqual(['Huế'])
   fireEvent.click(rows()[0])
   expect(onSelect).toHaveBeenCalledWith([1, '46'])
