@@ -60,9 +60,9 @@ export function uploadRoutes(server: FastifyInstance, world: World): void {
     if (!customer) return reply.code(401).send(INVALID_TOKEN)
     const files = await filesOf(request)
     if (files.length === 0)
-      return reply.code(400).send({ error: 'no_file', errorReason: 'Không có tập tin nào được gửi.' })
+      return reply.code(400).send({ error: 'no_file', errorReason: 'Không có tệp nào được gửi.' })
     if (new Set(files.map(({ name }) => name)).size < files.length)
-      return reply.code(400).send({ error: 'duplicate_name', errorReason: 'Tên tập tin bị trùng.' })
+      return reply.code(400).send({ error: 'duplicate_name', errorReason: 'Tên tệp bị trùng.' })
     return { object: await keepFiles(world, customer, files) }
   }
   server.post(pathOf(`${media}/upload`), upload)

@@ -57,7 +57,7 @@ export function finishVisit(world: World, customer: Customer): string | undefine
 export function moveBookedPoints(world: World, customer: Customer, id: number, points: number): void {
   const [code, label] =
     points < 0
-      ? ['APPLYING_FOR_PURCHASING', 'Tiêu điểm đặt lịch vệ sinh']
+      ? ['APPLYING_FOR_PURCHASING', 'Dùng điểm đặt lịch vệ sinh']
       : ['EARNING_BY_RETURNING', 'Hoàn điểm lịch vệ sinh đã huỷ']
   book(world, customer, { code, label, points, brand: CLEAN, order: String(id) })
 }

@@ -117,7 +117,7 @@ const talks: Talk[] = [
     Em xem rồi ạ. Chân máy bên trái đang hở, nên máy bị nghiêng.
     # ${ART}/washer.svg
     Anh/Chị vặn chân đó ra cho chạm sàn, rồi siết đai ốc lại giúp em.
-    - Loại này có cần thợ không em?
+    - Việc này có cần gọi thợ không em?
     Dạ không cần đâu ạ. Nếu vẫn còn rung, Anh/Chị gọi 1800 0002 để em đặt lịch kỹ thuật viên.
     - Hết rung rồi, cảm ơn em!
     Dạ không có gì ạ.

@@ -61,7 +61,7 @@ const rowsFor = (customer: Customer): Row[] => {
     [
       2,
       'Đánh giá sản phẩm',
-      'Tai nghe chụp tai Sora có làm bạn hài lòng?',
+      'Bạn có hài lòng với Tai nghe chụp tai Sora không?',
       'NOTIFY_REVIEW_PRODUCT',
       { ...review, productId: '202602', brandId: 8 },
     ],
@@ -80,7 +80,7 @@ const rowsFor = (customer: Customer): Row[] => {
     [
       5,
       'Trúng thưởng lớn',
-      'Đường dẫn này không thuộc Zelvano, ứng dụng không mở nó.',
+      'Đường dẫn này không thuộc Zelvano nên ứng dụng không mở.',
       'LINK',
       { deepLink: 'https://zelvano.example.qua-tang.example/', buttonLabel: 'Nhận thưởng' },
     ],
@@ -100,7 +100,7 @@ const rowsFor = (customer: Customer): Row[] => {
     [
       14,
       'Đánh giá bảo hành',
-      'Bạn có hài lòng với lần bảo hành vừa rồi?',
+      'Bạn có hài lòng với lần bảo hành vừa rồi không?',
       'JOBCARD_SURVEY',
       { ...repair, surveyID: SURVEYS.repair, programID: 30 },
     ],
@@ -227,7 +227,7 @@ const rowsFor = (customer: Customer): Row[] => {
       'REMINDER_COD_BILL',
       { typePayment: 2, collectionCode: 'PE0400106', productID: 'P-EVN', airtimeTransactionTypeID: 2 },
     ],
-    [55, 'Yêu cầu xác nhận', 'Một ứng dụng đối tác đã hỏi thông tin của bạn.', ' '],
+    [55, 'Yêu cầu xác nhận', 'Một ứng dụng đối tác muốn xem thông tin của bạn.', ' '],
     ...bills,
   ]
 }

@@ -147,7 +147,7 @@ function DetailTicketSuggestion({ navigation, route }: StackScreenProps<Screens,
           <Card>
             <MyText text="Trả lời của cửa hàng" category="caption" style={texts.quiet} />
             <MyText
-              text={ticket.updateDuseNote || 'Chưa có trả lời.'}
+              text={ticket.updateDuseNote || 'Chưa có câu trả lời.'}
               category="body.2"
               style={texts.plain}
             />

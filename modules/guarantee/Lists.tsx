@@ -114,12 +114,14 @@ function Products({ isHistory, open }: ProductsProps) {
 
   const day = (time: number | string) => date.convert_time_format(time, 'DD/MM/YYYY')
   function factOf({ typeWarranty, toDate, jobCardStatus, createdDate }: WarrantyProduct) {
-    if (isHistory) return `${jobCardStatus ?? ''}${createdDate ? `, nhận ngày ${day(createdDate)}` : ''}`
-    return `${typeWarranty ?? ''}${toDate ? `, đến ${day(toDate)}` : ''}`
+    const facts = isHistory
+      ? [jobCardStatus, createdDate && `nhận ngày ${day(createdDate)}`]
+      : [typeWarranty, toDate && `đến ${day(toDate)}`]
+    return facts.filter(Boolean).join(', ')
   }
   function noteOf(product: WarrantyProduct) {
     if (isHistory) return product.description
-    return isInRepair(product) ? `Đang bảo hành: ${product.jobCardStatus ?? ''}` : null
+    return isInRepair(product) ? ['Đang bảo hành', product.jobCardStatus].filter(Boolean).join(': ') : null
   }
 
   return (

@@ -115,7 +115,7 @@ function Stores({ center, stores, ...props }: Props & { center: Place; stores: r
         isIconDelete={false}
         inputTextSearchStyles={styles.search}
         onChangeText={setWanted}
-        warningEmptyText="Không có cửa hàng nào như vậy"
+        warningEmptyText="Không tìm thấy cửa hàng phù hợp"
         renderItem={({ item }) => (
           <Row components={components} store={item} isChosen={item === chosen} choose={choose} />
         )}

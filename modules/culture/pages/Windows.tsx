@@ -27,7 +27,7 @@ function Step({ params: { kit, step }, navigator }: StepProps) {
     screen: kit.Popup.Alert,
     params: {
       title: 'Huỷ lịch hẹn?',
-      body: 'Chị có thể đặt lại lịch khác bất cứ lúc nào.',
+      body: 'Anh/Chị có thể đặt lại lịch khác bất cứ lúc nào.',
       buttons: [
         { title: 'Huỷ lịch', onPress: () => setAnswer('Đã huỷ lịch') },
         { title: 'Để sau', onPress: () => setAnswer('Vẫn giữ lịch') },
@@ -86,7 +86,7 @@ export function Windows({ kit }: PageProps) {
           style={{ padding: 32 }}
         >
           <View style={{ gap: 16, padding: 24, borderRadius: 16, backgroundColor: '#ffffff' }}>
-            <kit.MyText text="Cảm ơn chị đã góp ý" typeFont="semiBold" addSize={4} />
+            <kit.MyText text="Cảm ơn Anh/Chị đã góp ý" typeFont="semiBold" addSize={4} />
             <kit.XButton title="Đóng" onPress={close} />
           </View>
         </kit.BaseModal>

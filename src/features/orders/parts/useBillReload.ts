@@ -4,7 +4,7 @@ import type { Outcome } from '@/features/request/call'
 import { toast } from '@/foundation/overlays/toast'
 
 /** Shown in place of the failure's own text. That usually asks to try again, which could be read as to pay again. */
-const STALE = 'Chưa cập nhật được trạng thái hóa đơn. Vui lòng kéo xuống để tải lại.'
+const STALE = 'Chưa cập nhật được trạng thái hoá đơn. Vui lòng kéo xuống để tải lại.'
 
 /**
  * Loads bills whenever the customer comes to the screen, perhaps after paying one, and gives the function that loads
