@@ -38,15 +38,17 @@ export function ItemDetailTotalNew({ data }: { data: OrderLine }) {
           />
           <Amount value={Math.round(data.salePriceERP ?? 0)} unit="money" />
         </View>
-        {data.promotions?.map(({ productName, productId }) => (
-          <MyText
-            key={productId ?? productName}
-            text={`KM: ${productName}`}
-            category="caption"
-            numberOfLines={2}
-            style={styles.quiet}
-          />
-        ))}
+        {data.promotions?.map(({ productName, productId }) =>
+          productName ? (
+            <MyText
+              key={productId ?? productName}
+              text={`KM: ${productName}`}
+              category="caption"
+              numberOfLines={2}
+              style={styles.quiet}
+            />
+          ) : null,
+        )}
         {isOpen ? (
           <View style={styles.box}>
             {serials.map((serial, index) => (
