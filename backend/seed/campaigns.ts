@@ -229,7 +229,9 @@ export const seedCampaigns = (): Campaign[] => [
       redeem(642, HOME, [gift('Tủ lạnh Sora 300 lít', 'fridge', 5)], { stock: 5, left: 5 }),
     ],
     attributes: { SHOW_REDEEM_QUANTITY_LEFT: 'true' },
-    texts: { 'Thể lệ chương trình': 'Khách hàng đạt từ 2.000.000 điểm được chọn quà khi chương trình kết thúc.' },
+    texts: {
+      'Thể lệ chương trình': 'Khách hàng đạt từ 2.000.000 điểm được chọn quà khi chương trình kết thúc.',
+    },
   }),
   campaign(507, {
     campaignName: 'Thu cũ đổi mới cùng Norbavia',

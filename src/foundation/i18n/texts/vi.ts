@@ -1,7 +1,7 @@
 import { settings } from '@/platform/settings'
 
 const GENERAL_TERMS = `
-Thể lệ này được xây dựng trên cơ sở chương trình tích điểm và sử dụng điểm, nhằm bảo vệ quyền lợi của khách hàng của Norbavia và của các công ty liên kết với Norbavia.
+Thể lệ này được xây dựng trên cơ sở chương trình tích điểm và sử dụng điểm, nhằm bảo vệ quyền lợi của khách hàng tại Norbavia và các công ty liên kết.
 Việc tham gia chương trình chịu sự điều chỉnh của thể lệ này và khách hàng có trách nhiệm đọc kỹ thể lệ trước khi tham gia. Mọi thắc mắc xin liên hệ tổng đài ${settings.HOTLINE} hoặc gửi thư đến ${settings.SUPPORT_EMAIL}.
 Khi tham gia chương trình, khách hàng được xem là đã đồng ý với thể lệ này. Thể lệ chỉ được thay thế hoặc sửa đổi bằng văn bản của Norbavia.`
 
