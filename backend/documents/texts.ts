@@ -166,7 +166,7 @@ const owner: PolicyText = {
 export const promotions = [
   {
     name: line('Chương trình: ', 'Nhân đôi điểm cuối tuần'),
-    content: line('Nội dung: ', 'Nhận gấp đôi điểm cho mọi hoá đơn từ 200.000đ.'),
+    content: line('Nội dung: ', 'Nhận gấp đôi điểm cho mọi hoá đơn từ 200.000₫.'),
     time: line('Thời gian: ', 'Thứ bảy và chủ nhật hằng tuần, đến hết 31/12/2026.'),
     condition: line(
       'Điều kiện: ',
@@ -175,7 +175,7 @@ export const promotions = [
   },
   {
     name: line('Chương trình: ', 'Quà sinh nhật'),
-    content: line('Nội dung: ', 'Tặng phiếu mua hàng 50.000đ trong tháng sinh nhật.'),
+    content: line('Nội dung: ', 'Tặng phiếu mua hàng 50.000₫ trong tháng sinh nhật.'),
     condition: line('Điều kiện: ', 'Đã cập nhật ngày sinh trong hồ sơ. Cần hỗ trợ, gọi 1800 0000.'),
   },
 ]

@@ -15,7 +15,7 @@ import { BottomSheetWithHeader } from './BottomSheetWithHeader'
 import type { SheetRef } from './SheetFrame'
 
 const TEXT =
-  'Phiếu giảm 50.000đ cho đơn vệ sinh máy lạnh từ 300.000đ. Áp dụng đến hết ngày 31/12 tại tất cả tỉnh, thành.'
+  'Phiếu giảm 50.000₫ cho đơn vệ sinh máy lạnh từ 300.000₫. Áp dụng đến hết ngày 31/12 tại tất cả tỉnh, thành.'
 const CHAINS = ['Tất cả', 'Norbavia', 'Velmora', 'Pellora', 'Thợ Velmora']
 const WARDS = Array.from({ length: 40 }, (_, index) => `Phường ${index + 1}`)
 
