@@ -116,7 +116,7 @@ function Products({ isHistory, open }: ProductsProps) {
   function factOf({ typeWarranty, toDate, jobCardStatus, createdDate }: WarrantyProduct) {
     const facts = isHistory
       ? [jobCardStatus, createdDate && `nhận ngày ${day(createdDate)}`]
-      : [typeWarranty, toDate && `đến ${day(toDate)}`]
+      : [typeWarranty, toDate && `hạn ${day(toDate)}`]
     return facts.filter(Boolean).join(', ')
   }
   function noteOf(product: WarrantyProduct) {
