@@ -225,7 +225,7 @@ export const seedCampaigns = (): Campaign[] => [
     uiDisplay: 'AMOUNT',
     counters: [{ unit: 'điểm', amount: 1_234_567, step: 250_000 }],
     redeems: [
-      redeem(641, HOME, [gift('Phiếu mua hàng 500.000₫', 'card', 100)]),
+      redeem(641, HOME, [gift('Phiếu mua hàng 500.000₫', 'card', 100)], { stock: 100, left: 64 }),
       redeem(642, HOME, [gift('Tủ lạnh Sora 300 lít', 'fridge', 5)], { stock: 5, left: 5 }),
     ],
     attributes: { SHOW_REDEEM_QUANTITY_LEFT: 'true' },
