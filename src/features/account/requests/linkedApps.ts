@@ -92,7 +92,5 @@ export const deteleVerify = ({ id }: Pick<VerifiedApp, 'id'>) =>
     events: { succeed: reload, fail: telling },
   })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
-
 export const { succeed: setListVerify } = verified
 export const { succeed: setListSuggestVerify } = suggested
