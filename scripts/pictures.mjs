@@ -83,7 +83,7 @@ const page = () => `<!doctype html>
       body { margin: 0; overflow: hidden; background: #e9eaec; }
       #root { display: flex; height: 100%; }
       /* Fields of one line would cut off the second accent of capital letters. */
-      input { line-height: 1.5 !important; }
+      input { line-height: 1.6 !important; }
       /* Wider windows show the app in a frame, and this page once more inside it. */
       @media (max-width: 600px) {
         body { background: ${Colors.PRIMARY} url("data:image/svg+xml,${encodeURIComponent(svgOf('image_splash_v2'))}") center / cover; }
