@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { View } from 'react-native'
 import { Button } from '@/components/buttons/Button'
+import { DynamicWebView } from '@/components/forModules/DynamicWebView'
 import { ModalDetailSO } from '@/components/forModules/ModalDetailSO'
 import type { GalleryExample } from '@/components/gallery/types'
 import { PRIVACY_TYPE } from '@/foundation/constants/enum'
 import { Colors } from '@/foundation/theme/colors'
 import { settings } from '@/platform/settings'
-import { DynamicWebView } from './DynamicWebView'
 import { ModalBirthdayReward } from './ModalBirthdayReward'
 import { getUrlOrTitle, ModalPrivacy } from './ModalPrivacy'
 

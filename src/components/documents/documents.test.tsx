@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import type { ComponentProps } from 'react'
+import { DynamicWebView } from '@/components/forModules/DynamicWebView'
 import { ModalDetailSO } from '@/components/forModules/ModalDetailSO'
 import { API_CONST } from '@/foundation/constants/api'
 import { PRIVACY_TYPE } from '@/foundation/constants/enum'
@@ -11,7 +12,6 @@ import type { PdfViewProps } from '@/platform/pdf/types'
 import { reachability } from '@/platform/reachability'
 import type { ReachabilityState } from '@/platform/reachability/types'
 import { DetailSO } from './DetailSO'
-import { DynamicWebView } from './DynamicWebView'
 import { getUrlOrTitle, ModalPrivacy } from './ModalPrivacy'
 
 // jsdom can't draw a document; what counts here is what the screen makes of the reader's reports.

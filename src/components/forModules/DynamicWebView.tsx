@@ -1,5 +1,3 @@
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
-
 import { useState } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { constants } from '@/foundation/constants/app'

@@ -1,9 +1,8 @@
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
-
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { ButtonRow } from '@/components/buttons/ButtonRow'
 import { VudiverButton } from '@/components/buttons/VudiverButton'
+import { SheetFrame, type SheetRef } from '@/components/sheets/SheetFrame'
 import { MyText } from '@/components/text/MyText'
 import { Picture } from '@/foundation/pictures/Picture'
 import { service } from '@/foundation/services'
@@ -15,7 +14,6 @@ import { radius, SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { useInsets } from '@/foundation/theme/useInsets'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { keyboard } from '@/platform/keyboard'
-import { SheetFrame, type SheetRef } from './SheetFrame'
 
 const TITLE = 'Cập nhật ứng dụng!'
 const MESSAGE =
