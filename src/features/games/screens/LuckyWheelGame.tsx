@@ -25,6 +25,7 @@ import {
   getRandom,
   getSearchRandom,
   isTurnExpired,
+  isWorthRetry,
   lookForResult,
   resetDataWhenUpdateFail,
   updateSaleOrderRotation,
@@ -136,9 +137,12 @@ export function LuckyWheelGame({ navigation }: ScreenProps<'LuckyWheelGame'>) {
     if (outcome.data) void load()
     return outcome
   }
-  /** Answers whether the prize stands on the order after all. An order that has refused it doesn't have it. */
+  /**
+   * Answers whether the prize stands on the order after all. An order that has refused it doesn't have it; when the last
+   * try found no service, an earlier one may have arrived.
+   */
   async function giveUp(turn: WheelTurn, failure?: CustomError): Promise<boolean> {
-    const isRefused = endingOf(failure) === 'refused'
+    const isRefused = !!failure && !isWorthRetry(failure) && endingOf(failure) === 'refused'
     const found = isRefused ? undefined : await dispatch(lookForResult(turn.randomDiscApplyID))
     void load()
     if (found?.data) return true
