@@ -10,7 +10,7 @@ const findPort = (port, host) =>
     trial.listen(port, host, () => trial.close(() => resolve(port)))
   })
 
-ensureInstalled()
+await ensureInstalled()
 copyBrowserFiles()
 const port = await findPort(8081)
 const backEndPort = await findPort(Number(process.env.PORT ?? 8787), '127.0.0.1')

@@ -1,5 +1,6 @@
 // What the commands share. Only Node's own modules: on a fresh clone nothing else is installed yet.
 import { spawn, spawnSync } from 'node:child_process'
+import { once } from 'node:events'
 import { copyFileSync, existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
@@ -8,6 +9,7 @@ export const root = fileURLToPath(new URL('..', import.meta.url))
 const at = (...parts) => join(root, ...parts)
 const changed = (path) => (existsSync(path) ? statSync(path).mtimeMs : 0)
 const LOCK = at('package-lock.json')
+const SIGNALS = ['SIGINT', 'SIGTERM']
 
 const packagesIn = (lock) => (existsSync(lock) ? JSON.parse(readFileSync(lock, 'utf8')).packages : {})
 
@@ -29,14 +31,22 @@ function refuseOldNode() {
   process.exit(1)
 }
 
-export function ensureInstalled() {
+export async function ensureInstalled() {
   refuseOldNode()
   if (isInstalled()) return
   console.log('Installing packages (about a minute) ...')
-  const { status } = spawnSync('npm', ['ci', '--no-fund', '--no-audit', '--loglevel=error'], {
+  const npm = spawn('npm', ['ci', '--no-fund', '--no-audit', '--loglevel=error'], {
     cwd: root,
     stdio: 'inherit',
   })
+  // After Ctrl-C npm alone would go on for a minute, and then take away what the next start has installed meanwhile.
+  const stop = () => {
+    npm.kill('SIGKILL')
+    process.exit(130)
+  }
+  for (const signal of SIGNALS) process.on(signal, stop)
+  const [status] = await once(npm, 'exit')
+  for (const signal of SIGNALS) process.off(signal, stop)
   if (status === 0) return
   console.error(
     'The packages could not be installed, for the reason above. To try again, run the command again.',
@@ -115,7 +125,7 @@ export function run(command, args, env = {}) {
     stdio: 'inherit',
     env: { ...process.env, ...env },
   })
-  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal))
+  for (const signal of SIGNALS) process.on(signal, () => child.kill(signal))
   // `npm run dev` runs several commands. When one of them ends, this ends the others.
   process.on('exit', () => child.kill())
   child.on('exit', (code) => process.exit(code ?? 0))

@@ -1,6 +1,6 @@
 // `npm start`: everything on one machine, from a fresh clone to the running app.
 import { buildWeb, ensureInstalled, run } from './lib.mjs'
 
-ensureInstalled()
+await ensureInstalled()
 buildWeb()
 run('tsx', ['backend/main.ts'])

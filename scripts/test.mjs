@@ -63,7 +63,7 @@ function execute(name) {
   })
 }
 
-ensureInstalled()
+await ensureInstalled()
 copyBrowserFiles()
 const wanted = process.argv.slice(2)
 const unknown = wanted.filter((name) => !steps[name])
