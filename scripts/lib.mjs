@@ -11,6 +11,9 @@ const changed = (path) => (existsSync(path) ? statSync(path).mtimeMs : 0)
 const LOCK = at('package-lock.json')
 const SIGNALS = ['SIGINT', 'SIGTERM']
 
+// Expo would count its users, for which it writes into their home folder, and fails where it may not.
+process.env.EXPO_NO_TELEMETRY = '1'
+
 const packagesIn = (lock) => (existsSync(lock) ? JSON.parse(readFileSync(lock, 'utf8')).packages : {})
 
 /** Compares what is installed, not dates: in a fresh clone the list of packages is newer than any installation. */
