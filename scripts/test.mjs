@@ -24,7 +24,7 @@ const steps = {
   /** Says more about the app than about a change, and takes long: runs when it is named. */
   'bad-day': {
     command: ['npx', 'playwright', 'test', '--output', '.cache/bad-day'],
-    env: { BAD_DAY: '7' },
+    env: { BAD_DAY: process.env.BAD_DAY ?? '7' },
     after: ['web', 'journeys'],
     onDemand: true,
   },
