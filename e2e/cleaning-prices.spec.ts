@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, pauseBeforeSamePress, persist, scenario, soon } from './steps'
+import { button, isBadDay, openWithAddresses, pauseBeforeSamePress, persist, pressUntil, soon } from './steps'
 import { expect, test } from './test'
 
 /** The catalogue of a customer in Ho Chi Minh City who wants one air conditioner cleaned. */
 async function chooseService(page: Page): Promise<void> {
   const { phone } = await signIn(page)
-  await scenario(page, 'saved-addresses', { phone })
-  await page.goto('/cleanschedule')
+  await openWithAddresses(page, phone, '/cleanschedule')
   await button(page, 'Máy lạnh').click()
   await button(page, 'Thêm Vệ sinh máy lạnh treo tường').click()
 }
@@ -26,10 +25,7 @@ test('a refused voucher changes nothing, and another one lowers the price of a c
   const openVouchers = () => page.getByRole('button', { name: /^Phiếu mua hàng/ }).click()
   await openVouchers()
   await page.getByRole('textbox', { name: 'Phiếu mua hàng' }).fill('hetHan')
-  await persist(async () => {
-    await button(page, 'Sử dụng').click()
-    await expect(page.getByText('Phiếu mua hàng đã hết hạn.')).toBeVisible(soon)
-  })
+  await pressUntil(button(page, 'Sử dụng'), page.getByText('Phiếu mua hàng đã hết hạn.'))
   await button(page, 'ĐÓNG').click()
   await isDue(page, '199.000₫')
 

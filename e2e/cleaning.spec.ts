@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, loseNextAnswer, PIXEL, persist, scenario, soon } from './steps'
+import { button, isBadDay, loseNextAnswer, openWithAddresses, PIXEL, persist, scenario, soon } from './steps'
 import { expect, test } from './test'
 
 /** From the home tab to the form of a booking for one air conditioner. */
 async function openForm(page: Page): Promise<string> {
   const { phone } = await signIn(page)
-  await scenario(page, 'saved-addresses', { phone })
-  await page.goto('/')
+  await openWithAddresses(page, phone)
   await button(page, 'Dịch vụ tiện ích').click()
   await page.getByRole('button', { name: /^Vệ sinh\s+máy lạnh/ }).click()
   await button(page, 'Máy lạnh').click()

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, expectAbove, isBadDay, openBirthdayGifts, scenario } from './steps'
+import { button, expectAbove, isBadDay, openBirthdayGifts, pressUntil, scenario } from './steps'
 import { expect, test } from './test'
 
 const WITHOUT_BUBBLE = 'The bubble stays away until the next start when its gifts could not be loaded.'
@@ -59,8 +59,7 @@ test('a birthday brings one gift of several, and only one', async ({ page }) => 
   await expect(order).toBeEnabled()
 
   await scenario(page, 'birthday-gift-taken', { phone })
-  await headphones.click()
-  await expect(page.getByText('Chị Vy đã được nhận quà của chương trình này')).toBeVisible()
+  await pressUntil(headphones, page.getByText('Chị Vy đã được nhận quà của chương trình này'))
   await expect(order).toBeDisabled()
 })
 

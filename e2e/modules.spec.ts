@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { moduleFailure } from './reflexes'
 import { signIn } from './session'
-import { isBadDay, loseNextAnswer, persist, scenario, soon } from './steps'
+import { isBadDay, loseNextAnswer, persist, pressUntil, scenario, soon } from './steps'
 import { expect, test } from './test'
 
 /** Waits for a failure that is meant. On other bad days customers load the page again at once. */
@@ -86,10 +86,7 @@ test('where the line breaks halfway a feature can be loaded again; from then on 
 
   // What has reached the group counts as sent, although the answer gets lost.
   await loseNextAnswer(page, phone, 'createFeedBackRequest')
-  await persist(async () => {
-    await page.getByText('Gửi yêu cầu').click()
-    await expect(page.getByText('Xin cảm ơn!')).toBeVisible(soon)
-  })
+  await pressUntil(page.getByText('Gửi yêu cầu'), page.getByText('Xin cảm ơn!'))
 
   // Where the app can't even look for it, the next try does, and doesn't send it twice.
   await page.getByText('Gửi góp ý khác').click()
@@ -104,10 +101,7 @@ test('where the line breaks halfway a feature can be loaded again; from then on 
     await expect(page.getByText('Hệ thống chưa phản hồi')).toBeVisible()
     isLineGone = false
   }
-  await persist(async () => {
-    await page.getByText('Gửi yêu cầu').click()
-    await expect(page.getByText('Xin cảm ơn!')).toBeVisible(soon)
-  })
+  await pressUntil(page.getByText('Gửi yêu cầu'), page.getByText('Xin cảm ơn!'))
   await expect(page.getByRole('button', { name: /^Thiếu cả hộp thứ hai/ })).toHaveCount(1)
 })
 

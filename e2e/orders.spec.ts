@@ -8,6 +8,7 @@ import {
   openNotifications,
   PIXEL,
   persist,
+  pressUntil,
   scenario,
   soon,
 } from './steps'
@@ -110,10 +111,7 @@ test('a bill that was paid is paid in the list, too, also when that fails to loa
   const open = page.getByText('Chưa thanh toán')
   await expect(open).toHaveCount(3)
   await button(page, 'THANH TOÁN NGAY').first().click()
-  await persist(async () => {
-    await button(page, 'Thanh toán').click()
-    await expect(button(page, 'Xem giao dịch')).toBeVisible(soon)
-  })
+  await pressUntil(button(page, 'Thanh toán'), button(page, 'Xem giao dịch'))
 
   await loseAnswers(page, 'historyPaymentCollectionService')
   await button(page, 'Quay lại').click()
@@ -187,10 +185,7 @@ test('a repair is asked for with two photos, over a line that breaks', async ({ 
   // What has reached the service counts as sent, although the answer gets lost.
   await loseNextAnswer(page, phone, 'createWarrantyRequest')
   const sent = page.waitForRequest((request) => !!request.postData()?.includes('createWarrantyRequest'))
-  await persist(async () => {
-    await page.getByText('Gửi yêu cầu').click()
-    await expect(page.getByText('Chúng tôi đã nhận yêu cầu')).toBeVisible(soon)
-  })
+  await pressUntil(page.getByText('Gửi yêu cầu'), page.getByText('Chúng tôi đã nhận yêu cầu'))
   const { ERPRequestCreateCare } = (await sent).postDataJSON().variables
   expect(ERPRequestCreateCare).toMatchObject({
     description: 'Tai bên trái không có tiếng',

@@ -10,6 +10,13 @@ export const persist = (step: () => Promise<void>): Promise<void> =>
 /** For a step that `persist` does again: how long customers wait for its outcome before they do. */
 export const soon = isBadDay ? { timeout: 8000 } : {}
 
+/** The outcome may come later than customers wait for it. Then nothing is left to press. */
+export const pressUntil = (target: Locator, outcome: Locator): Promise<void> =>
+  persist(async () => {
+    if (await outcome.isHidden()) await target.click(soon)
+    await expect(outcome).toBeVisible(soon)
+  })
+
 /** The smallest picture. */
 export const PIXEL = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',
@@ -43,7 +50,8 @@ export const loseNextAnswer = (page: Page, phone: string, answer: string): Promi
 export async function loseAnswers(page: Page, text: string): Promise<void> {
   await page.route('**/api/**', async (route) => {
     if (!route.request().postData()?.includes(text)) return route.fallback()
-    await route.fetch()
+    // On a bad day it may get lost by itself.
+    await route.fetch().catch(() => {})
     await route.abort()
   })
 }
@@ -58,6 +66,15 @@ export async function codesOf(page: Page, phone: string): Promise<string[]> {
   return codes
     .filter((sent: { phone: string }) => sent.phone === phone)
     .map(({ digits }: { digits: string }) => digits)
+}
+
+/** Opens the app for a customer with saved addresses. On a bad day it may hear of them only at another start. */
+export async function openWithAddresses(page: Page, phone: string, path = '/'): Promise<void> {
+  await scenario(page, 'saved-addresses', { phone })
+  const hasThem = (answer: Response) => answer.ok() && !!answer.request().postData()?.includes('SHIPADDRESS')
+  await persist(async () => {
+    await Promise.all([page.waitForResponse(hasThem, soon), page.goto(path)])
+  })
 }
 
 /** Ends when notices of messages reach the page, a few seconds after its start. */
