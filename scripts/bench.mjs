@@ -16,14 +16,13 @@ const tillCode = () => Boolean(document.querySelector('[data-testid="till-code"]
 
 async function startBackEnd() {
   const port = process.env.PORT ?? '8799'
-  const server = spawn('npx', ['tsx', 'backend/main.ts'], {
+  const server = spawn('node_modules/.bin/tsx', ['backend/main.ts'], {
     cwd: root,
     env: { ...process.env, PORT: port },
     stdio: ['ignore', 'pipe', 'inherit'],
-    detached: true,
   })
   await once(server.stdout, 'data')
-  return { url: `http://127.0.0.1:${port}`, stop: () => process.kill(-server.pid) }
+  return { url: `http://127.0.0.1:${port}`, stop: () => server.kill() }
 }
 
 const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]
