@@ -199,7 +199,14 @@ test('the network may go at every step', async ({ page, context }) => {
     isRecord(route.request().postData()) ? route.abort() : route.fallback(),
   )
   await goOn(page)
-  await expect(page.getByText('Đã xác thực số điện thoại')).toBeVisible()
+  const isProved = page.getByText('Đã xác thực số điện thoại')
+  if (isBadDay) {
+    // The answer to the code may have got lost, too.
+    const resend = link(page, 'Gửi lại mã xác thực')
+    await expect(isProved.or(resend)).toBeVisible()
+    if (await resend.isVisible()) await enterCode(page, phone)
+  }
+  await expect(isProved).toBeVisible()
   await page.unroute('**/graphql')
   // On a bad day customers press it whenever they see it.
   if (!isBadDay) await button(page, 'Thử lại').click()
