@@ -137,13 +137,13 @@ test('none rings into a call that the customer has begun, until that ends', () =
 test.each([
   ['until the server takes it', () => {}, [0, 1000, 3000]],
   ['but not once another call rings', () => receive(callOf('Next', 0)), [0]],
-])('a refusal that meets too many requests is sent again, %s', async (_until, meanwhile, expected) => {
+])('a refusal that does not get through is sent again, %s', async (_until, meanwhile, expected) => {
   const times: number[] = []
   serve(({ operation }) => {
     if (operation !== 'callcenterCancelEvent') return new Error('no network')
     times.push(Date.now() - NOW)
-    const body = { data: { callcenterCancelEvent: { error: false } } }
-    return times.length < 3 ? { status: 429, body: { error: 'too_many_requests' } } : { body }
+    const status = [429, 403][times.length - 1]
+    return status ? { status, body: {} } : { body: { data: { callcenterCancelEvent: { error: false } } } }
   })
   app.dispatch(declineIncomingAudioCall(callOf('Khoa', 0)))
   await jest.advanceTimersByTimeAsync(500)

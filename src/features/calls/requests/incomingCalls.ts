@@ -8,7 +8,6 @@ import { eventsTracker } from '@/foundation/logging/tracker'
 import { toast } from '@/foundation/overlays/toast'
 import { serverTime } from '@/foundation/utils/serverTime'
 import { sleep } from '@/foundation/utils/timers'
-import type { CustomError } from '@/network/errors'
 import { mutations } from '@/network/graphql'
 import { backgroundTimer } from '@/platform/backgroundTimer'
 import { callNotice } from '@/platform/callNotice'
@@ -121,14 +120,12 @@ export const answerIncomingAudioCall =
     dispatch(goToAudioScreen(data))
   }
 
-const TOO_MANY_REQUESTS = 429
-
 /** In ms. All pauses up to this one take half a minute together, which is how long a call rings. */
 const LONGEST_PAUSE = 16_000
 
 /**
- * Tells the caller that the customer doesn't take the call. A server that has got too many requests refuses this, too.
- * Then it is sent again after a pause: otherwise the caller would ring on.
+ * Tells the caller that the customer doesn't take the call. When that doesn't get through it is sent again after a pause:
+ * otherwise the caller would ring on.
  */
 export const declineAudioCall = () =>
   request({
@@ -142,7 +139,7 @@ export const declineAudioCall = () =>
             uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
           })
         } catch (failure) {
-          if ((failure as CustomError).code !== TOO_MANY_REQUESTS || pause > LONGEST_PAUSE) throw failure
+          if (pause > LONGEST_PAUSE) throw failure
         }
         await sleep(pause)
         checkAwaited()
