@@ -1,14 +1,5 @@
 // `npm run dev`: live reload in the browser, against the same local back-end.
-import { createServer } from 'node:net'
-import { copyBrowserFiles, ensureInstalled, run } from './lib.mjs'
-
-/** The first free port from this one on: another project may have it, or `npm start`. */
-const findPort = (port, host) =>
-  new Promise((resolve) => {
-    const trial = createServer()
-    trial.once('error', () => resolve(findPort(port + 1, host)))
-    trial.listen(port, host, () => trial.close(() => resolve(port)))
-  })
+import { copyBrowserFiles, ensureInstalled, findPort, run } from './lib.mjs'
 
 await ensureInstalled()
 copyBrowserFiles()

@@ -2,6 +2,7 @@
 import { spawn, spawnSync } from 'node:child_process'
 import { once } from 'node:events'
 import { copyFileSync, existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs'
+import { createServer } from 'node:net'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
@@ -134,6 +135,14 @@ export function run(command, args, env = {}) {
   child.on('exit', (code) => process.exit(code ?? 0))
   return child
 }
+
+/** The first free port from this one on: another project may have it, or `npm start`. */
+export const findPort = (port, host) =>
+  new Promise((resolve) => {
+    const trial = createServer()
+    trial.once('error', () => resolve(findPort(port + 1, host)))
+    trial.listen(port, host, () => trial.close(() => resolve(port)))
+  })
 
 export function findBrowser() {
   const found = spawnSync('sh', ['-c', 'command -v chromium-headless-shell || command -v chromium'], {

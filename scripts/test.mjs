@@ -1,7 +1,7 @@
 // `npm test`: everything that CI runs. `npm test -- unit types` runs some of the steps only.
 import { spawn } from 'node:child_process'
 import { stripVTControlCharacters } from 'node:util'
-import { copyBrowserFiles, ensureBrowser, ensureInstalled, root } from './lib.mjs'
+import { copyBrowserFiles, ensureBrowser, ensureInstalled, findPort, root } from './lib.mjs'
 
 /** Takes two seconds. The older compiler beside it is for Expo and for editors. */
 const tsc = ['node', 'node_modules/ts7/bin/tsc', '--noEmit']
@@ -43,10 +43,12 @@ function failuresIn(lines) {
 }
 
 /** Gives what failed, or nothing. */
-function execute(name) {
+async function execute(name) {
   const started = Date.now()
   const [command, ...args] = steps[name].command
-  const env = { ...process.env, ...steps[name].env, FORCE_COLOR: process.env.CI ? '0' : '1' }
+  // Where journeys find the back-end. Another clone may have the usual port, or the preview of another project.
+  const E2E_PORT = process.env.E2E_PORT ?? (await findPort(4173))
+  const env = { ...process.env, E2E_PORT, ...steps[name].env, FORCE_COLOR: process.env.CI ? '0' : '1' }
   const child = spawn(command, args, { cwd: root, env, stdio: ['ignore', 'pipe', 'pipe'] })
   const output = []
   child.stdout.on('data', (data) => output.push(data))
