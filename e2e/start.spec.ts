@@ -120,8 +120,8 @@ test('whose session has ended signs in again, and is not welcomed anew', async (
 })
 
 test('the customer hears when the connection goes and comes back', async ({ page, context }) => {
-  await page.goto('/')
-  await expect(start(page)).toBeVisible()
+  // Whoever is offline before the app first looks reads nothing.
+  await Promise.all([page.waitForResponse('**/generate_204'), page.goto('/')])
   await context.setOffline(true)
   await expect(page.getByText('Bạn đang offline.')).toBeVisible()
   await context.setOffline(false)
