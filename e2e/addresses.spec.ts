@@ -1,6 +1,15 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, loseNextAnswer, openBirthdayGifts, persist, scenario, soon } from './steps'
+import {
+  button,
+  isBadDay,
+  loseNextAnswer,
+  openBirthdayGifts,
+  persist,
+  pressUntil,
+  scenario,
+  soon,
+} from './steps'
 import { expect, test } from './test'
 
 const ONE_LOSS = 'Exactly one answer gets lost here.'
@@ -128,8 +137,5 @@ test('a gift is picked up at a store of the chosen area', async ({ page }) => {
   await expect(order).toBeDisabled()
   await choose(/^Quận/, 'Quận 1')
   await page.getByRole('radio', { name: /Đa Kao/ }).click()
-  await persist(async () => {
-    await order.click()
-    await isOrdered(page)
-  })
+  await pressUntil(order, page.getByText(ORDERED))
 })

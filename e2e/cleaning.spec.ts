@@ -1,6 +1,16 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, loseNextAnswer, openWithAddresses, PIXEL, persist, scenario, soon } from './steps'
+import {
+  button,
+  isBadDay,
+  loseNextAnswer,
+  openWithAddresses,
+  PIXEL,
+  persist,
+  pressUntil,
+  scenario,
+  soon,
+} from './steps'
 import { expect, test } from './test'
 
 /** From the home tab to the form of a booking for one air conditioner. */
@@ -16,8 +26,8 @@ async function openForm(page: Page): Promise<string> {
 }
 
 const book = (page: Page) => button(page, 'Đặt lịch').click()
-const isBooked = (page: Page) =>
-  expect(page.getByRole('heading', { name: 'Đặt lịch thành công' })).toBeVisible(soon)
+const bookUntil = (page: Page, outcome: Locator) => pressUntil(button(page, 'Đặt lịch'), outcome)
+const success = (page: Page) => page.getByRole('heading', { name: 'Đặt lịch thành công' })
 
 test('a cleaning is booked for a relative, paid by transfer, and cancelled', async ({ page }) => {
   await openForm(page)
@@ -45,10 +55,7 @@ test('a cleaning is booked for a relative, paid by transfer, and cancelled', asy
   await page.getByRole('textbox', { name: 'Số điện thoại' }).fill('0912 345 678')
   // The buttons come back when the keyboard goes.
   await page.keyboard.press('Enter')
-  await persist(async () => {
-    await book(page)
-    await isBooked(page)
-  })
+  await bookUntil(page, success(page))
   await expect(page.getByText('Chị Ánh Nguyệt')).toBeVisible()
   await expect(page.getByText(/^10:00 - 12:00/)).toBeVisible()
   await expect(page.getByText('Nhà có chó')).toBeVisible()
@@ -75,16 +82,10 @@ test('who was too late for an hour books another one', async ({ page }) => {
   await expect(button(page, 'Đặt lịch')).toBeEnabled()
   await scenario(page, 'taken-hour', { phone })
   const refusal = page.getByText(/^Thời gian đã chọn không còn nhận lịch/)
-  await persist(async () => {
-    if (await refusal.isHidden()) await book(page)
-    await expect(refusal).toBeVisible(soon)
-  })
+  await bookUntil(page, refusal)
   await button(page, 'CHỌN GIỜ KHÁC').click()
   await page.getByRole('radio', { name: '10:00 - 12:00' }).click()
-  await persist(async () => {
-    await book(page)
-    await isBooked(page)
-  })
+  await bookUntil(page, success(page))
   await expect(page.getByText(/^10:00 - 12:00/)).toBeVisible()
 })
 
@@ -103,7 +104,7 @@ test('a line that breaks at the last tap books once, and the customer knows it',
   await expect(page.getByText('Chưa rõ kết quả đặt lịch')).toBeVisible()
   await page.unroute('**/api/**')
   await button(page, 'GỬI LẠI').click()
-  await isBooked(page)
+  await expect(success(page)).toBeVisible()
   await button(page, 'Xem lịch sử đặt lịch').click()
   // The new visit, and the one that the example customer has from the start.
   const visits = page.getByRole('button', { name: /Đang đến/ })

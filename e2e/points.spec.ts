@@ -1,5 +1,5 @@
 import { signIn } from './session'
-import { button, isBadDay, loseNextAnswer, persist, soon } from './steps'
+import { button, isBadDay, loseNextAnswer, persist, pressUntil, soon } from './steps'
 import { expect, test } from './test'
 
 test('all waiting points are accepted at once and add to the balance', async ({ page }) => {
@@ -10,10 +10,7 @@ test('all waiting points are accepted at once and add to the balance', async ({ 
     await expect(page.getByText('1.000.000')).toBeVisible()
     await button(page, 'XEM TẤT CẢ').click(soon)
   })
-  await persist(async () => {
-    await button(page, 'ĐỒNG Ý').last().click()
-    await expect(page.getByText(/vừa tích thành công 2 đơn hàng/)).toBeVisible(soon)
-  })
+  await pressUntil(button(page, 'ĐỒNG Ý').last(), page.getByText(/vừa tích thành công 2 đơn hàng/))
   await button(page, 'OK').click()
   await expect(page.getByText('Hiện tại không có điểm cần xác nhận')).toBeVisible()
   await button(page, 'Quay lại').click()
