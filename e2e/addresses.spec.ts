@@ -124,10 +124,12 @@ test('a gift is picked up at a store of the chosen area', async ({ page }) => {
   await openGiftOrder(page)
   await page.getByRole('radio', { name: 'Nhận tại siêu thị' }).click()
   const order = button(page, 'Xác nhận')
-  const choose = async (field: RegExp, name: string) => {
-    await page.getByRole('button', { name: field }).click()
-    await button(page, name).click()
-  }
+  const choose = (field: RegExp, name: string) =>
+    persist(async () => {
+      // Customers close a list that could not be loaded.
+      if (await button(page, name).isHidden()) await page.getByRole('button', { name: field }).click(soon)
+      await button(page, name).click(soon)
+    })
   await choose(/^Tỉnh/, 'Hà Nội')
   await choose(/^Quận/, 'Quận Hoàn Kiếm')
   await page.getByRole('radio', { name: /^Pellora Hàng Bài/ }).click()
