@@ -19,9 +19,10 @@ function build(): string {
   const folder = join(output, '_expo', 'static', 'js', platform)
   const script = join(folder, readdirSync(folder).find((name) => name.endsWith('.js')) ?? '')
   // Phones get the script as bytecode. The compiler refuses what their engine can't read.
+  // Optimising would take it longer than all else here.
   const compilers = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' } as Record<string, string>
   const compiler = join(root, 'node_modules/hermes-compiler/hermesc', compilers[process.platform], 'hermesc')
-  run(compiler, ['-w', '-O', '-emit-binary', '-out', join(output, 'app.hbc'), script])
+  run(compiler, ['-w', '-O0', '-emit-binary', '-out', join(output, 'app.hbc'), script])
   return readFileSync(script, 'utf8')
 }
 
