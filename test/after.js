@@ -7,6 +7,9 @@ jest.mock('@/platform/reachability', () => ({
   },
 }))
 
+// What failed goes out again at once. The real pauses add up to two seconds for each call that keeps failing.
+jest.mock('@/network/client/pause', () => ({ __esModule: true, FIRST_PAUSE: 1 }))
+
 if (typeof window !== 'undefined') {
   // Pictures are there at once, and don't change a screen that a test looks at.
   require('../src/foundation/pictures/art/later')

@@ -10,6 +10,7 @@ import { kvStore } from '@/platform/kvStore'
 import { invalidToken, type Sent, serve, silence, tokenEndpoint } from '@/testing/fakeServer'
 import { client } from '.'
 import { ClientCache } from './cache'
+import * as pause from './pause'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
 
@@ -87,6 +88,7 @@ describe('how often an operation is sent', () => {
   })
 
   test('a read that fails gives the server ever more time before it goes out again', async () => {
+    jest.replaceProperty(pause, 'FIRST_PAUSE', jest.requireActual('./pause').FIRST_PAUSE)
     const times: number[] = []
     serve(() => {
       times.push(Date.now())

@@ -2,9 +2,7 @@ import { type ApolloLink, CombinedGraphQLErrors } from '@apollo/client'
 import { type Observable, switchMap, timer } from 'rxjs'
 import { HttpFailure, isInvalidToken } from './failures'
 import { isPlainRead, isRepeatableMutation, sendAfterWait } from './operations'
-
-/** In ms, before the first repetition. Each further one waits twice as long as the one before. */
-const FIRST_PAUSE = 250
+import { FIRST_PAUSE } from './pause'
 
 /**
  * Whether the service itself has not answered. Statuses above 500 come from the gateway, in place of a silent service.
