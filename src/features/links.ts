@@ -51,6 +51,6 @@ export const generateAllAppLink = (): string[] =>
 
 export const isValidLinking = (link: string, list: readonly string[]): boolean => list.includes(link)
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const linking = { prefixes, config }

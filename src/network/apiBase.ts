@@ -204,6 +204,6 @@ export async function fetchHTMLContent(
   return logged(call, () => request(call))
 }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export { METHOD } from './errors'

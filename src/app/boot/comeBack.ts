@@ -45,7 +45,7 @@ export const handleAppBackgroundToActive = (): Promise<void> =>
     ...news,
   ])
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** Nothing has to be done when the app goes out of sight. */
 export function handleAppActiveToBackground(): void {}

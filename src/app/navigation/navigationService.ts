@@ -35,7 +35,7 @@ provideServices({
   getCurrentRoute: () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined),
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const replace = (name: string, params?: object): void =>
   whenReady(() => navigationRef.dispatch(StackActions.replace(name, params)))

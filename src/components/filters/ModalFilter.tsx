@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
   cell: { maxWidth: '100%', padding: 4 },
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** The cross in the head of the sheet, and the dimmed area behind the sheet. */
 export const StyleItem = StyleSheet.create({

@@ -104,6 +104,6 @@ const styles = StyleSheet.create({
   mark: { color: Colors.HIGHLIGHT_BLUE },
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export default MyText

@@ -65,7 +65,7 @@ export async function pickSingle(options: Options = {}): Promise<PickedMedia[] |
   return onlyImage(await photos.pick({ ...over(FROM_LIBRARY, options), multiple: false }))
 }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export async function recordVideoLimitTime(options: Options = {}): Promise<PickedMedia[] | undefined> {
   const files = await photos.openCamera(over({ mediaType: 'video', maxDuration: 60, ...SMALL }, options))

@@ -190,7 +190,7 @@ export const actionCodepushWithLoading = (): Thunk => async (dispatch, getState)
   if (outcome === 'newest' && !(await checkMetaUpdateAndRestart(true, dispatch))) tellNewestVersion()
 }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const checkForUpdateCodePush = (): Promise<UpdatePackage | null> =>
   updates.checkForUpdate().catch(() => null)

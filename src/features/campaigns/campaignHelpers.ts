@@ -88,7 +88,7 @@ export const allChallengeCurrentAreZero = (
 export const allRedeemAmountAreZero = (redeems: List<Pick<CampaignRedeem, 'redeemAmount'>>): boolean =>
   (redeems ?? []).every(({ redeemAmount }) => redeemAmount === 0)
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const findCampaignWithAttributeKeyChristmas = findCampaignWithAttributeKey
 

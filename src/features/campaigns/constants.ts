@@ -58,7 +58,7 @@ export const CAMPAIGN_ATTRIBUTE = names(
   'TIER_BENEFIT_DESCRIPTION_IMAGE',
 )
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const CampaignDetailTab = names('Detail', 'Ranking')
 export const PickAddressEnum = { Province: 'ProvinceId', District: 'DistrictId', Ward: 'WardId' } as const

@@ -39,7 +39,7 @@ export const noteTMSData = [
   '4. Những phát sinh ngoài quy trình vệ sinh sẽ được báo giá chi phí: thay thế, sửa chữa, di dời, tháo lắp.',
 ]
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** All services of the catalogue, as a request for their promotions names them. */
 export const convertToGetDataPromotionTMSRequestParams = (catalogue?: CleanCatalogue) =>

@@ -55,7 +55,7 @@ export function formatHMTLContenWithUserProfile(html?: string | null): string {
   return (html ?? '').replaceAll('{gioitinh}', () => gender).replaceAll('{tenkhach}', () => name)
 }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** The gap below each text of a seasonal popup. Phones with little room have a smaller one, above all with a voucher. */
 export function adjustSpacing(hasVoucher: boolean): number {

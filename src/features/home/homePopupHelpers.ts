@@ -124,7 +124,7 @@ export function parseRespToPopupConfig({ listAttributes: list }: PopupProgram) {
 }
 export type PopupConfig = ReturnType<typeof parseRespToPopupConfig>
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export { findAttributeKeyObject as findObjectWithAttributeKeyPopup }
 /** The kind that a popup shows when it is told to show one only. */

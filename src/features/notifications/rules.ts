@@ -88,7 +88,7 @@ const REVIEW_SITES: Record<number, number> = { 1: 1, 2: 2, 3: 9, 8: 10, 15: 17, 
 /** The customer-relations system and the review service number the brands' sites differently. */
 export const mappingBrandFromCRMToWS = (site: unknown): number => REVIEW_SITES[Number(site)] ?? 1
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** A web link without the slash at its end; other texts as they are. */
 export const processLink = (link: string): string => link.replace(/^(https?:\/\/\S+)\/$/, '$1')

@@ -143,7 +143,7 @@ export const sendMediasMessage =
     )
   }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** Uploads photos without sending them. Gives an empty list when there are none, or when that fails. */
 export async function upload_image(photos: readonly PickedMedia[]): Promise<UploadResult | []> {

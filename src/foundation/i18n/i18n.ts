@@ -48,7 +48,7 @@ export function translate(key: TranslationKey, options?: Readonly<Record<string,
   return filled
 }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export function setI18nConfigWithLanguageDevice(): void {
   const best = deviceInfo.findBestLanguage(Object.keys(TABLES))

@@ -98,7 +98,7 @@ export function useGlobalContext(): GlobalContextValue {
   }
 }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** The same record as `getGlobalContextValue` gives. */
 export let globalContextProviderValue = getGlobalContextValue()

@@ -231,7 +231,7 @@ export async function setLocalPackageCodePush(change: Change<UpdatePackage>): Pr
 
 export const getCustomer = customer.get
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** Like `setLocalPackageCodePush`: the change is stored when the call returns. */
 export async function setCustomer(change: Change<Customer>): Promise<void> {

@@ -38,7 +38,7 @@ export function getObjectStorage(key: string | null): unknown {
   }
 }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 const HAS_MIGRATED = 'hasMigratedFromAsyncStorage'
 

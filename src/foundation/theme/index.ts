@@ -5,6 +5,6 @@ import { Typography } from './typography'
 
 export const theme = { Colors, Mixins, Spacing, Typography }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export { Colors, Mixins, Spacing, Typography }

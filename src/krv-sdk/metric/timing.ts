@@ -19,7 +19,7 @@ export function isObject(value: unknown): value is Record<string, unknown> {
   return prototype === null || Object.getPrototypeOf(prototype) === null
 }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** The time since `start`, such as "120ms". */
 export const getTimeMSString = (start: number): string => `${Math.round(Date.now() - start)}ms`

@@ -60,6 +60,6 @@ export async function forgetAnswers(): Promise<void> {
   }
 }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export { refreshTokenLink, resolvePendingRequests } from './refreshTokenLink'

@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
   strip: { width: '100%', overflow: 'hidden' },
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const WIDTH_CLEAN_SCHEDULE = '95%'
 export const POSITION_TOP_TITLE = Mixins.scale(96.5) + 17

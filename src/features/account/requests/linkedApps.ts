@@ -51,7 +51,7 @@ export const getAllSuggestVerify =
     )
   }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 type NewLink = { appID: string; imei: string; description: string; branhID?: number }
 

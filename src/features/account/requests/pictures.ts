@@ -96,7 +96,7 @@ export function register_User_Face(photo: UploadItem) {
   })
 }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** Why the service for faces refuses a photo. */
 export const ENUM_STATE_REGISTER_FACE = {

@@ -110,6 +110,6 @@ export const loginPimoraService = ({ authenticatorId, opaque }: PartnerSignIn) =
     uri: API_CONST.API_REQUEST_GRAPHQL_CDP,
   })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const { start: startLoading, stop: stopLoading } = setting

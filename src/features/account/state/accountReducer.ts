@@ -41,6 +41,6 @@ export const accountReducer = sliceReducer(accountState, (on) => {
   on(deletion.stop, (state, { data }) => change(state.deleteAccount, { isLoading: false, ...data }))
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const accountActions = typesOf(setting, deletion)

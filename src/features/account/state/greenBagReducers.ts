@@ -33,6 +33,6 @@ export const greenBagReducers = sliceReducer(greenBagState, (on) => {
   on(unlinking.stop, (state) => change(state, { unlinking: false }))
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const greenBagActions = typesOf(bags, unlinking)

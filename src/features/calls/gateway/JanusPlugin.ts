@@ -133,7 +133,7 @@ export abstract class JanusPlugin {
     return this.janus.socket.sendAsync({ janus: 'detach', ...this.address, ...this.secret })
   }
 
-  // Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+  // Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
   sendClaim(request: GatewayRequest): Promise<GatewayFrame> {
     return this.janus.socket.sendAsync(request)

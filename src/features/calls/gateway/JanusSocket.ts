@@ -222,7 +222,7 @@ export class JanusSocket {
     this.eventListener?.(this.numberReconnect > 0 ? { type: 'RECONNECTING' } : status)
   }
 
-  // Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+  // Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
   setSessionID(id: number): void {
     this.sessionID = id

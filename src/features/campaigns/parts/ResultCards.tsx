@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   },
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 type DetailVictoryCardProps = { total?: number; containerStyle?: StyleProp<ViewStyle> }
 

@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   left: { color: readable(Colors.SEMANTIC_RED), lineHeight: 18 },
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 type BenefitRewardProps = Gift & {
   quantity?: number | null

@@ -1,4 +1,4 @@
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 import { NavigationContext } from '@react-navigation/native'
 import { useContext } from 'react'

@@ -182,7 +182,7 @@ export const getStoreDistanceRadiusGisWebMap = (
     ...storeSearch(isDefaultAddress, stopSoon),
   })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const setCenterCoords = act.UPDATE_CENTER_COORDS
 type AddressParts = { street: string; locality: string; county: string; region: string }

@@ -103,7 +103,7 @@ export const getUserAddress = () =>
     },
   })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** Replaces the addresses in the state, but not in the record that is stored on the phone. */
 export const update_address =

@@ -238,7 +238,7 @@ export const updateNotificationTimeCustomer = (
   inputRequest: (Place & { notificationTimeCustomerID: OfferTime['notifiTimeCustomerID'] })[],
 ) => call({ document: mutations.updateNotificationTimeCustomer, ...timeChange(inputRequest) })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** Adds all ticked times to those that the server has. */
 export const insertAllNotificationTimeCustomer = (): Call<unknown> => (dispatch, getState) => {

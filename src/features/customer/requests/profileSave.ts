@@ -242,7 +242,7 @@ export const getQuantityUpdateProfile = () =>
     events: { succeed: (changes: ProfileChanges[]) => getNumberUpdateProfile(changes) },
   })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** Changes the record on the phone at once, and then the addresses, name, gender and e-mail on the server. */
 export const update_userInfo_byAction =

@@ -86,6 +86,6 @@ export async function getSettingWSApp(): Promise<unknown> {
   return data
 }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const unRegisterNotify = (): AppThunk<Promise<boolean>> => () => unSubscribeNotify()

@@ -199,7 +199,7 @@ export const daysLeftUntilExpirationToken = (lifetime: number) => Math.trunc(lif
 /** `lifetime` is the number of seconds for which the token was issued, not what is left of it. */
 export const isTokenExpiringSoon = (lifetime: number) => lifetime < 7 * DAY
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const updateExpireToken = asThunk(refresh.update)
 

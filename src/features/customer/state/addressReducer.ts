@@ -72,6 +72,6 @@ export const addressReducer = sliceReducer(addressState, (on) => {
   on(clearAddresses, (state) => change(state, addressState))
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const addressAction = typesOf(provinces, districts, wards, { clearAddresses })

@@ -32,6 +32,6 @@ export const authenReducer = sliceReducer(authenState, (on) => {
   on(authen.acceptCall, (state, { isSignIn = false }) => change(state, { isSignIn }))
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const authenAction = typesOf(authen)

@@ -47,7 +47,7 @@ export const loginReducer = sliceReducer(loginState, (on) => {
   on(refresh.update, (state, { isFetching = false }) => change(state, { isRefreshingToken: isFetching }))
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** The slice of the sign-in flags answers `RESTORE_TOKEN`. */
 export const loginAction = typesOf(grant, refresh, { clearState, restoreToken: authen.token })

@@ -29,7 +29,7 @@ export const storeOfferTimes = offerTimes.store
 export const storeSelectedOfferTimes = offerTimes.storeSelected
 export const storeTempSelectedOfferTimes = offerTimes.tick
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const updatePoint = asThunk(points.update)
 export const updateStateCheckAllOfferProducts = asThunk(offerProducts.checkAll)

@@ -240,7 +240,7 @@ export const userReducer = sliceReducer(userInfoState, (on) => {
   on(fromModules.appUpdate, (state, { isSuccess }) => change(state, { isUpdateAppSuccess: isSuccess }))
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const userAction = typesOf(
   record,

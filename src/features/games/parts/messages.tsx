@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   barText: { flex: 1, color: Colors.WHITE, lineHeight: 22 },
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 type SuccessProps = { message?: string; containerStyle?: StyleProp<ViewStyle> }
 

@@ -160,7 +160,7 @@ export const updatePopupAlreadyOpenedChristmas = (popupCustomerId: number) =>
     variables: { inputRequest: { popupCustomerId } },
   })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export { setCustomError as convertErrorObject } from '@/network/errors'
 export { actionChristmasEvent, resetAllState } from '../state/christmasEventReducer'

@@ -239,7 +239,7 @@ export const updateSaleOrderRotation =
     }
   }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export {
   setCustomError as setGetDetailByRandomDiscApplyIDError,

@@ -53,7 +53,7 @@ export const orderPhysicGiftFormReducer = sliceReducer(orderPhysicGiftFormState,
   on(resetOrderPhysicGiftFormState, (state) => change(state, orderPhysicGiftFormState))
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const orderPhysicGiftFormAction = typesOf({
   chooseStoreAction,

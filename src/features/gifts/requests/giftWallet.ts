@@ -194,7 +194,7 @@ export const getPrivateLink = (variables: GiftRequest) =>
     events: privateLink,
   })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export { actionGift } from '../state/giftReducer'
 

@@ -230,7 +230,7 @@ const NEW_YEAR_CAPTIONS = [
 export const getConfettiExtraContent = (): string =>
   `NHẢ LỘC - ${NEW_YEAR_CAPTIONS[Math.floor(Math.random() * NEW_YEAR_CAPTIONS.length)]}`
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export { setCustomError as convertErrorObject } from '@/network/errors'
 export { actionRewardProgram } from '../state/rewardProgramReducer'

@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   noPointer: { display: 'none' },
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** Draws nothing. */
 export const ShotcutButton = (_: Pick<UtilitiesProps, 'navigation'>) => null

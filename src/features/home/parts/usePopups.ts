@@ -47,7 +47,7 @@ export function usePopups(isCovered: boolean) {
   }
 }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** What a list of the home tab's steps is made of. */
 export const ENUM_HOME_STEP = {

@@ -1,4 +1,4 @@
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** The home slice's actions and calls in one module. The app imports them from where they are made. */
 import * as events from '@/features/cleaning/state/bookingEvents'

@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   off: { opacity: 0.5 },
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** Ends the choice, unless all are chosen. */
 export const RedoDeleteItem = (props: { selectAllItem: () => void; allItem?: boolean }) => (

@@ -348,7 +348,7 @@ export const startRejectPoint = (entryKey: string, idNotify: number, detail: Poi
     events: settling(rejection, detail),
   })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export { actionNotifi } from '../state/notifiReducer'
 

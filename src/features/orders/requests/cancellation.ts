@@ -93,7 +93,7 @@ export const cancelSaleOrder =
     return withLoader(sent, 'Đang gửi yêu cầu hủy lịch')
   }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const {
   reset: resetGetDataNoteCancel,

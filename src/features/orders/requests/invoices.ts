@@ -37,7 +37,7 @@ export const getEBillInfoFromNotify = (billID: string, tempID: string | number) 
     ...slotOf(String(tempID)),
   })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export { setCustomError as convertErrorObject } from '@/network/errors'
 export { actionEBill } from '../state/eBillReducer'

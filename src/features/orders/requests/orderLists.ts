@@ -153,7 +153,7 @@ export const _RefeshLoadmoreTrackOrder = (
   brandID = -1,
 ): Call<Reply> => (isRefresh ? refresh : loadMore)(isHistory, { isStatus, brandID })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export { actionTrackOrder } from '../state/trackOrderReducer'
 

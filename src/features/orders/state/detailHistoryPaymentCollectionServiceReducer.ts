@@ -39,7 +39,7 @@ export const detailHistoryPaymentCollectionServiceReducer = sliceReducer(detailS
   slot((state) => state.detailHistoryPaymentCollectionService).follows(payment, asPayment)
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const {
   GET_DETAIL_HISTORY_PAYMENT_COLLECTION_SERVICE,

@@ -87,7 +87,7 @@ export const historyFinanceReducer = sliceReducer(historyFinanceState, (on, slot
   on(resetBillCheck, (state) => change(state, { checkBillService: paymentRequest() }))
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const {
   GET_HISTORY_PAYMENT_COLLECTION,

@@ -70,6 +70,6 @@ export const historyReducer = sliceReducer(historyState, (on) => {
   on(visits.reset, replace({}))
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const actionHistory = typesOf(visits)

@@ -87,6 +87,6 @@ export const acptRejectPendingPoint =
     return last
   }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export { actionPendingPoint } from '../state/pendingPointReducer'

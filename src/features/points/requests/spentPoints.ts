@@ -259,7 +259,7 @@ export const deleteCheque =
     service('hideLoader')(() => tell({ message }))
   }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export { POINT_INFO_CODE, spentPointAction } from '../state/spentPointReducer'
 

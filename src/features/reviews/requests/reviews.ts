@@ -211,7 +211,7 @@ export const insertCommentProduct =
     )
   }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export { setCustomError as convertErrorObject } from '@/network/errors'
 export { actionReviewProductInApp } from '../state/reviewProductInAppReducer'

@@ -167,7 +167,7 @@ export const quickReplySurveyChangeTimeTMS =
     if (failure) tell({ message: failure.errorReason, onlyConfirm: true })
   }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export { setCustomError as convertErrorObject } from '@/network/errors'
 export { actionSurvey } from '../state/surveyReducer'

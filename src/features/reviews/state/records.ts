@@ -136,7 +136,7 @@ export enum IReassessEnum {
 
 export const FeelingTextEnum = { Sad: 'Không hài lòng', Normal: 'Bình thường', Happy: 'Hài lòng' } as const
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export enum IsRequireQuestionSelectEnum {
   NoDeclare = -1,

@@ -54,7 +54,7 @@ export async function getDeltaTime(): Promise<void> {
   if (getCustomer().customerId) await dispatch(askDeltaTime())
 }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const show_splash = asThunk(authen.splash)
 export const set_token = asThunk(authen.token)

@@ -98,7 +98,7 @@ export const send_otp = (code: string, phoneNumber = '', pbxPhoneNumber = '', ch
     signIn: { phoneNumber: phoneNumber || (getAccessApp().key ?? '') },
   })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** Asks for a code without naming a channel. */
 export const get_otp = (phoneNumber: string) =>

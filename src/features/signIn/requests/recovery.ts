@@ -146,7 +146,7 @@ export const verifyForgotCode = ({ passwordToken, ...proof }: Proof & { password
 export const verifyForceDevice = ({ changeDeviceToken, ...proof }: Proof & { changeDeviceToken: string }) =>
   verify(FORCE, proof, { changeDeviceToken })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 const VOICE_FAILED = 'Lấy mã OTP không thành công, vui lòng thử lại!'
 const VOICE_MALFORMED = 'Lỗi khi lấy mã OTP, vui lòng thử lại!'

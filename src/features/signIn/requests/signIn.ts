@@ -96,7 +96,7 @@ const TOO_MANY_TRIES = 429
 export const isWrongPassword = (error: CustomError) =>
   error.code >= 400 && error.code < 500 && error.code !== TOO_MANY_TRIES && !checkErrorNetwork(error)
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** Signs in, and gives only whether the password was right. */
 export const get_oauth_tokenV2 =

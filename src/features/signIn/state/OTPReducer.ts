@@ -89,6 +89,6 @@ export const OTPReducer = sliceReducer(OTPState, (on) => {
   on(stop_send_otp, ({ sendOTP }, action) => end(sendOTP, action))
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const OTPAction = typesOf({ start_get_otp, stop_get_otp, start_send_otp, stop_send_otp, setRemaining })

@@ -14,6 +14,6 @@ export const codeReducer = sliceReducer(codeState, (on) => {
   on(replacement.stop, ({ changeCode }, action) => end(changeCode, action))
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const codeAction = typesOf(creation, replacement)

@@ -45,7 +45,7 @@ export const ticketActions = createTicketActions({
     }),
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export { setCustomError as convertErrorObject } from '@/network/errors'
 export { actionSuggesstion } from '../state/suggesstionReducer'

@@ -62,7 +62,7 @@ export const ticketChatActions = createTicketActions({
   colorOfTicket: () => `hsl(${Math.floor(Math.random() * 360)}, 70%, 60%)`,
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** Uploads the files ahead of the request, which then doesn't wait for them. */
 export const sentVideoRecord =

@@ -20,7 +20,7 @@ export const sendMsgUnread = (client: Client) => sendFrame(client, 'unread')
 /** Who takes part in a room. */
 export const getUserTopics = (client: Client, room = '') => sendFrame(client, 'members', room)
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const getInfoWithClientID = (clientID: unknown, client: Client) =>
   sendFrame(client, 'info', '', [Number(clientID)])

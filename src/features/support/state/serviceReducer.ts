@@ -25,7 +25,7 @@ export const serviceReducer = sliceReducer(serviceState, (on) => {
   on(cancelRequest, (state, { isCancelRequest }) => change(state, { isCancelRequest }))
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const setError = event('SET_ERROR', ({ error }: { error?: unknown }) => ({ payload: error }))
 export const REGISTRATION = {

@@ -230,6 +230,6 @@ export const suggesstionReducer = sliceReducer(suggestionState, (on) => {
   )
 })
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export { suggestionState as _state }

@@ -8,7 +8,7 @@ export function LoggerWSInfo(...args: unknown[]): void {
 
 export const LoggerWSError = LoggerWSInfo
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 type LoggerSettings = {
   appName?: string

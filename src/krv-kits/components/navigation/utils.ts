@@ -23,6 +23,6 @@ export function goBackSafe({ navigation, route, onPressLeftHeader }: Way): unkno
   return undefined
 }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const PADDING_IMAGE_BACKGROUND = 58

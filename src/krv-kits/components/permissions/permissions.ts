@@ -42,7 +42,7 @@ export async function requestPermission(name: string): Promise<'granted'> {
   return 'granted'
 }
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** Opens the app's page in the system settings. */
 export async function openSetting(): Promise<void> {

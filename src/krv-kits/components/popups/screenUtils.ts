@@ -12,7 +12,7 @@ export const isIphoneX = (): boolean =>
 
 export const ifIphoneX = <Value>(value: Value, other: Value): Value => (isIphoneX() ? value : other)
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 /** A size that was drawn for a screen `base` wide. */
 export const DynamicSize = (size: number, width?: number, base = 375): number =>

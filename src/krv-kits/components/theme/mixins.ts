@@ -11,7 +11,7 @@ export const Mixins = mixinsFor(device, DESIGN_WIDTH)
  */
 export const HostMixins = mixinsFor({ ...device, hasNotch: false }, DESIGN_WIDTH)
 
-// Downloaded feature modules know what follows by name. Keep it, though nothing in the app uses it.
+// Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
 export const SCALE_18 = Mixins.scaleSize(18)
 export const SCALE_16 = Mixins.scaleSize(16)
