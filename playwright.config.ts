@@ -1,4 +1,5 @@
 import { execFileSync } from 'node:child_process'
+import { availableParallelism } from 'node:os'
 import { defineConfig } from '@playwright/test'
 
 const find = 'command -v chromium-headless-shell || command -v chromium'
@@ -10,9 +11,10 @@ export default defineConfig({
   testDir: 'e2e',
   outputDir: 'e2e/out',
   fullyParallel: true,
-  workers: 6,
+  // On a small machine six browsers would slow each other down until journeys run out of their time.
+  workers: Math.min(6, availableParallelism() + 1),
   timeout: isBadDay ? 100_000 : 60_000,
-  // Six browsers beside whatever else the machine does: the first document then takes longer than the usual 5 s.
+  // Browsers run beside whatever else the machine does: the first document then takes longer than the usual 5 s.
   expect: { timeout: isBadDay ? 25_000 : 15_000 },
   // A journey that passes only at the second try is reported as flaky. On a bad day it fails: the same goes wrong
   // again.
