@@ -60,6 +60,21 @@ test('a feature module changes the name and the addresses, here and on the serve
   expect([streets.length, streets.at(-1)]).toEqual([4, '8 Mai Thị Lựu'])
 })
 
+test('a new address of a feature module is made once, however often it is saved', async () => {
+  await app.dispatch(get_userInfo())
+  const [home] = app.state().userReducer.userInfo.address
+  const address = [{ ...home, shipAddress: '8 Mai Thị Lựu', shipAddressId: '' }]
+  const save = () => app.dispatch(update_userInfo_byAction({ address }))
+  backend.lose('updateShipAddress')
+  // Pressed twice, then tried again, and at last something else is changed.
+  const [first, second] = await Promise.all([save(), save()])
+  expect([first, second]).toEqual([{ error: expect.anything() }, first])
+  expect(await save()).toHaveProperty('data')
+  await app.dispatch(update_userInfo_byAction({ fullName: 'Anh Thư' }))
+  const streets = backend.world.customers.get(ANH)?.addresses.map(({ SHIPADDRESS }) => SHIPADDRESS)
+  expect(streets?.filter((street) => street === '8 Mai Thị Lựu')).toHaveLength(1)
+})
+
 test('offer preferences that are loaded while the profile is being saved are kept', async () => {
   await app.dispatch(get_userInfo())
   const letGo = backend.hold('updateCustomerInfoV2')

@@ -16,8 +16,8 @@ import {
   storeSelectedOfferProducts,
   storeSelectedOfferTimes,
 } from '../state/userActions'
-import type { ProfileChanges, UserInfo } from '../state/userReducer'
-import { toServerAddress } from './addresses'
+import type { ProfileChanges, ShipAddress, UserInfo } from '../state/userReducer'
+import { askAddresses, toServerAddress } from './addresses'
 import { type Fields, hasCustomerId, keepRecord, loadCustomer, merge } from './customer'
 import {
   getOfferProductsV2,
@@ -244,21 +244,35 @@ export const getQuantityUpdateProfile = () =>
 
 // Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
+/** The same text for the same place, whether the server knows the address already or not. */
+const placeOf = (address: ShipAddress) =>
+  Object.values(toServerAddress({ ...address, shipAddressId: '' })).join('|')
+
+/**
+ * The server makes a new address of each one without an id. So it doesn't get those again that it has from an earlier
+ * save, which may have failed later on, or whose answer got lost.
+ */
+async function withoutKnown(addresses: ShipAddress[]): Promise<ShipAddress[]> {
+  if (addresses.every(({ shipAddressId }) => shipAddressId)) return addresses
+  const known = (await askAddresses()).map(placeOf)
+  return addresses.filter((address) => address.shipAddressId || !known.includes(placeOf(address)))
+}
+
 /** Changes the record on the phone at once, and then the addresses, name, gender and e-mail on the server. */
 export const update_userInfo_byAction =
   ({ fullName, ...fields }: Fields): Call<unknown> =>
   (dispatch) => {
     const record = merge({ ...fields, fullName: fullName && tidy(fullName) })
     void setCustomer({ update: record })
-    const shipAddress = (record.address ?? [])
-      .filter(({ shipAddressId }) => IsValidateObject(shipAddressId))
-      .map(toServerAddress)
+    const addresses = (record.address ?? []).filter(({ shipAddressId }) => IsValidateObject(shipAddressId))
     const { fullName: name, gender: GENDER, email: EMAIL } = record
     return dispatch(
       request({
         async send(checkAwaited) {
           const { access_token, deviceToken } = getAccessApp()
           if (!access_token || !deviceToken) throw setCustomError()
+          const shipAddress = (await withoutKnown(addresses)).map(toServerAddress)
+          checkAwaited()
           if (shipAddress.length > 0) {
             await ask({ document: mutations.updateAddress, variables: { shipAddress }, uri })
             checkAwaited()
@@ -271,6 +285,9 @@ export const update_userInfo_byAction =
             at: 'updateCustomerInfo',
           })
         },
+        // Whoever presses twice gets the outcome of the first save.
+        isBusy: () => true,
+        key: JSON.stringify(record),
         events: { ...updating, succeed: () => keepRecord(() => record) },
       }),
     )
