@@ -4,7 +4,7 @@ import { offlineError } from '@/network/status'
 import { reachability } from '@/platform/reachability'
 import { serve } from '@/testing/fakeServer'
 import { ANH, type DemoApp, openDemoApp } from '@/testing/localBackend'
-import { get_userInfo } from './customer'
+import { get_userInfo, updateUserInfo } from './customer'
 import { getOfferProductsV2, getOfferTimesV2 } from './offerPreferences'
 import { update_info, update_userInfo_byAction } from './profileSave'
 
@@ -73,6 +73,16 @@ test('a new address of a feature module is made once, however often it is saved'
   await app.dispatch(update_userInfo_byAction({ fullName: 'Anh Thư' }))
   const streets = backend.world.customers.get(ANH)?.addresses.map(({ SHIPADDRESS }) => SHIPADDRESS)
   expect(streets?.filter((street) => street === '8 Mai Thị Lựu')).toHaveLength(1)
+})
+
+test('a picture that is changed while a feature module saves the name is kept', async () => {
+  await app.dispatch(get_userInfo())
+  const letGo = backend.hold('updateCustomerInfo')
+  const saving = app.dispatch(update_userInfo_byAction({ fullName: 'Anh Thư' }))
+  await app.dispatch(updateUserInfo({ avatar: 'new.jpg' }))
+  letGo()
+  await saving
+  expect(getCustomer()).toMatchObject({ fullName: 'Anh Thư', avatar: 'new.jpg' })
 })
 
 test('offer preferences that are loaded while the profile is being saved are kept', async () => {

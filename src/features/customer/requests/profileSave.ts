@@ -262,7 +262,8 @@ async function withoutKnown(addresses: ShipAddress[]): Promise<ShipAddress[]> {
 export const update_userInfo_byAction =
   ({ fullName, ...fields }: Fields): Call<unknown> =>
   (dispatch) => {
-    const record = merge({ ...fields, fullName: fullName && tidy(fullName) })
+    const given = { ...fields, fullName: fullName && tidy(fullName) }
+    const record = merge(given)
     void setCustomer({ update: record })
     const addresses = (record.address ?? []).filter(({ shipAddressId }) => IsValidateObject(shipAddressId))
     const { fullName: name, gender: GENDER, email: EMAIL } = record
@@ -288,7 +289,7 @@ export const update_userInfo_byAction =
         // Whoever presses twice gets the outcome of the first save.
         isBusy: () => true,
         key: JSON.stringify(record),
-        events: { ...updating, succeed: () => keepRecord(() => record) },
+        events: { ...updating, succeed: () => keepRecord(() => merge(given)) },
       }),
     )
   }
