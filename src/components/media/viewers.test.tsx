@@ -63,7 +63,9 @@ test('a link that no medium has opens the first; one film has no counter', async
 })
 
 test.each([ViewerMedias, ImagesViewer])('a hidden viewer can do without its pictures', (Viewer) => {
-  render(<Viewer visible={false} />)
+  const { rerender } = render(<Viewer visible={false} />)
+  // A server's empty list.
+  rerender(<Viewer visible={false} medias={null} imageUrls={null} />)
   expect(screen.queryByRole('dialog')).toBeNull()
 })
 

@@ -39,16 +39,16 @@ function RoundClose({ onPress }: { onPress?: () => void }) {
 }
 
 /** While a viewer is hidden, feature modules may have nothing to show in it yet. */
-type ViewerMediasProps = ViewerProps & { medias?: ReadonlyArray<{ uri: string }>; index?: number }
+type ViewerMediasProps = ViewerProps & { medias?: ReadonlyArray<{ uri: string }> | null; index?: number }
 
 /** Opens again at the page where the customer left it. */
-export function ViewerMedias({ visible, onRequestClose, medias = [], index = 0 }: ViewerMediasProps) {
+export function ViewerMedias({ visible, onRequestClose, medias, index = 0 }: ViewerMediasProps) {
   const [page, setPage] = useState(index)
   return (
     <MediaViewer
       visible={visible}
       onClose={onRequestClose}
-      media={medias.map(({ uri }) => ({ link: uri, isFilm: isFilmLink(uri) }))}
+      media={medias?.map(({ uri }) => ({ link: uri, isFilm: isFilmLink(uri) })) ?? []}
       index={page}
       onTurn={setPage}
       isSparing
@@ -66,7 +66,7 @@ export type ViewerImage = {
 }
 
 type ImagesViewerProps = ViewerProps & {
-  imageUrls?: readonly ViewerImage[]
+  imageUrls?: readonly ViewerImage[] | null
   index?: number
   /** The way back has been pressed. */
   onPress?: () => void
