@@ -4,6 +4,7 @@ import { renderHook } from '@testing-library/react'
 import { getAllMessageWithTopic, updateRooms } from '@/features/database/chatDatabase'
 import { database } from '@/features/database/database'
 import type { Message } from '@/features/database/records'
+import { dispatch } from '@/features/store'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
 import { setAccessApp } from '@/foundation/storage/records'
 import { storage } from '@/foundation/storage/storage'
@@ -138,6 +139,17 @@ test('a message is in the chat at once, and confirmed when the server has it', a
   ])
   await pass(2)
   expect((await states())[1]).toEqual(['Máy giặt kêu to', 'ACK_SERVER'])
+})
+
+test('customers can still write after a feature module has begun to listen', async () => {
+  const registration = () => dispatch((_, getState) => getState().serviceReducer)
+  const before = registration()
+  expect(before).toMatchObject({ registered: true, type: 'CONNECTED' })
+  const onmessage = jest.fn()
+  WSService.connect({ onmessage })
+  await join()
+  expect(onmessage).toHaveBeenCalled()
+  expect(registration()).toEqual(before)
 })
 
 test.each([

@@ -71,8 +71,9 @@ class ChatSocket extends FrameSocket {
 
   connect(listener?: FrameListener): void {
     this.isHopeless = false
-    dispatch(resquestRegister(this.state))
     super.connect(listener)
+    // The server greets a connection once. One that was open before stays registered.
+    if (!this.isConnected()) dispatch(resquestRegister(this.state))
   }
 
   onOpen(): void {
