@@ -39,7 +39,7 @@ export function PlainText(props: DrawnProps) {
   return (
     <Text
       // Whoever measures a text counts its lines.
-      style={onLayout ? look : withRoomForAccents(look, numberOfLines)}
+      style={onLayout ? look : withRoomForAccents(look, numberOfLines, children ? undefined : text)}
       allowFontScaling={false}
       numberOfLines={numberOfLines}
       ellipsizeMode={ellipsizeMode}

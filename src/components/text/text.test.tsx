@@ -5,6 +5,7 @@ import { linkOf } from '@/foundation/text/spans'
 import { Colors } from '@/foundation/theme/colors'
 import { links } from '@/platform/links'
 import { systemAlert } from '@/platform/systemAlert'
+import { Amount } from './Amount'
 import { callNumber, MyText } from './MyText'
 import { textStyleOf } from './styles'
 
@@ -51,6 +52,15 @@ test.each([
   [{ category: 'bold.body', style: { fontWeight: '400' as const } }, { fontFamily: 'Inter-SemiBold' }],
 ])('%j looks like %j', (look, expected) => {
   expect(textStyleOf(look)).toMatchObject(expected)
+})
+
+test('a name gets room for its accents, and an amount, which has none, stays level with its label', () => {
+  render(<MyText text="HỒNG" numberOfLines={1} />)
+  render(<Amount value={1500} unit="money" />)
+  const roomOf = (text: string | RegExp) =>
+    Number.parseFloat(getComputedStyle(screen.getByText(text)).paddingTop)
+  expect(roomOf('HỒNG')).toBeGreaterThan(0)
+  expect(roomOf(/1.500/)).toBe(0)
 })
 
 test('a plain text is drawn as it stands', () => {
