@@ -227,9 +227,11 @@ const styles = StyleSheet.create({
   plus: { width: HIT_AREA, height: '100%', alignItems: 'center', justifyContent: 'center' },
   field: {
     flex: 1,
-    // Three lines. With padding in place of these borders, half of a fourth line would show.
+    // Three lines. With padding in place of these borders, half of a fourth line would show. Capital letters with two
+    // accents reach into the little padding at the top.
     maxHeight: 78,
-    borderTopWidth: 6,
+    paddingTop: 2,
+    borderTopWidth: 4,
     borderBottomWidth: 6,
     borderColor: Colors.TRANSPARENT,
     paddingRight: 12,

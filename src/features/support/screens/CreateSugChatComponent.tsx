@@ -160,7 +160,8 @@ export function CreateSugChatComponent({ navigation }: ScreenProps<'CreateSugCha
 
 const styles = StyleSheet.create({
   page: { gap: 12, paddingTop: 12, paddingHorizontal: SCREEN_MARGIN, paddingBottom: 24 },
-  field: { height: 164, textAlignVertical: 'top' },
+  // Capital letters with two accents reach above their line.
+  field: { height: 164, paddingTop: 2, textAlignVertical: 'top' },
   // Takes back the card's gap, which would stay while there is no error.
   error: { marginTop: -12 },
   counter: { color: ink.quiet, lineHeight: 18, textAlign: 'right' },
