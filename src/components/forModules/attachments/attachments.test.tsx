@@ -33,7 +33,7 @@ test.each([
   await add()
   const text1 = 'Quá giới hạn. Chỉ chọn tối đa 1 video và 5 ảnh.'
   if (isTaken) expect(setListImage).toHaveBeenCalledWith([{ ...picked[0], size: 1 }, ...listImage])
-  else expect(overlays.get().toast).toMatchObject({ type: 'error', text1 })
+  else expect(overlays.get().toast).toMatchObject({ type: 'error', text1, visibilityTime: 3000 })
   expect(setListImage).toHaveBeenCalledTimes(isTaken ? 1 : 0)
 })
 
