@@ -204,7 +204,7 @@ function createBooking(call: CustomerCall, request: BookingRequest) {
   })
 }
 
-/** Filters would take most of the time, to save a few kilobytes. */
+/** In tests, filters would take most of the time, to save a few kilobytes. `npm start` gains nothing by this. */
 const PLAIN = { filterType: 0, deflateStrategy: 0 }
 
 /** An account with its QR code as a picture too, which one of the two payment screens shows. */
