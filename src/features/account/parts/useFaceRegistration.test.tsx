@@ -24,7 +24,8 @@ test('a first face, a newer one, a photo without one, a lost answer, and a camer
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={service('store') as unknown as Store}>{children}</Provider>
   )
-  const { result } = renderHook(() => useFaceRegistration({ navigate }), { wrapper })
+  const isFocused = jest.fn(() => true)
+  const { result } = renderHook(() => useFaceRegistration({ navigate, isFocused }), { wrapper })
 
   async function register(): Promise<string> {
     app.alert.mockClear()
@@ -51,6 +52,11 @@ test('a first face, a newer one, a photo without one, a lost answer, and a camer
   backend.lose('face/register')
   expect(await register()).toBe(renewed)
   expect(countFaces()).toBe(3)
+
+  // The customer has left while the browser asked for the camera.
+  isFocused.mockReturnValueOnce(false)
+  await result.current()
+  expect(navigate).toHaveBeenCalledTimes(4)
 
   allowed.mockRejectedValue('blocked')
   expect(await register()).toMatch(/^Chị vui lòng cho phép ứng dụng truy cập máy ảnh/)

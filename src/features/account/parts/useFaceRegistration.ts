@@ -18,7 +18,7 @@ const FACE_TAKEN = 'EMIT_REGISTER_FACE'
 const REVIEW_AFTER = 1000
 
 /** Gives what opens the camera, by whose photo the shops then recognise the customer. */
-export function useFaceRegistration({ navigate }: Pick<AppNavigation, 'navigate'>) {
+export function useFaceRegistration({ navigate, isFocused }: Pick<AppNavigation, 'navigate' | 'isFocused'>) {
   const dispatch = useAppDispatch()
 
   const register = useEffectEvent(async (photo: UploadItem) => {
@@ -48,6 +48,7 @@ export function useFaceRegistration({ navigate }: Pick<AppNavigation, 'navigate'
       })
       return
     }
-    navigate('CameraFaceCircle', { type: FACE_TAKEN })
+    // In browsers the customer can leave while they are asked. Then nobody would wait for the photo.
+    if (isFocused()) navigate('CameraFaceCircle', { type: FACE_TAKEN })
   }
 }
