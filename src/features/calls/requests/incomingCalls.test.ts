@@ -1,5 +1,6 @@
 import { eventsTracker } from '@/foundation/logging/tracker'
 import { storage } from '@/foundation/storage/storage'
+import { callNotice } from '@/platform/callNotice'
 import { http } from '@/platform/http'
 import { webRtc } from '@/platform/webRtc'
 import { serve } from '@/testing/fakeServer'
@@ -11,6 +12,7 @@ import {
   answerIncomingAudioCall,
   declineIncomingAudioCall,
   handleReceiveIncomingAudioCall,
+  noteIncomingCall,
 } from './incomingCalls'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
@@ -137,6 +139,15 @@ test('none rings into a call that the customer has begun, until that ends', () =
 test.each([
   ['until the server takes it', () => {}, [0, 1000, 3000]],
   ['but not once another call rings', () => receive(callOf('Next', 0)), [0]],
+  [
+    'but not once Android shows another one',
+    () => {
+      jest.spyOn(callNotice, 'show').mockReturnValueOnce(true)
+      receive(callOf('Shown by Android', 0))
+    },
+    [0],
+  ],
+  ['but not once an iPhone shows another one', () => noteIncomingCall(callOf('Shown by iOS', 0)), [0]],
 ])('a refusal that does not get through is sent again, %s', async (_until, meanwhile, expected) => {
   const times: number[] = []
   serve(({ operation }) => {

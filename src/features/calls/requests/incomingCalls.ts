@@ -58,15 +58,20 @@ const settle =
     dispatch(silence(data))
   }
 
-export const noteIncomingCall = ({ CALLER_FULLNAME }: IncomingCall): void =>
+/** The call that has come last, also when the phone itself shows it, or when it doesn't ring. */
+let newest: string | undefined
+
+export function noteIncomingCall(data: IncomingCall): void {
+  newest = nameOf(data)
   void saveDBCall(
     {
-      userName: String(CALLER_FULLNAME),
+      userName: String(data.CALLER_FULLNAME),
       numberPhone: settings.CALLER_NUMBER,
       image: API_CONST.LOGO_APP,
     },
     INCOMING,
   )
+}
 
 function announce(data: IncomingCall, left: number): void {
   const call = { isSettled: false }
@@ -129,8 +134,8 @@ const LONGEST_PAUSE = 16_000
  */
 export const declineAudioCall = () =>
   request({
-    // The message doesn't say which call it means. It must not end another one that rings by now.
-    key: ({ audioCallReducer }) => audioCallReducer.ringingCall,
+    // The message doesn't say which call it means. It must not end another one that has come since.
+    key: () => newest,
     async send(checkAwaited) {
       for (let pause = 1000; ; pause *= 2) {
         try {
