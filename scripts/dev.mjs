@@ -4,7 +4,7 @@ import { copyBrowserFiles, ensureInstalled, findPort, run } from './lib.mjs'
 await ensureInstalled()
 copyBrowserFiles()
 const port = await findPort(8081)
-const backEndPort = await findPort(Number(process.env.PORT ?? 8787), '127.0.0.1')
+const backEndPort = await findPort(Number(process.env.PORT ?? 8787))
 run('tsx', ['watch', 'backend/main.ts'], {
   APP_ADDRESS: `http://localhost:${port}`,
   PORT: String(backEndPort),

@@ -2,7 +2,7 @@
 import { spawn, spawnSync } from 'node:child_process'
 import { once } from 'node:events'
 import { copyFileSync, existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs'
-import { createServer } from 'node:net'
+import { connect } from 'node:net'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
@@ -136,12 +136,18 @@ export function run(command, args, env = {}) {
   return child
 }
 
-/** The first free port from this one on: another project may have it, or `npm start`. */
-export const findPort = (port, host) =>
+/**
+ * The first free port from this one on: another project may have it, or `npm start`. Asks whether somebody answers there:
+ * a Mac lets two servers listen on one port when only one of them names its address.
+ */
+export const findPort = (port) =>
   new Promise((resolve) => {
-    const trial = createServer()
-    trial.once('error', () => resolve(findPort(port + 1, host)))
-    trial.listen(port, host, () => trial.close(() => resolve(port)))
+    const trial = connect(port)
+    trial.once('error', () => resolve(port))
+    trial.once('connect', () => {
+      trial.destroy()
+      resolve(findPort(port + 1))
+    })
   })
 
 export function findBrowser() {
