@@ -112,6 +112,6 @@ export async function goOnAfterFailures(page: Page): Promise<void> {
     for (const [says, react] of REFLEXES) if (await saying(page, says).isVisible()) await react(page)
   }
   await page.addLocatorHandler(saying(page, ANY_OTHER), reactToOthers, { noWaitAfter: true })
-  const loadAgain = () => press(page.getByText('Tải lại trang'))
+  const loadAgain = () => press(saying(page, 'Tải lại trang'))
   await page.addLocatorHandler(moduleFailure(page), loadAgain, { noWaitAfter: true })
 }

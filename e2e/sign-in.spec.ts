@@ -11,7 +11,9 @@ import {
   newCustomer,
   openKeyboard,
   openSignIn,
+  persist,
   phoneField,
+  receiveCode,
   scenario,
   withKeyboard,
 } from './steps'
@@ -185,9 +187,10 @@ test('the network may go at every step', async ({ page, context }) => {
   await expect(page.getByRole('alert').getByText(OFFLINE)).toBeVisible()
   await context.setOffline(false)
   await goOn(page)
-  await expect(codeField(page)).toBeFocused()
-
-  const [code] = await codesOf(page, phone)
+  let code = ''
+  await persist(async () => {
+    code = await receiveCode(page, phone)
+  })
   await context.setOffline(true)
   await codeField(page).fill(code)
   await expect(page.getByText(OFFLINE)).toBeVisible()

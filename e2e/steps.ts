@@ -116,17 +116,23 @@ export async function enterNumber(page: Page, phone: string): Promise<void> {
   await goOn(page)
 }
 
-export async function enterCode(page: Page, phone: string): Promise<void> {
+/** The code that the number was sent. Where the request for it has failed, customers ask for another one. */
+export async function receiveCode(page: Page, phone: string): Promise<string> {
   const resend = page.getByRole('link', { name: 'Gửi lại mã xác thực' })
+  if (await resend.isVisible()) await resend.click(soon)
+  await expect(codeField(page)).toBeFocused(soon)
+  await expect.poll(() => codesOf(page, phone)).not.toEqual([])
+  return (await codesOf(page, phone))[0]
+}
+
+export async function enterCode(page: Page, phone: string): Promise<void> {
   await expect(codeField(page)).toBeVisible()
   await persist(async () => {
     // An answer that came late has led on.
     if (await codeField(page).isHidden()) return
-    // The code was taken, but its answer never came: only another one helps.
-    if (await resend.isVisible()) await resend.click(soon)
-    await expect(codeField(page)).toBeFocused(soon)
-    await expect.poll(() => codesOf(page, phone)).not.toEqual([])
-    await codeField(page).fill((await codesOf(page, phone))[0])
+    await codeField(page).fill(await receiveCode(page, phone))
+    // The code may be taken without an answer: only another one helps then.
+    const resend = page.getByRole('link', { name: 'Gửi lại mã xác thực' })
     if (isBadDay) await expect(expect(resend).toBeVisible({ timeout: 5000 })).rejects.toThrow()
   })
 }
