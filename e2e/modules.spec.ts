@@ -67,8 +67,8 @@ test('where the line breaks halfway a feature can be loaded again; from then on 
   await expectFailure(page)
   await scenario(page, 'new-modules', { module: 'CustomerFeedback' })
   await persist(async () => {
-    await page.getByText('Tải lại trang').click()
-    await expect(page.getByText(TICKET)).toBeVisible()
+    await page.getByText('Tải lại trang').click(soon)
+    await expect(page.getByText(TICKET)).toBeVisible(soon)
   })
 
   // A feature that has failed is stored on the phone only at the next start.

@@ -109,7 +109,12 @@ const ANY_OTHER = new RegExp(REFLEXES.map(([says]) => says.source).join('|'))
  */
 export async function goOnAfterFailures(page: Page): Promise<void> {
   const reactToOthers = async () => {
-    for (const [says, react] of REFLEXES) if (await saying(page, says).isVisible()) await react(page)
+    try {
+      for (const [says, react] of REFLEXES) if (await saying(page, says).isVisible()) await react(page)
+    } catch (failure) {
+      // The journey may reach its end meanwhile.
+      if (!String(failure).includes('has been closed')) throw failure
+    }
   }
   await page.addLocatorHandler(saying(page, ANY_OTHER), reactToOthers, { noWaitAfter: true })
   const loadAgain = () => press(saying(page, 'Tải lại trang'))
