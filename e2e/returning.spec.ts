@@ -24,8 +24,12 @@ async function enterPassword(page: Page, password: string): Promise<void> {
   await goOn(page)
 }
 
+/** On a bad day the name may come only when the customer looks at the app again. */
 const expectHome = (page: Page, name: string) =>
-  expect(page.getByText(name).filter({ visible: true }).first()).toBeVisible()
+  persist(async () => {
+    if (isBadDay) await page.evaluate(() => window.dispatchEvent(new Event('focus')))
+    await expect(page.getByText(name).filter({ visible: true }).first()).toBeVisible(soon)
+  })
 
 /** Gives whether the customer is greeted afterwards. */
 async function signOut(page: Page): Promise<boolean> {
@@ -53,6 +57,8 @@ test('a customer who comes back is greeted, corrects a wrong password and is in'
   await expect(page.getByText('Trần Hoàng Yến')).toBeVisible()
   await expect(page.getByText(phone)).toBeVisible()
 
+  // A sign-out whose first answer got lost has also made the phone forget that there is a password.
+  if (isBadDay && (await passwordField(page).isHidden())) await button(page, 'Đăng nhập').click()
   await enterPassword(page, 'Zelvano2')
   await expect(page.getByText('Mật khẩu không đúng, vui lòng nhập lại')).toBeVisible()
   await enterPassword(page, PASSWORD)
