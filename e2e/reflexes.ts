@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { button } from './steps'
+import { button, resend } from './steps'
 
 /** Presses a button, unless it has gone or is busy by now. */
 const press = (target: Locator) => target.click({ timeout: 2000 }).catch(() => {})
@@ -67,7 +67,7 @@ const REFLEXES: [says: RegExp, react: (page: Page) => Promise<void>][] = [
     /Lấy mã xác thực không thành công/,
     async (page) => {
       await press(button(page, 'OK'))
-      await press(page.getByRole('link', { name: 'Gửi lại mã xác thực' }))
+      await press(resend(page))
     },
   ],
   [/Mã xác thực đã gửi vẫn còn thời hạn/, (page) => press(button(page, 'OK'))],

@@ -14,12 +14,12 @@ import {
   persist,
   phoneField,
   receiveCode,
+  resend,
   scenario,
   withKeyboard,
 } from './steps'
 import { expect, test } from './test'
 
-const link = (page: Page, name: string) => page.getByRole('link', { name })
 const OFFLINE = 'Vui lòng kiểm tra lại mạng di động hoặc WIFI.'
 
 const expectHome = (page: Page) => expect(button(page, 'Trang chủ')).toBeVisible()
@@ -105,14 +105,14 @@ test('an expired code is replaced by another one', async ({ page }) => {
   await expect(page.getByText('Mã xác thực đã hết hiệu lực. Bạn vui lòng chọn:')).toBeVisible()
 
   // The phone's clock may be ahead of the server's, for which the code still counts.
-  await link(page, 'Gửi lại mã xác thực').click()
+  await resend(page).click()
   await expect(page.getByRole('dialog')).toContainText('vẫn còn thời hạn')
   await button(page, 'OK').click()
   await scenario(page, 'expired-code', { phone })
   await codeField(page).fill((await codesOf(page, phone))[0])
   await expect(page.getByRole('alert')).toContainText('Mã OTP hết thời gian')
 
-  await link(page, 'Gửi lại mã xác thực').click()
+  await resend(page).click()
   await expect(page.getByText(/Gửi lại mã xác thực trong 1[12]\ds/)).toBeVisible()
   await expect(codeField(page)).toHaveValue('')
   expect(await codesOf(page, phone)).toHaveLength(2)
@@ -205,9 +205,8 @@ test('the network may go at every step', async ({ page, context }) => {
   const isProved = page.getByText('Đã xác thực số điện thoại')
   if (isBadDay) {
     // The answer to the code may have got lost, too.
-    const resend = link(page, 'Gửi lại mã xác thực')
-    await expect(isProved.or(resend)).toBeVisible()
-    if (await resend.isVisible()) await enterCode(page, phone)
+    await expect(isProved.or(resend(page))).toBeVisible()
+    if (await resend(page).isVisible()) await enterCode(page, phone)
   }
   await expect(isProved).toBeVisible()
   await page.unroute('**/graphql')

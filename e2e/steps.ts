@@ -26,6 +26,7 @@ export const PIXEL = Buffer.from(
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 export const phoneField = (page: Page) => page.getByRole('textbox', { name: 'Nhập số điện thoại' })
 export const codeField = (page: Page) => page.getByRole('textbox', { name: 'Nhập mã xác thực' })
+export const resend = (page: Page) => page.getByRole('link', { name: 'Gửi lại mã xác thực' })
 export const goOn = (page: Page) => button(page, 'Tiếp tục').click()
 
 /**
@@ -118,8 +119,7 @@ export async function enterNumber(page: Page, phone: string): Promise<void> {
 
 /** The code that the number was sent. Where the request for it has failed, customers ask for another one. */
 export async function receiveCode(page: Page, phone: string): Promise<string> {
-  const resend = page.getByRole('link', { name: 'Gửi lại mã xác thực' })
-  if (await resend.isVisible()) await resend.click(soon)
+  if (await resend(page).isVisible()) await resend(page).click(soon)
   await expect(codeField(page)).toBeFocused(soon)
   await expect.poll(() => codesOf(page, phone)).not.toEqual([])
   return (await codesOf(page, phone))[0]
@@ -132,8 +132,7 @@ export async function enterCode(page: Page, phone: string): Promise<void> {
     if (await codeField(page).isHidden()) return
     await codeField(page).fill(await receiveCode(page, phone))
     // The code may be taken without an answer: only another one helps then.
-    const resend = page.getByRole('link', { name: 'Gửi lại mã xác thực' })
-    if (isBadDay) await expect(expect(resend).toBeVisible({ timeout: 5000 })).rejects.toThrow()
+    if (isBadDay) await expect(expect(resend(page)).toBeVisible({ timeout: 5000 })).rejects.toThrow()
   })
 }
 

@@ -1,5 +1,5 @@
 /** Saves, deletes and chooses single delivery addresses of the customer at the back-end. */
-import { askAddresses, toServerAddress } from '@/features/customer/requests/addresses'
+import { askAddresses, isSamePlace, toServerAddress } from '@/features/customer/requests/addresses'
 import { update_userInfo } from '@/features/customer/requests/customer'
 import { clearAddresses } from '@/features/customer/state/addressReducer'
 import type { ShipAddress } from '@/features/customer/state/userReducer'
@@ -38,16 +38,9 @@ const toRecord = (address: ShipAddress) => ({
   ISDEFAULT: address.isDefault ?? 0,
 })
 
-const COMPARED = ['SHIPADDRESS', 'SHIPPROVINCEID', 'SHIPDISTRICTID', 'SHIPWARDID'] as const
-
-function isStored(address: ShipAddress, stored: ShipAddress): boolean {
-  const [wanted, found] = [toRecord(address), toRecord(stored)]
-  // An address may be the default without having been sent as such: the server makes the first one the default.
-  return (
-    wanted.ISDEFAULT <= found.ISDEFAULT &&
-    COMPARED.every((field) => String(wanted[field]) === String(found[field]))
-  )
-}
+/** An address may be the default without having been sent as such: the server makes the first one the default. */
+const isStored = (address: ShipAddress, stored: ShipAddress): boolean =>
+  (address.isDefault ?? 0) <= (stored.isDefault ?? 0) && isSamePlace(address, stored)
 
 /** Saves an address, as a new one when it has no id yet. Gives the address that is being edited, with its id. */
 export const updateAddressIntoGraphQL =

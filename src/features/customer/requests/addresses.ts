@@ -64,6 +64,14 @@ export const toServerAddress = ({ shipAddressId, ...address }: ShipAddress) => (
   ...(shipAddressId && { SHIPADDRESSID: shipAddressId }),
 })
 
+const COMPARED = ['SHIPADDRESS', 'SHIPPROVINCEID', 'SHIPDISTRICTID', 'SHIPWARDID'] as const
+
+/** Whether the two name the same street of the same ward, whatever their ids. */
+export function isSamePlace(one: ShipAddress, other: ShipAddress): boolean {
+  const [first, second] = [toServerAddress(one), toServerAddress(other)]
+  return COMPARED.every((field) => String(first[field]) === String(second[field]))
+}
+
 /** Converts the server's list. As long as the phone knows no default address, the last one of the list becomes it. */
 export function handlerAddress(list?: readonly (ServerAddress | null)[] | null): ShipAddress[] {
   const addresses = (Array.isArray(list) ? list : []).filter(IsValidateObject).map(toShipAddress)

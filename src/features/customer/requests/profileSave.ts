@@ -17,7 +17,7 @@ import {
   storeSelectedOfferTimes,
 } from '../state/userActions'
 import type { ProfileChanges, ShipAddress, UserInfo } from '../state/userReducer'
-import { askAddresses, toServerAddress } from './addresses'
+import { askAddresses, isSamePlace, toServerAddress } from './addresses'
 import { type Fields, hasCustomerId, keepRecord, loadCustomer, merge } from './customer'
 import {
   getOfferProductsV2,
@@ -244,18 +244,16 @@ export const getQuantityUpdateProfile = () =>
 
 // Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
 
-/** The same text for the same place, whether the server knows the address already or not. */
-const placeOf = (address: ShipAddress) =>
-  Object.values(toServerAddress({ ...address, shipAddressId: '' })).join('|')
-
 /**
  * The server makes a new address of each one without an id. So it doesn't get those again that it has from an earlier
  * save, which may have failed later on, or whose answer got lost.
  */
 async function withoutKnown(addresses: ShipAddress[]): Promise<ShipAddress[]> {
   if (addresses.every(({ shipAddressId }) => shipAddressId)) return addresses
-  const known = (await askAddresses()).map(placeOf)
-  return addresses.filter((address) => address.shipAddressId || !known.includes(placeOf(address)))
+  const known = await askAddresses()
+  return addresses.filter(
+    (address) => address.shipAddressId || !known.some((one) => isSamePlace(one, address)),
+  )
 }
 
 /** Changes the record on the phone at once, and then the addresses, name, gender and e-mail on the server. */
