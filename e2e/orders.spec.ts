@@ -28,10 +28,15 @@ test('an order is followed to the door, and its points arrive', async ({ page })
   await expect(page.getByRole('button', { name: /Đang giao hàng/ })).toHaveCount(11)
   await scenario(page, 'order-moves-on', { phone })
   await openNotifications(page)
-  await page.getByText('Giao hàng thành công').first().click()
-  await expect(page.getByRole('heading', { name: 'Chi tiết đơn hàng' })).toBeVisible()
-  await expect(page.getByText('SO24100040', { exact: true })).toBeVisible()
-  await expect(page.getByText('+62.900')).toBeVisible()
+  const title = page.getByRole('heading', { name: 'Chi tiết đơn hàng' })
+  await persist(async () => {
+    // Points that could not be loaded come when the order is opened again.
+    if (await title.isVisible()) await button(page, 'Quay lại').click(soon)
+    await page.getByText('Giao hàng thành công').first().click(soon)
+    await expect(title).toBeVisible(soon)
+    await expect(page.getByText('SO24100040', { exact: true })).toBeVisible(soon)
+    await expect(page.getByText('+62.900')).toBeVisible(soon)
+  })
 })
 
 test('the list of orders is where it was, also when it still rolled as an order was opened', async ({

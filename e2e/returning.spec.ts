@@ -145,6 +145,7 @@ test('who closes the app instead of giving a name is asked at the next start', a
   await page.getByRole('radio', { name: 'Anh' }).click()
   await persist(async () => {
     if (await nameField.isVisible()) await button(page, 'Tiếp tục').click(soon)
+    await expect(nameField).toBeHidden(soon)
   })
   await expectHome(page, 'Minh Quân')
   await expect(nameField).toBeHidden()
