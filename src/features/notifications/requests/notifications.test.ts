@@ -1,6 +1,7 @@
 import { ANH, type DemoApp, openDemoApp } from '@/testing/localBackend'
 import { notify } from '../../../../backend/notifications/inbox'
 import { NotifyFilterKey, NotifyTypeEnum } from '../constants'
+import { buttonsOf } from '../parts/buttons'
 import * as notifications from './notifications'
 
 jest.mock('@/platform/http', () => ({ http: jest.fn() }))
@@ -109,6 +110,14 @@ test('points that a notification offers are taken once; when that was settled el
     detail: { points: 1 },
     descriptionError: { type: 'KRV002', message: 'Giao dịch đã được xử lý trước đó' },
   })
+})
+
+test('a notification whose points were rejected asks no more, also when the list cannot be loaded anew', async () => {
+  await load()
+  const offer = () => slice().dataTabNotify.all.listDataNotify[0]
+  expect(buttonsOf(offer())).toHaveLength(2)
+  await app.dispatch(notifications.startRejectPoint(offer().dataExtraJson?.entryKey ?? '', offer().id, {}))
+  expect(buttonsOf(offer())).toEqual([])
 })
 
 test('a call that checks first sends the push setting only when it differs', async () => {

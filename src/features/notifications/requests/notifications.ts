@@ -320,9 +320,21 @@ function readApplied(answer?: PointsAnswer | null) {
 const landed = (entryKey: string) => async (dispatch: AppDispatch) =>
   (await dispatch(areDecided([entryKey]))) ? {} : undefined
 
-const settling = (events: typeof acceptance | typeof rejection, detail: PointsDetail) => ({
+/** Takes the buttons from a row whose points are decided. The list may fail to load anew. */
+const closeOffer =
+  (idNotify: number): AppThunk =>
+  (dispatch, getState) => {
+    const listDataNotify = slice(getState()).dataTabNotify.all.listDataNotify.map((notice) =>
+      notice.id === idNotify
+        ? { ...notice, dataExtraJson: { ...notice.dataExtraJson, saleOrderState: 1 } }
+        : notice,
+    )
+    dispatch(updateTabState('all', { listDataNotify }))
+  }
+
+const settling = (events: typeof acceptance | typeof rejection, idNotify: number, detail: PointsDetail) => ({
   start: () => events.start({ detail }),
-  succeed: () => events.stop({ success: true, descriptionError: {} }),
+  succeed: () => [events.stop({ success: true, descriptionError: {} }), closeOffer(idNotify)],
   fail: (failure: CustomError) => events.stop({ success: false, descriptionError: reasonOf(failure) }),
 })
 
@@ -334,7 +346,7 @@ export const startAcceptPoint = (entryKey: string, idNotify: number, detail: Poi
     read: readApplied,
     key: entryKey,
     landed: landed(entryKey),
-    events: settling(acceptance, detail),
+    events: settling(acceptance, idNotify, detail),
   })
 
 /** `note` is the customer's reason, if they gave one. */
@@ -345,7 +357,7 @@ export const startRejectPoint = (entryKey: string, idNotify: number, detail: Poi
     read: readApplied,
     key: entryKey,
     landed: landed(entryKey),
-    events: settling(rejection, detail),
+    events: settling(rejection, idNotify, detail),
   })
 
 // Names given from outside (ARCHITECTURE.md): keep what follows, though nothing in the app uses it.
