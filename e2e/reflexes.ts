@@ -113,7 +113,7 @@ export async function goOnAfterFailures(page: Page): Promise<void> {
       for (const [says, react] of REFLEXES) if (await saying(page, says).isVisible()) await react(page)
     } catch (failure) {
       // The journey may reach its end meanwhile.
-      if (!String(failure).includes('has been closed')) throw failure
+      if (!/has been closed|Test ended/.test(String(failure))) throw failure
     }
   }
   await page.addLocatorHandler(saying(page, ANY_OTHER), reactToOthers, { noWaitAfter: true })

@@ -11,7 +11,6 @@ import {
   newCustomer,
   openKeyboard,
   openSignIn,
-  persist,
   phoneField,
   receiveCode,
   resend,
@@ -79,9 +78,10 @@ test('a wrong code is told, and the right one leads a new customer to the name',
   const phone = await newCustomer(page, { fullName: '' })
   await openSignIn(page)
   await enterNumber(page, phone)
-  await expect(page.getByText(/Gửi lại mã xác thực trong 1[12]\ds/)).toBeVisible()
+  const code = await receiveCode(page, phone)
+  // The code may have come although the app heard nothing of it.
+  if (!isBadDay) await expect(page.getByText(/Gửi lại mã xác thực trong 1[12]\ds/)).toBeVisible()
 
-  const [code] = await codesOf(page, phone)
   await codeField(page).fill(code === '123456' ? '654321' : '123456')
   await expect(page.getByText('Mã OTP không hợp lệ')).toBeVisible()
   await codeField(page).press('Backspace')
@@ -187,10 +187,7 @@ test('the network may go at every step', async ({ page, context }) => {
   await expect(page.getByRole('alert').getByText(OFFLINE)).toBeVisible()
   await context.setOffline(false)
   await goOn(page)
-  let code = ''
-  await persist(async () => {
-    code = await receiveCode(page, phone)
-  })
+  const code = await receiveCode(page, phone)
   await context.setOffline(true)
   await codeField(page).fill(code)
   await expect(page.getByText(OFFLINE)).toBeVisible()

@@ -118,11 +118,20 @@ export async function enterNumber(page: Page, phone: string): Promise<void> {
 }
 
 /** The code that the number was sent. Where the request for it has failed, customers ask for another one. */
-export async function receiveCode(page: Page, phone: string): Promise<string> {
+async function askForCode(page: Page, phone: string): Promise<string> {
   if (await resend(page).isVisible()) await resend(page).click(soon)
   await expect(codeField(page)).toBeFocused(soon)
   await expect.poll(() => codesOf(page, phone)).not.toEqual([])
   return (await codesOf(page, phone))[0]
+}
+
+/** The same for customers who don't enter it yet. */
+export async function receiveCode(page: Page, phone: string): Promise<string> {
+  let code = ''
+  await persist(async () => {
+    code = await askForCode(page, phone)
+  })
+  return code
 }
 
 export async function enterCode(page: Page, phone: string): Promise<void> {
@@ -130,7 +139,7 @@ export async function enterCode(page: Page, phone: string): Promise<void> {
   await persist(async () => {
     // An answer that came late has led on.
     if (await codeField(page).isHidden()) return
-    await codeField(page).fill(await receiveCode(page, phone))
+    await codeField(page).fill(await askForCode(page, phone))
     // The code may be taken without an answer: only another one helps then.
     if (isBadDay) await expect(expect(resend(page)).toBeVisible({ timeout: 5000 })).rejects.toThrow()
   })
