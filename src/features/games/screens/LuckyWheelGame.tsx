@@ -98,6 +98,8 @@ export function LuckyWheelGame({ navigation }: ScreenProps<'LuckyWheelGame'>) {
   const [stage, setStage] = useState<Stage>()
   const [chosen, setChosen] = useState<WheelTurn>()
   const [game, setGame] = useState<Game>()
+  /** The turns whose prize stands on the order, by `randomDiscApplyID`. The list may fail to load without them. */
+  const [used, setUsed] = useState<WheelTurn['randomDiscApplyID'][]>([])
   const load = useCallback(() => dispatch(getSearchRandom()), [dispatch])
   const rest = () => setStage(undefined)
 
@@ -131,10 +133,13 @@ export function LuckyWheelGame({ navigation }: ScreenProps<'LuckyWheelGame'>) {
     setStage(winnerIndex >= 0 ? 'playing' : 'failed')
   }
 
-  async function write(option: WheelSegmentOption) {
-    const outcome = await dispatch(updateSaleOrderRotation(option))
-    // The turn is used up: loads the list without it.
-    if (outcome.data) void load()
+  function finishTurn({ randomDiscApplyID }: WheelTurn): void {
+    setUsed((ids) => [...ids, randomDiscApplyID])
+    void load()
+  }
+  async function write({ turn, options, winnerIndex }: Game) {
+    const outcome = await dispatch(updateSaleOrderRotation(options[winnerIndex]))
+    if (outcome.data) finishTurn(turn)
     return outcome
   }
   /**
@@ -144,13 +149,17 @@ export function LuckyWheelGame({ navigation }: ScreenProps<'LuckyWheelGame'>) {
   async function giveUp(turn: WheelTurn, failure?: CustomError): Promise<boolean> {
     const isRefused = !!failure && !isWorthRetry(failure) && endingOf(failure) === 'refused'
     const found = isRefused ? undefined : await dispatch(lookForResult(turn.randomDiscApplyID))
+    if (found?.data) {
+      finishTurn(turn)
+      return true
+    }
     void load()
-    if (found?.data) return true
     rest()
     dispatch(resetDataWhenUpdateFail())
     return false
   }
 
+  const turns = (turnData.data ?? []).filter(({ randomDiscApplyID }) => !used.includes(randomDiscApplyID))
   return (
     <>
       <WrapperContainerBase
@@ -163,7 +172,7 @@ export function LuckyWheelGame({ navigation }: ScreenProps<'LuckyWheelGame'>) {
           {...requestProps(slotOfDescribed(turnData), load)}
           messageLoading="Đang tải dữ liệu vòng quay may mắn"
           renderEmptyView={() => <NoTurns />}
-          data={groupTurns(turnData.data ?? [])}
+          data={groupTurns(turns)}
           keyExtractor={([{ saleOrderID }]) => saleOrderID}
           renderItem={({ item }) => <Turns turns={item} onPlay={(turn) => void play(turn)} />}
           contentContainerStyle={{ gap: 24 }}
@@ -176,7 +185,7 @@ export function LuckyWheelGame({ navigation }: ScreenProps<'LuckyWheelGame'>) {
           winnerIndex={game.winnerIndex}
           itemNameSelected={game.turn.productName ?? ''}
           isEnableTitleOfWheel={game.turn.isEnableTitle}
-          senDataToPOSERP={() => write(game.options[game.winnerIndex])}
+          senDataToPOSERP={() => write(game)}
           actionReLoadOrderWhenERPError={(failure) => giveUp(game.turn, failure)}
           onCloseModal={rest}
         />
