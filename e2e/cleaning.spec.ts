@@ -59,8 +59,11 @@ test('a cleaning is booked for a relative, paid by transfer, and cancelled', asy
   await expect(page.getByText('Chị Ánh Nguyệt')).toBeVisible()
   await expect(page.getByText(/^10:00 - 12:00/)).toBeVisible()
   await expect(page.getByText('Nhà có chó')).toBeVisible()
-  await expect(page.getByRole('img', { name: 'Mã QR' })).toBeVisible()
-  await expect(button(page, 'Sao chép số tiền')).toBeVisible()
+  const isWithout = page.getByText(/^Hiện không lấy được thông tin mã QR/)
+  await expect(page.getByRole('img', { name: 'Mã QR' }).or(isWithout)).toBeVisible()
+  // On a bad day the customer may have to pay later.
+  if (isBadDay && (await isWithout.isVisible())) await button(page, 'OK').click()
+  else await expect(button(page, 'Sao chép số tiền')).toBeVisible()
 
   await persist(async () => {
     const reasons = page.getByRole('dialog', { name: 'Lý do huỷ đơn' })
