@@ -88,10 +88,13 @@ test('a gift whose order gets no answer is ordered once, and no longer on offer'
   await expect(page.getByText(/\(\d\d\/\d\d\) 14:00 - 18:00/)).toBeVisible()
 
   await loseNextAnswer(page, phone, 'createSaleOrderAndAddRewardTransaction')
-  // For as long as the line is down, nobody can say whether the gift is on its way.
-  await page.route('**/api/**', (route) =>
-    route.request().postData()?.includes('getRewardProgramLimit') ? route.abort() : route.fallback(),
-  )
+  // The line is down from the order on. For so long nobody can say whether the gift is on its way.
+  let isDown = false
+  await page.route('**/api/**', (route) => {
+    const asked = route.request().postData() ?? ''
+    isDown ||= asked.includes('createSaleOrderAndAddRewardTransaction')
+    return isDown && asked.includes('getRewardProgramLimit') ? route.abort() : route.fallback()
+  })
   await button(page, 'Xác nhận').click()
   await expect(page.getByText('Chưa nhận được phản hồi từ hệ thống')).toBeVisible()
   await button(page, 'OK').click()

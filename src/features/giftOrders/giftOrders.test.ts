@@ -29,6 +29,21 @@ test.each([
   expect([data, error?.errorReason]).toEqual([reason ? undefined : order, reason])
 })
 
+test('an order without an answer is found, also when the gifts were not counted before', async () => {
+  const app = openTestApp()
+  let redeemValue = 0
+  serve(({ operation }) => {
+    if (operation === 'createSaleOrderAndAddRewardTransaction') {
+      redeemValue += 1
+      return new Error('Network request failed')
+    }
+    const rewardUnits = [{ key: { rewardProgramID: null }, value: { redeemValue, totalValue: 1 } }]
+    const careResponseData = { listRewardProgramLimitResponse: [{ rewardUnits }] }
+    return { body: { data: { [operation]: { careResponseData } } } }
+  })
+  expect(await app.dispatch(addTranstionReward(order))).toEqual({ data: order })
+})
+
 test('offline nothing is sent', async () => {
   const app = openTestApp()
   const sent = serve(() => ({ body: {} }))

@@ -5,7 +5,7 @@ import {
   getRewardProgramLimit,
 } from '@/features/gifts/requests/rewardPrograms'
 import { takenBy } from '@/features/gifts/stock'
-import { type Call, call, networkTextOr, settle } from '@/features/request/call'
+import { type Call, call, endingOf, networkTextOr, settle } from '@/features/request/call'
 import { withLoader } from '@/foundation/overlays/withLoader'
 import { type CustomError, STATUS_CODE_NETWORK_408, setCustomError } from '@/network/errors'
 import { mutations, queries } from '@/network/graphql'
@@ -76,6 +76,7 @@ const REFUSED = 'gift_order_refused'
 /** Whether the server has looked at the order, and won't take it as it is. */
 export const isOrderRefused = (failure?: CustomError): boolean => failure?.error === REFUSED
 const otherText = networkTextOr('Lỗi không xác định')
+const CONFIRMING = 'Đang xác nhận'
 
 type Answer = { isError?: boolean | null; status?: string | null; messageDetail?: string | null }
 
@@ -97,7 +98,15 @@ export const addTranstionReward =
         },
         true,
       )
-    const before = takenBy(getState().rewardProgramReducer.getRewardProgramLimit.data)
+    let { data: limits } = getState().rewardProgramReducer.getRewardProgramLimit
+    if (!limits) {
+      // Without this count nobody could tell later whether an order without an answer has arrived. A service that won't
+      // count stops no order.
+      const loaded = await withLoader(dispatch(loadLimit()), CONFIRMING)
+      if (!loaded.data && endingOf(loaded.error) !== 'refused') return { error: loaded.error }
+      limits = loaded.data
+    }
+    const before = takenBy(limits)
     const sending = dispatch(
       call({
         document: mutations.createSaleOrderAndAddRewardTransaction,
@@ -118,7 +127,7 @@ export const addTranstionReward =
         text: (failure) => (isOrderRefused(failure) ? failure.errorReason : otherText(failure)),
       }),
     )
-    const outcome = await withLoader(sending, 'Đang xác nhận')
+    const outcome = await withLoader(sending, CONFIRMING)
     // Loads the lists without this gift. It may be gone even after a refusal, if it was ordered some time before.
     void dispatch(getListRewardProgramByCustomer())
     void dispatch(loadLimit())
