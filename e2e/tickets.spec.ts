@@ -37,6 +37,11 @@ test('a new ticket with a photo stays in the form until it has arrived, is opene
   await button(page, 'GỬI').click()
   await expect(page.getByText('Gửi không thành công')).toBeVisible()
   await button(page, 'Đóng').click()
+  // On such a line the topics are still loading when the form is sent.
+  await page.route('**/api/**', async (route) => {
+    if (route.request().postData()?.includes('getCategoryTopicById')) await page.waitForTimeout(1500)
+    await route.fallback()
+  })
   await newTicket(page).click()
   await expect(text).toHaveValue('Tủ lạnh kêu to')
   // The button has opened one screen only, so one press leads back.
@@ -48,6 +53,7 @@ test('a new ticket with a photo stays in the form until it has arrived, is opene
   await loseNextAnswer(page, phone, 'createFeedBackChatRequest')
   await button(page, 'GỬI').click()
   await expect(page.getByText('Đã gửi thành công')).toBeVisible()
+  await page.unroute('**/api/**')
   await button(page, 'ĐÓNG').click()
   const ticket = page.getByRole('button', { name: /^Tủ lạnh kêu to/ })
   await expect(ticket).toHaveCount(1)

@@ -51,6 +51,8 @@ function TicketForm({ navigation, draft }: TicketFormProps) {
   const isEmpty = textValue.trim() === ''
   const isTooLong = textValue.length > LONGEST
   const hasTopic = topics.some((topic) => topic.topicId === topicId)
+  /** Whether the topic of a draft is still on offer shows only once the topics are there. */
+  const isCheckingTopic = topicId !== undefined && !hasTopic && listPartnerIDData.fetching
 
   const content = { content: textValue, medias: media.files, topicId }
   const keep = () => saveDraft({ ...content, known: dataSuggestion.map(({ ticketID }) => ticketID) })
@@ -99,7 +101,14 @@ function TicketForm({ navigation, draft }: TicketFormProps) {
           navigation.goBack()
           return true
         }}
-        bottom={<BottomActionButton text="GỬI" disabled={isSending} onPress={dataSent} />}
+        bottom={
+          <BottomActionButton
+            text="GỬI"
+            disabled={isSending}
+            isLoading={isCheckingTopic}
+            onPress={dataSent}
+          />
+        }
       >
         <View style={styles.page}>
           <Card>
