@@ -9,7 +9,7 @@ import { MyText } from '@/components/text/MyText'
 import { get_userInfo, hasCustomerId, loadCustomer } from '@/features/customer/requests/customer'
 import { update_info } from '@/features/customer/requests/profileSave'
 import type { ScreenProps } from '@/features/navigation'
-import { useAppDispatch, useAppSelector } from '@/features/store'
+import { useAppDispatch, useAppSelector, useAppStore } from '@/features/store'
 import { SEX } from '@/foundation/constants/enum'
 import { askCustomer } from '@/foundation/overlays/tell'
 import { withLoader } from '@/foundation/overlays/withLoader'
@@ -37,7 +37,8 @@ function askToLeave(): true {
 /** Asks a customer without a name for one, and for the form of address. */
 export function ReFillUserInfo({ navigation, route }: ScreenProps<'SuccessOTP'>) {
   const dispatch = useAppDispatch()
-  const { userInfo, isUpdating, updateError, msgUpdate } = useAppSelector((state) => state.userReducer)
+  const store = useAppStore()
+  const { userInfo, updateError, msgUpdate } = useAppSelector((state) => state.userReducer)
   const [fullName, setFullName] = useState('')
   const [gender, setGender] = useState<number>(SEX.OTHER)
   const [problem, setProblem] = useState<DetailsProblem>()
@@ -67,8 +68,12 @@ export function ReFillUserInfo({ navigation, route }: ScreenProps<'SuccessOTP'>)
   }, [])
 
   async function send(): Promise<void> {
+    // A load that already runs may bring the record from before the change: wait for it.
+    if (store.getState().userReducer.isUpdating || !hasCustomerId(getCustomer())) {
+      await dispatch(loadCustomer())
+    }
     // After a failed load nobody knows yet whose name this is.
-    if (!hasCustomerId(getCustomer()) && !(await dispatch(loadCustomer()))) return
+    if (!hasCustomerId(getCustomer())) return
     const { data } = await dispatch(update_info({ gender, fullName }))
     // The slice has the text for the customer.
     if (!data) return
@@ -78,7 +83,7 @@ export function ReFillUserInfo({ navigation, route }: ScreenProps<'SuccessOTP'>)
   }
 
   function save(): void {
-    if (isBusy || isUpdating) return
+    if (isBusy) return
     keyboard.dismiss()
     const found = checkDetails(fullName, gender)
     setProblem(found)
@@ -124,7 +129,7 @@ export function ReFillUserInfo({ navigation, route }: ScreenProps<'SuccessOTP'>)
           <MyText text={msgUpdate} category="body.2" accessibilityRole="alert" style={styles.failure} />
         ) : null}
         <BottomActions>
-          <ButtonWithKeyBoard isLoading={isBusy || isUpdating} onPress={save} />
+          <ButtonWithKeyBoard isLoading={isBusy} onPress={save} />
         </BottomActions>
       </WrapperContainerLogin>
       {problem ? (

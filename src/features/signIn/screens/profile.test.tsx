@@ -3,7 +3,7 @@ import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-li
 import type { ComponentType, ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import { biometry } from '@/device/biometry'
-import { updateUserInfo } from '@/features/customer/requests/customer'
+import { loadCustomer, updateUserInfo } from '@/features/customer/requests/customer'
 import { start_update_userinfo } from '@/features/customer/state/userActions'
 import { overlays } from '@/foundation/overlays/store'
 import { service } from '@/foundation/services'
@@ -200,6 +200,18 @@ test('a customer who has given a name is not asked any more whether to leave', a
   fireEvent.keyUp(document.body, { key: 'Escape' })
   expect(app.alert).toHaveBeenCalledTimes(1)
   await waitFor(() => expect(app.state().authenReducer.isSignIn).toBe(true))
+})
+
+test('a name is saved also when the button is pressed while the record loads', async () => {
+  await proveNumber('0933000333')
+  await app.dispatch(loadCustomer())
+  await open(ReFillUserInfo)
+  fireEvent.change(fieldOf('Họ và tên'), { target: { value: 'Lê Na' } })
+  fireEvent.click(screen.getAllByRole('radio')[1])
+  act(() => void app.dispatch(loadCustomer()))
+  press('Tiếp tục')
+  await waitFor(() => expect(app.state().authenReducer.isSignIn).toBe(true))
+  expect(getCustomer().fullName).toBe('Lê Na')
 })
 
 describe('the first password', () => {
