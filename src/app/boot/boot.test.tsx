@@ -2,6 +2,7 @@ import { act, render, waitFor } from '@testing-library/react'
 import { useEffect } from 'react'
 import { Provider } from 'react-redux'
 import { biometry } from '@/device/biometry'
+import { call } from '@/features/request/call'
 import { logout_account } from '@/features/signIn/requests/signOut'
 import { useAppSelector } from '@/features/store'
 import { CONST_STORAGE } from '@/foundation/constants/storageKeys'
@@ -10,6 +11,7 @@ import { provideServices } from '@/foundation/services'
 import { storage } from '@/foundation/storage/storage'
 import { ActionStoreEmitter } from '@/foundation/store/actionStoreEmitter'
 import { configureInfoDevice } from '@/krv-sdk/metric/metricLogger'
+import { mutations, queries } from '@/network/graphql'
 import { crashReports } from '@/platform/crashReports'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { http } from '@/platform/http'
@@ -17,6 +19,7 @@ import { installReferrer } from '@/platform/installReferrer'
 import { reachability } from '@/platform/reachability'
 import type { ReachabilityState } from '@/platform/reachability/types'
 import { updates } from '@/platform/updates'
+import { serve, silence } from '@/testing/fakeServer'
 import { store } from '../store/store'
 import { customErrorHandler, TransferErrorLog } from './errors'
 import { followStoredCustomer } from './followStoredCustomer'
@@ -171,6 +174,26 @@ describe('the connection', () => {
     expect(ui.showFlashMessage.mock.calls.map(([, { message }]) => message)).toEqual(messages)
     expect(store.getState().networkReducer).toEqual(states.at(-1))
     expect(changed).toHaveBeenCalledTimes(changes)
+  })
+
+  test('is back: a read from before is sent anew when somebody asks again, a change is not', async () => {
+    const sent = serve(() => silence)
+    const ask = () => {
+      for (const document of [mutations.doAcceptPopupGift, queries.getTotalPoints]) {
+        void store.dispatch(call({ document, slot: document.key, isBusy: () => true }))
+      }
+    }
+    const counts = () =>
+      ['doAcceptPopupGift', 'getTotalPointByCustomer'].map(
+        (name) => sent.filter(({ operation }) => operation === name).length,
+      )
+    ask()
+    ask()
+    await waitFor(() => expect(counts()).toEqual([1, 1]))
+    const handle = createNetworkHandler()
+    for (const state of [off, on]) handle(state)
+    ask()
+    await waitFor(() => expect(counts()).toEqual([1, 2]))
   })
 })
 

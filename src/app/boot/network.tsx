@@ -1,3 +1,4 @@
+import { stopSharingReads } from '@/features/request/call'
 import { Picture, type PictureName } from '@/foundation/pictures/Picture'
 import { service } from '@/foundation/services'
 import { changeNetwork } from '@/foundation/store/networkReducer'
@@ -52,7 +53,10 @@ export function createNetworkHandler() {
     // Phones report "not known yet" in between. Then the last known state still holds.
     const isConnected = state.isConnected ?? wasConnected
     if (wasConnected === true && isConnected === false) say('Bạn đang offline.', 'wifi-off')
-    if (wasConnected === false && isConnected === true) say('Đã khôi phục kết nối internet.', 'wifi')
+    if (wasConnected === false && isConnected === true) {
+      stopSharingReads()
+      say('Đã khôi phục kết nối internet.', 'wifi')
+    }
     wasConnected = isConnected
   }
 }

@@ -42,7 +42,10 @@ type Request<Data> = {
    * hears of it in any case.
    */
   newestWins?: boolean
-  /** While this is true, no second request is sent: whoever asks gets the outcome of the running one. */
+  /**
+   * While this is true, no second request is sent: whoever asks gets the outcome of the running one, unless that is a
+   * read from before the connection was lost.
+   */
   isBusy?: (state: RootState) => boolean
   /**
    * What the request is about, such as an id. `isBusy`, `keepsData` and `landed` tell requests apart by it. A function
@@ -98,6 +101,13 @@ const newest = new Map<string | undefined, Running>()
 
 /** Called when a screen closes: drops the answer of a query that still runs for the slot. */
 export const abandon = (slot: string): void => void newest.delete(slot)
+
+/** Called when the connection is back: reads from before may just be failing, so who asks now doesn't share them. */
+export function stopSharingReads(): void {
+  for (const running of newest.values()) {
+    if (running.document && isPlainRead(running.document)) running.outcome = undefined
+  }
+}
 
 /**
  * Sends something that is no single GraphQL call. `checkAwaited` throws when the answer is no longer wanted, as after a

@@ -14,7 +14,8 @@ export function useBanners<Item extends Banner>(
   variables?: Record<string, unknown>,
 ) {
   const { data, isLoading, hasFailed, refetch } = useWatched<Answer<Item>>(document, variables)
-  useWhenBackOnline(hasFailed ? refetch : undefined)
+  // What still loads may just be failing.
+  useWhenBackOnline(isLoading || hasFailed ? refetch : undefined)
   const banners = Object.values(data ?? {})[0]?.bannerResponses ?? NONE
   return { banners, isLoading, refetch }
 }
