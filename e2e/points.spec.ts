@@ -60,9 +60,9 @@ test('the history of points goes back as far as the customer scrolls', async ({ 
   await signIn(page)
   await page.goto('/')
   await button(page, 'Lịch sử').click()
-  const rows = page.getByRole('button', { name: /Tích điểm mua hàng/ })
+  const rows = page.getByRole('button', { name: /Tích điểm mua hàng|Điểm tặng thành viên mới/ })
   await expect(async () => {
     await rows.last().scrollIntoViewIfNeeded()
-    await expect(page.getByText(/\/2025/).last()).toBeVisible({ timeout: 500 })
+    await expect(page.getByText('Điểm tặng thành viên mới')).toBeVisible({ timeout: 500 })
   }).toPass()
 })

@@ -1,7 +1,7 @@
 import { showAddress } from '../addresses/resolvers'
 import { care, done, type PageRequest, pageOf } from '../answers'
 import { CLEAN, FRESH } from '../brands'
-import { localTime } from '../dates'
+import { DAY, localTime } from '../dates'
 import { type Feature, Refusal } from '../feature'
 import { type Entry, pointsOf } from '../points/account'
 import { type Booking, cardCodes, type Order } from '../seed/orders'
@@ -186,7 +186,7 @@ export const orders: Feature = {
     },
     getOusTrans: (
       { inputRequest }: { inputRequest: { saleOrderId: string; serialNumber: string } },
-      { customer },
+      { world, customer },
     ) => {
       const { saleOrderId, serialNumber } = inputRequest
       const isBought = findOrder(customer, saleOrderId)?.lines.some(({ serials }) =>
@@ -195,7 +195,7 @@ export const orders: Feature = {
       const card = {
         serialNumber,
         transactionIMEI: cardCodes[serialNumber],
-        expiryDate: '2028-12-31T00:00:00',
+        expiryDate: localTime(world.now() + 365 * DAY),
       }
       return { ...done, listGetOutTrans: isBought ? [card] : [] }
     },
