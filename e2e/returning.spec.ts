@@ -10,6 +10,7 @@ import {
   newCustomer,
   openSignIn,
   persist,
+  pressUntil,
   scenario,
   soon,
 } from './steps'
@@ -85,12 +86,10 @@ test('a forgotten password is replaced by a code, and no longer asked for', asyn
   if (!(await signOut(page))) return
   await expect(page.getByText('Xin chào Anh!')).toBeVisible()
   await expect(passwordField(page)).toHaveCount(0)
-  await button(page, 'Đăng nhập').click()
-  if (isBadDay) {
-    // A sign-out without an answer may have released the phone all the same, and then a code is needed again.
-    await expect(codeField(page).or(page.getByTestId('till-code')).first()).toBeVisible()
-    if (await codeField(page).isVisible()) await enterCode(page, phone)
-  }
+  const next = codeField(page).or(page.getByTestId('till-code')).first()
+  await pressUntil(button(page, 'Đăng nhập'), next)
+  // A sign-out without an answer may have released the phone all the same, and then a code is needed again.
+  if (isBadDay && (await codeField(page).isVisible())) await enterCode(page, phone)
   await expectHome(page, 'Gia Huy')
 })
 
