@@ -104,7 +104,7 @@ export const HeaderHome = memo(function HeaderHome(props: HeaderHomeProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: 48, marginHorizontal: 16, marginVertical: 12 },
   avatar: { borderRadius: 24, borderWidth: 1, borderColor: Colors.PRIMARY_100 },
-  person: { flex: 1, minWidth: 140, marginLeft: 12, marginRight: IS_NARROW ? 8 : 12 },
+  person: { flex: 1, minWidth: 136, marginLeft: 12, marginRight: IS_NARROW ? 8 : 12 },
   names: {
     flexDirection: 'row',
     flexWrap: 'wrap',
