@@ -7,11 +7,13 @@ const store = encryptedStorage('push')
 const messageListeners = new Set<(message: PushMessage) => void>()
 const tokenListeners = new Set<(token: string) => void>()
 
-/**
- * Open while the page is registered. A server without a push service answers "not found"; then the browser stops
- * asking.
- */
+/** In ms. */
+const RETRY_AFTER = 5000
+
+/** Kept while the page is registered. */
 let service: EventSource | undefined
+/** A server without a push service answers "not found", and isn't asked again. */
+let hasAnswered = false
 
 function newToken(): string {
   const bytes = window.crypto.getRandomValues(new Uint8Array(16))
@@ -28,6 +30,20 @@ function receive({ data }: MessageEvent<string>): void {
   for (const listener of messageListeners) listener(message)
 }
 
+function connect(): void {
+  const opened = new EventSource(new URL(`/push/${getToken()}`, settings.HOST))
+  service = opened
+  opened.addEventListener('push', receive)
+  opened.addEventListener('open', () => {
+    hasAnswered = true
+  })
+  // Browsers connect again by themselves, but not after a failure of the server, and Firefox not without a network.
+  opened.addEventListener('error', () => {
+    if (opened.readyState !== EventSource.CLOSED || !hasAnswered) return
+    setTimeout(() => service === opened && connect(), RETRY_AFTER)
+  })
+}
+
 function disconnect(): void {
   service?.close()
   service = undefined
@@ -39,8 +55,7 @@ export const push: Push = {
   isRegistered: () => service !== undefined,
   register: async () => {
     if (service || typeof EventSource === 'undefined') return
-    service = new EventSource(new URL(`/push/${getToken()}`, settings.HOST))
-    service.addEventListener('push', receive)
+    connect()
   },
   unregister: async () => disconnect(),
   getToken: async () => getToken(),

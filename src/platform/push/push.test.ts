@@ -3,7 +3,9 @@ import { dataOf, idOf } from './data'
 import { push } from './index.web'
 
 class Service extends EventTarget {
+  static readonly CLOSED = 2
   static last: Service
+  readyState = 1
   close = jest.fn()
   constructor(readonly url: URL) {
     super()
@@ -29,6 +31,24 @@ test('a registered page gets its messages until it gives its token back', async 
   expect([Service.last.close.mock.calls.length, push.isRegistered()]).toEqual([1, false])
   expect(await push.getToken()).not.toBe(token)
   expect(refreshed).toHaveBeenCalledTimes(2)
+})
+
+test('a registered page connects again when the browser has given up', async () => {
+  Object.assign(window, { EventSource: Service })
+  jest.useFakeTimers()
+  const connectsAgain = () => {
+    const given = Object.assign(Service.last, { readyState: Service.CLOSED })
+    given.dispatchEvent(new Event('error'))
+    jest.runAllTimers()
+    return Service.last !== given
+  }
+  await push.register()
+  expect(connectsAgain()).toBe(false)
+  Service.last.dispatchEvent(new Event('open'))
+  expect([connectsAgain(), connectsAgain()]).toEqual([true, true])
+  await push.unregister()
+  expect(connectsAgain()).toBe(false)
+  jest.useRealTimers()
 })
 
 test.each([
