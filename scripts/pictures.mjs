@@ -79,7 +79,8 @@ const page = () => `<!doctype html>
     <meta name="theme-color" content="${Colors.PRIMARY}">
     <title>%WEB_TITLE%</title>
     <style>
-      html, body { height: 100%; }
+      /* Phones' browsers would load the page anew where a sheet, or a form, is pulled down. */
+      html, body { height: 100%; overscroll-behavior-y: contain; }
       body { margin: 0; overflow: hidden; background: #e9eaec; }
       #root { display: flex; height: 100%; }
       /* Fields of one line would cut off the second accent of capital letters. */
