@@ -41,9 +41,12 @@ export const WEB_ADDRESS = /\b(?:https?:\/\/|www\.)[^\s<>"“”]*[^\s<>"“”.
 /** Where an address of a text leads: texts leave the scheme out, the system needs it. */
 export const linkOf = (address: string) => (/^www\./i.test(address) ? `https://${address}` : address)
 
-/** Vietnamese numbers, also with single blanks, dots or hyphens between their digits; not those of e-mail addresses. */
+/**
+ * Vietnamese numbers, also with single blanks, dots or hyphens between their digits; not those of e-mail addresses.
+ * Before iOS 16.4 no page starts whose scripts have a look-behind.
+ */
 export const PHONE_NUMBER =
-  /(?<![\w+])(?:(?:\+84|0)(?:[ .-]?\d){9,10}|1[89]00(?:[ .-]?\d){4}(?:\d{2})?)(?![\w@])/g
+  /(?:(?:\B\+84|\b0)(?:[ .-]?\d){9,10}|\b1[89]00(?:[ .-]?\d){4}(?:\d{2})?)(?![\w@])/g
 
 export const EMAIL_ADDRESS = /[\w.+-]+@[\w-]+(?:\.[\w-]+)+/g
 
