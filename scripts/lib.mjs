@@ -1,7 +1,17 @@
 // What the commands share. Only Node's own modules: on a fresh clone nothing else is installed yet.
 import { spawn, spawnSync } from 'node:child_process'
 import { once } from 'node:events'
-import { copyFileSync, existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs'
+import {
+  copyFileSync,
+  existsSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs'
+import { createRequire } from 'node:module'
 import { connect } from 'node:net'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
@@ -61,14 +71,23 @@ export async function ensureInstalled() {
 /** What the browser loads when it needs it. The packages would fetch some of it from a public address. */
 const BROWSER_FILES = [
   ['zxing-wasm/dist/reader/zxing_reader.wasm', 'zxing_reader.wasm'],
-  ['pdfjs-dist/build/pdf.worker.min.mjs', 'pdf.worker.js'],
+  ['pdfjs-dist/legacy/build/pdf.worker.min.mjs', 'pdf.worker.js'],
   ['maplibre-gl/dist/maplibre-gl-worker.mjs', 'map.worker.js'],
 ]
 
+/** The bundler doesn't see these scripts, and iPhones with iOS 16 don't know all of their syntax. */
+function copyScript(from, to) {
+  const { transformSync } = createRequire(import.meta.url)('esbuild')
+  writeFileSync(to, transformSync(readFileSync(from, 'utf8'), { target: 'safari16', minify: true }).code)
+}
+
 export function copyBrowserFiles() {
+  // Only after an installation: a copy has a newer date, which would make `buildWeb` build the app again.
+  const latest = Math.max(changed(LOCK), changed(at('scripts', 'lib.mjs')))
   for (const [from, to] of BROWSER_FILES) {
-    // Only after an installation: a copy has a newer date, which would make `buildWeb` build the app again.
-    if (changed(at('public', to)) <= changed(LOCK)) copyFileSync(at('node_modules', from), at('public', to))
+    if (changed(at('public', to)) > latest) continue
+    const copy = to.endsWith('.js') ? copyScript : copyFileSync
+    copy(at('node_modules', from), at('public', to))
   }
 }
 
