@@ -14,6 +14,17 @@ function initialUrl(): string | null {
   return path === '/' ? null : `${OWN}${expo.scheme}${path}`
 }
 
+/**
+ * Browsers open a new page only within a few seconds after a press. When an answer took longer, the page takes the place
+ * of the app.
+ */
+function openPage(address: string): void {
+  const page = window.open(address, '_blank')
+  // The new page must not reach the app.
+  if (page) page.opener = null
+  else window.top?.location.assign(address)
+}
+
 export const links: Links = {
   canOpen: async (url) => isPage(url) || isContact(url) || url.startsWith(OWN),
   open: async (url) => {
@@ -22,7 +33,7 @@ export const links: Links = {
       // The phone hands the app's own links back to it.
       for (const listener of listeners) listener(address)
     } else if (isPage(address)) {
-      window.open(address, '_blank', 'noopener')
+      openPage(address)
     } else if (isContact(address)) {
       window.location.assign(address.replace(/^telprompt:/i, 'tel:'))
     } else {
