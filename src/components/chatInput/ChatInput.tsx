@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { TouchableDebounce } from '@/components/buttons/TouchableDebounce'
 import { BaseModal } from '@/components/dialogs/BaseModal'
@@ -17,6 +17,7 @@ import { useInsets } from '@/foundation/theme/useInsets'
 import { goToSettings } from '@/foundation/utils/openSettings'
 import { useFirstPress } from '@/foundation/utils/useFirstPress'
 import { sleep } from '@/krv-sdk/metric/timing'
+import { fitToText } from '@/platform/fieldHeight'
 import { keyboard } from '@/platform/keyboard'
 import { getLengthText, MOST_BYTES } from './length'
 import { type SentItem, sentItem } from './sentItem'
@@ -83,6 +84,8 @@ export function ChatInput(props: ChatInputProps) {
   useEffect(() => {
     if (isClearInput) setText('')
   }, [isClearInput])
+  const field = useRef<TextInput>(null)
+  useLayoutEffect(() => fitToText(field.current))
   const byteCount = getLengthText(text)
 
   function send(picked: readonly PickedMedia[] = []) {
@@ -169,6 +172,7 @@ export function ChatInput(props: ChatInputProps) {
             <Picture name="ic_plus_add" size={22} color={ink.quiet} />
           </TouchableDebounce>
           <TextInput
+            ref={field}
             multiline
             autoCorrect={false}
             maxLength={MOST_BYTES}

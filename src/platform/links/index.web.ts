@@ -15,7 +15,7 @@ function initialUrl(): string | null {
 }
 
 /**
- * Browsers open a new page only within a few seconds after a press. When an answer took longer, the page takes the place
+ * Browsers open a new page only soon after a press. When an answer took longer, the page takes the place
  * of the app.
  */
 function openPage(address: string): void {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { type SentItem, sentItem } from '@/components/chatInput/sentItem'
@@ -17,6 +17,7 @@ import { Mixins } from '@/foundation/theme/mixins'
 import { goToSettings } from '@/foundation/utils/openSettings'
 import { appState } from '@/platform/appState'
 import { deviceInfo } from '@/platform/deviceInfo'
+import { fitToText } from '@/platform/fieldHeight'
 import { keyboard } from '@/platform/keyboard'
 import { missingIn } from './album'
 import { ButtonsRow, KeypadButton, Marker } from './buttons'
@@ -59,6 +60,8 @@ export function GalleryCameraInput(props: GalleryCameraInputProps) {
   const isOffline = useSelector(
     (state: { networkReducer: NetworkState }) => state.networkReducer.isConnected === false,
   )
+
+  useLayoutEffect(() => fitToText(field.current))
 
   const followShow = useEffectEvent((height: number) => {
     // Browsers draw no keyboard, or don't tell how high it is.

@@ -1,0 +1,4 @@
+import type { FitToText } from './types'
+
+/** Fields of phones do it by themselves. */
+export const fitToText: FitToText = () => {}
