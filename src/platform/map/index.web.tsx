@@ -25,7 +25,7 @@ setWorkerUrl('/map.worker.js')
 /** What the map needs of its library's style sheet, which is large and would load before the first screen. */
 const RULES = `
 .maplibregl-canvas { position: absolute; inset: 0; outline: none }
-.maplibregl-canvas-container { touch-action: none; user-select: none; -webkit-tap-highlight-color: transparent }
+.maplibregl-canvas-container { touch-action: none; -webkit-user-select: none; user-select: none; -webkit-tap-highlight-color: transparent }
 .maplibregl-marker { position: absolute; top: 0; left: 0; will-change: transform }
 .maplibregl-canary { background-color: salmon }`
 
