@@ -32,6 +32,14 @@ const expectHome = (page: Page, name: string) =>
     await expect(page.getByText(name).filter({ visible: true }).first()).toBeVisible(soon)
   })
 
+const nameField = (page: Page) => page.getByRole('textbox', { name: 'Họ và tên' })
+
+const saveName = (page: Page) =>
+  persist(async () => {
+    if (await nameField(page).isVisible()) await button(page, 'Tiếp tục').click(soon)
+    await expect(nameField(page)).toBeHidden(soon)
+  })
+
 /** Gives whether the customer is greeted afterwards. */
 async function signOut(page: Page): Promise<boolean> {
   await button(page, 'Tài khoản').last().click() // the tab; the picture in the header has the same name
@@ -99,16 +107,15 @@ test('a new customer gives a name and a form of address', async ({ page }) => {
   await enterNumber(page, phone)
   await enterCode(page, phone)
 
-  const nameField = page.getByRole('textbox', { name: 'Họ và tên' })
-  await nameField.fill('Lê 2')
+  await nameField(page).fill('Lê 2')
   await goOn(page)
   await expect(page.getByRole('dialog')).toContainText('họ và tên chỉ bao gồm các chữ cái')
   await button(page, 'OK').click()
-  await expect(nameField).toBeFocused()
+  await expect(nameField(page)).toBeFocused()
   // Some keyboards send a letter and its accent as two characters.
-  await nameField.fill('  Lê Thị Ánh Nguyệt '.normalize('NFD'))
+  await nameField(page).fill('  Lê Thị Ánh Nguyệt '.normalize('NFD'))
   await page.getByRole('radio', { name: 'Chị' }).click()
-  await goOn(page)
+  await saveName(page)
   await expectHome(page, 'Ánh Nguyệt')
 
   const { customers } = await (await page.request.get('/dev/state')).json()
@@ -120,7 +127,7 @@ test('a touch right after the back key opens nothing beside the question', async
   await openSignIn(page)
   await enterNumber(page, phone)
   await enterCode(page, phone)
-  await expect(page.getByRole('textbox', { name: 'Họ và tên' })).toBeFocused()
+  await expect(nameField(page)).toBeFocused()
   // The screen before has a button of this name too, and may go at any moment.
   await page.waitForTimeout(1000)
   const { x, y, width, height } = (await button(page, 'Tiếp tục').last().boundingBox()) as DOMRect
@@ -137,17 +144,13 @@ test('who closes the app instead of giving a name is asked at the next start', a
   await openSignIn(page)
   await enterNumber(page, phone)
   await enterCode(page, phone)
-  const nameField = page.getByRole('textbox', { name: 'Họ và tên' })
-  await expect(nameField).toBeVisible()
+  await expect(nameField(page)).toBeVisible()
   await page.reload()
-  await nameField.fill('Hồ Minh Quân')
+  await nameField(page).fill('Hồ Minh Quân')
   await page.getByRole('radio', { name: 'Anh' }).click()
-  await persist(async () => {
-    if (await nameField.isVisible()) await button(page, 'Tiếp tục').click(soon)
-    await expect(nameField).toBeHidden(soon)
-  })
+  await saveName(page)
   await expectHome(page, 'Minh Quân')
-  await expect(nameField).toBeHidden()
+  await expect(nameField(page)).toBeHidden()
 })
 
 test('nothing of a customer is shown or sent once another one uses the phone', async ({ page }) => {
