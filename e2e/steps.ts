@@ -141,7 +141,7 @@ export async function enterCode(page: Page, phone: string): Promise<void> {
     if (await codeField(page).isHidden()) return
     await codeField(page).fill(await askForCode(page, phone))
     // The code may be taken without an answer: only another one helps then.
-    if (isBadDay) await expect(expect(resend(page)).toBeVisible({ timeout: 5000 })).rejects.toThrow()
+    if (isBadDay) await expect(codeField(page)).toBeHidden(soon)
   })
 }
 
