@@ -17,7 +17,7 @@ const take = (frame: ChatSocketFrame, ...known: Message[]): Message | undefined 
 const stored = take({ type: 'text', payload: 'Chào', createdtime: '5', ack: 'ACK_SENT' }) as Message
 
 test('a text is kept with its sender; what has no room is not kept', () => {
-  const createdby = '{"fullname":"Hà","username":null,"role":"staff"}'
+  const createdby = '{"fullname":"Hà","username":null,"imagePath":{},"role":"staff"}'
   expect(take({ type: 'text', payload: 'Chào', createdtime: '5', createdby })).toEqual({
     id: 'm',
     msg: 'Chào',
@@ -104,7 +104,12 @@ test('rooms that the server lists no more are closed, and a list does not open a
 
 test('a topic has the name that the server told last, and stays in its place', () => {
   const topics = byId({ id: 't', tid: 't', tname: 'Tivi', status: 'ACTIVE', creatTime: 3 } as Topic)
-  expect(takeTopics([{ name: 't', label: 'Tivi, Loa', creatTime: 9 }])({ ...none, topics })).toEqual([
+  const told = [
+    { name: 't', label: 'Tivi, Loa', creatTime: 9 },
+    { name: 'u', label: Object({ vi: 'Loa' }) },
+  ]
+  expect(takeTopics(told)({ ...none, topics })).toEqual([
     { id: 't', tid: 't', tname: 'Tivi, Loa', status: null, creatTime: 3 },
+    { id: 'u', tid: 'u', tname: null, status: null, creatTime: 0 },
   ])
 })

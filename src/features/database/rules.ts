@@ -1,6 +1,7 @@
 /** What the chat server's frames change in the records. */
 import { MESSAGE_TYPE, MSG_TYPE } from '@/foundation/constants/enum'
 import { serverTime } from '@/foundation/utils/serverTime'
+import { isNumber, isString } from '@/foundation/utils/validate'
 import { type ChatSocketFrame, parseFrame } from '@/network/socket'
 import type { Tables } from './database'
 import type { Attachment, Message, Room, Sender, Topic } from './records'
@@ -16,10 +17,13 @@ function attachmentsOf(frame: ChatSocketFrame): Attachment[] | undefined {
   return undefined
 }
 
+/** Records stay on the phone: anything else in place of a name would break the chat at each opening. */
+const isName = (value: unknown) => isString(value) || isNumber(value)
+
 /** Frames that tell nothing new of the sender leave what is known. */
 function senderOf({ createdby }: ChatSocketFrame, known: Sender): Sender {
   const told = Object(parseFrame(createdby)) as Partial<Sender>
-  const names = (['fullname', 'username', 'imagePath'] as const).filter((name) => told[name] != null)
+  const names = (['fullname', 'username', 'imagePath'] as const).filter((name) => isName(told[name]))
   return { ...known, ...Object.fromEntries(names.map((name) => [name, told[name]])) }
 }
 
@@ -120,10 +124,10 @@ export type TopicItem = { name: string; label?: string; status?: string; creatTi
 export const takeTopics =
   (items: readonly TopicItem[]) =>
   ({ topics }: Tables): Topic[] =>
-    items.map(({ name, label = null, status = null, creatTime }) => ({
+    items.map(({ name, label, status = null, creatTime }) => ({
       id: name,
       tid: name,
-      tname: label,
+      tname: isName(label) ? label : null,
       status,
       creatTime: topics.get(name)?.creatTime ?? (Number(creatTime) || 0),
     }))
