@@ -214,6 +214,45 @@ test('a second page of the browser follows who leaves and comes on the first', a
   await expect(other.getByRole('dialog')).toHaveCount(0)
 })
 
+test('what one page is sending never reaches the customer who signs in on another one', async ({
+  page,
+  context,
+}) => {
+  test.skip(isBadDay, 'Counts what is sent.')
+  const next = await newCustomer(page, { fullName: 'Vũ Đình Khôi', password: 'Khoi2024' })
+  await signIn(page, { fullName: 'Nguyễn Minh Anh' })
+  await page.goto('/')
+  const other = await context.newPage()
+  await other.goto('/')
+  const sent: string[] = []
+  let answer = () => {}
+  const slow = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  await other.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes('accepPointPending')) return route.fallback()
+    sent.push(route.request().headers().authorization)
+    await slow
+    await route.continue()
+  })
+  await button(other, 'XEM TẤT CẢ').click()
+  await button(other, 'ĐỒNG Ý').last().click()
+  await expect.poll(() => sent).toHaveLength(1)
+
+  await signOut(page)
+  await page.getByRole('link', { name: 'Đăng nhập bằng số điện thoại khác' }).click()
+  await enterNumber(page, next)
+  await enterPassword(page, 'Khoi2024')
+  await expectHome(page, 'Đình Khôi')
+  // The token that it was sent with counts no more.
+  const refused = other.waitForResponse((response) => response.status() === 401)
+  answer()
+  await refused
+  await expectHome(other, 'Đình Khôi')
+  await other.waitForLoadState('networkidle')
+  expect(sent).toHaveLength(1)
+})
+
 test('a page that still asks for a number follows who signs in on another one', async ({ page, context }) => {
   const next = await newCustomer(page)
   const phone = await newCustomer(page, { fullName: 'Vũ Đình Khôi', password: 'Khoi2024' })

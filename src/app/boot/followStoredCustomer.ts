@@ -1,3 +1,4 @@
+import { isSameNumber } from '@/features/customer/requests/customer'
 import { isSignInOfOtherPage } from '@/features/customer/requests/tokens'
 import { service } from '@/foundation/services'
 import { getAccessApp, getCustomer } from '@/foundation/storage/records'
@@ -18,9 +19,17 @@ function isOutdated(): boolean {
   return isSomebodyIn && Boolean(customerId) && isSignInOfOtherPage()
 }
 
+/** Whether this page has a customer, but the stored tokens are another one's. */
+function isTakenOver(): boolean {
+  const state = store.getState()
+  const { phoneNumber } = state.userReducer.userInfo
+  const { key, access_token } = getAccessApp()
+  return isAuthenApp(state) && !!phoneNumber && !!key && !!access_token && !isSameNumber(key, phoneNumber)
+}
+
 /**
  * The pages of a browser share one storage. When a customer signs in or out on one of them, the others start anew with
- * what is stored. A page that shows the sign-in does so at once, a page with a customer when they come back to it.
+ * what is stored. A page with a customer who has signed out does so when they come back to it, all others at once.
  */
 export function followStoredCustomer(): () => void {
   // Whether another page has written to the storage. Only then is a missing record a sign-out; otherwise the storage
@@ -49,7 +58,10 @@ export function followStoredCustomer(): () => void {
     () => ActionStoreEmitter.off('IS_SIGNIN', followAfterSplash),
     onOutsideWrite(() => {
       isChanged = true
-      followFromSignIn()
+      if (!isTakenOver()) return followFromSignIn()
+      // What is being sent would go on with the tokens of the next customer.
+      void resetClientStore()
+      follow()
     }),
     appState.subscribe((status) => {
       if (status === 'active') follow()

@@ -116,6 +116,8 @@ const forgetOther =
 /** The digits after the country code or the leading 0: the server may write a number otherwise than the customer. */
 const subscriber = (phoneNumber: string) => phoneNumber.replace(/\D/g, '').slice(-9)
 
+export const isSameNumber = (one: string, other: string): boolean => subscriber(one) === subscriber(other)
+
 /**
  * Deletes the stored record when it has another phone number. Otherwise the app would greet the customer who has just
  * signed in by the name of the one before, until their own record is loaded.
@@ -124,7 +126,7 @@ export const forgetOtherNumber =
   (phoneNumber: string): AppThunk =>
   (dispatch) => {
     const { phoneNumber: stored } = readStored() ?? {}
-    if (stored && subscriber(stored) !== subscriber(phoneNumber)) dispatch(forgetRecord())
+    if (stored && !isSameNumber(stored, phoneNumber)) dispatch(forgetRecord())
   }
 
 /** A sign-in by a one-time code gives no refresh token. This asks for one. */

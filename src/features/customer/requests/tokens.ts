@@ -119,8 +119,10 @@ export async function getDeviceTokenWithPhone(phoneNumber = ''): Promise<string>
 
 const keep =
   (answer: TokenAnswer): AppThunk =>
-  () =>
-    saveTokens(answer)
+  () => {
+    // Otherwise the customer has meanwhile signed out on another page of the browser.
+    if (getAccessApp().access_token) saveTokens(answer)
+  }
 
 /** A refresh token works once: a second request for new tokens gets the answer to the first. */
 const renewTokens = (send: () => Promise<TokenAnswer | undefined>) =>
