@@ -166,3 +166,29 @@ test('a screen that broke on wrong data opens once the data are right', async ({
   await again.click()
   await expect(page.getByText('Thông tin dịch vụ')).toBeVisible()
 })
+
+test('a page that was opened before a new version came takes that once a screen needs it', async ({
+  page,
+}) => {
+  test.skip(isBadDay, 'The points may come only with a later start.')
+  await signIn(page)
+  // The first page has scripts of other names, of which the server knows only the first ones.
+  const script = /index-(\w+)\.js/
+  await page.route('/', async (route) => {
+    const response = await route.fetch()
+    await route.fulfill({ response, body: (await response.text()).replace(script, 'index-old.js?$1') })
+  })
+  await page.route('**/index-old.js?*', (route) => {
+    const { pathname, search } = new URL(route.request().url())
+    return route.fulfill({ status: 302, headers: { location: pathname.replace('old', search.slice(1)) } })
+  })
+  await page.route('**/ListEarnPoint-*', (route) => route.fulfill({ status: 404 }))
+  await page.goto('/')
+  await tab(page, 'XEM TẤT CẢ').click()
+  await expect(tab(page, 'Tải lại trang')).toBeVisible()
+  await page.unrouteAll()
+  await page.route('**/ListEarnPoint-*', (route) => route.fulfill({ status: 404 }), { times: 1 })
+  await tab(page, 'Tải lại trang').click()
+  await tab(page, 'XEM TẤT CẢ').click()
+  await expect(tab(page, 'ĐỒNG Ý').last()).toBeVisible()
+})

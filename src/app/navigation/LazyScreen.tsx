@@ -13,6 +13,7 @@ import { translate } from '@/foundation/i18n'
 import { Colors } from '@/foundation/theme/colors'
 import { ground } from '@/foundation/theme/roles'
 import { useOnline, useWhenBackOnline } from '@/foundation/utils/useOnline'
+import { updates } from '@/platform/updates'
 import { reporter } from '../boot/errors'
 import type { Routes } from './routes'
 
@@ -55,7 +56,11 @@ function Failure({ reason, onRetry }: FailureProps) {
 function NotLoaded({ onRetry }: { onRetry: () => void }) {
   const { isOnline } = useOnline(true)
   useWhenBackOnline(onRetry)
-  return <Failure reason={isOnline ? undefined : translate('fetchAPI.no_connected')} onRetry={onRetry} />
+  function reload(): void {
+    onRetry()
+    void updates.leaveOldVersion()
+  }
+  return <Failure reason={isOnline ? undefined : translate('fetchAPI.no_connected')} onRetry={reload} />
 }
 
 type BoundaryProps = { screen?: string; children: ReactNode }

@@ -40,4 +40,5 @@ export const updates: Updates = {
   },
   allowRestart: () => service?.allowRestart(),
   restartApp: () => service?.restartApp(true),
+  leaveOldVersion: async () => {},
 }

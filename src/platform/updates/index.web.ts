@@ -16,4 +16,12 @@ export const updates: Updates = {
       () => {},
     )
   },
+  leaveOldVersion: async () => {
+    const answer = await fetch('/').catch(() => undefined)
+    if (!answer?.ok) return
+    const newest = await answer.text()
+    // Those of the page itself; others were added later. Their names change with their content.
+    const scripts = [...document.querySelectorAll<HTMLScriptElement>('script[defer]')]
+    if (scripts.some(({ src }) => !newest.includes(new URL(src).pathname))) location.reload()
+  },
 }

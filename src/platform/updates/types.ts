@@ -51,4 +51,9 @@ export type Updates = {
   allowRestart(): void
   /** Restarts the app when an installed update waits. */
   restartApp(): void
+  /**
+   * For a screen whose code can't be loaded. The server may have a newer version than this page runs, and no longer its
+   * files: then the page loads anew. Phones have all code with them.
+   */
+  leaveOldVersion(): Promise<void>
 }
