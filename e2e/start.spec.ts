@@ -130,7 +130,14 @@ test('the customer hears when the connection goes and comes back', async ({ page
   await expect(page.getByText('Đã khôi phục kết nối internet.')).toBeVisible()
 })
 
-test('the welcome works without its picture, and by keyboard', async ({ page }) => {
+test('the welcome works without its picture, by keyboard, and without cookies', async ({ page }) => {
+  await page.addInitScript(() => {
+    const refuse = () => {
+      throw new DOMException('The operation is insecure.', 'SecurityError')
+    }
+    for (const name of ['localStorage', 'BroadcastChannel'])
+      Object.defineProperty(window, name, { get: refuse })
+  })
   await page.route('**/static/vudiver/**', (route) => route.abort())
   await page.goto('/')
   await page.getByRole('checkbox').press('Space')

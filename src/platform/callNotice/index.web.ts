@@ -1,10 +1,8 @@
+import { openLine } from '../browser/otherPages'
 import type { CallData, CallNotices } from './types'
 
-/**
- * Tells the other tabs of this browser when a call was answered or declined, since each of them rings. Older browsers
- * have no such channel.
- */
-const otherPages = 'BroadcastChannel' in window ? new BroadcastChannel('calls') : undefined
+/** Tells the other tabs of this browser when a call was answered or declined, since each of them rings. */
+const otherPages = openLine('calls')
 
 let shown: Notification | undefined
 

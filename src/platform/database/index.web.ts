@@ -1,5 +1,6 @@
 import { openRecord, sealRecord } from '../browser/encryptedStorage'
 import { runInObjectDatabase } from '../browser/objectDatabase'
+import { openLine } from '../browser/otherPages'
 import type { OpenTables, OutsideWrite, Row } from './types'
 
 type SealedRow = { id: string; sealed: Uint8Array }
@@ -11,9 +12,9 @@ const onDisk: OpenTables = ({ name, version, tables }, onOutsideWrite) => {
     version,
     tables: Object.fromEntries(names.map((table) => [table, { keyPath: 'id' }])),
   }
-  const otherPages = new BroadcastChannel(name)
-  otherPages.onmessage = ({ data }: MessageEvent<OutsideWrite>) => onOutsideWrite(data)
-  const tell = (write: OutsideWrite) => otherPages.postMessage(write)
+  const otherPages = openLine(name)
+  if (otherPages) otherPages.onmessage = ({ data }: MessageEvent<OutsideWrite>) => onOutsideWrite(data)
+  const tell = (write: OutsideWrite) => otherPages?.postMessage(write)
 
   return {
     read: async (table) => {
