@@ -1,6 +1,15 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, openWithAddresses, pauseBeforeSamePress, persist, pressUntil, soon } from './steps'
+import {
+  button,
+  compose,
+  isBadDay,
+  openWithAddresses,
+  pauseBeforeSamePress,
+  persist,
+  pressUntil,
+  soon,
+} from './steps'
 import { expect, test } from './test'
 
 /** The catalogue of a customer in Ho Chi Minh City who wants one air conditioner cleaned. */
@@ -24,7 +33,7 @@ test('a refused voucher changes nothing, and another one lowers the price of a c
 
   const openVouchers = () => page.getByRole('button', { name: /^Phiếu mua hàng/ }).click()
   await openVouchers()
-  await page.getByRole('textbox', { name: 'Phiếu mua hàng' }).fill('hetHan')
+  await compose(page.getByRole('textbox', { name: 'Phiếu mua hàng' }), 'h', 'he', 'het', 'hetHan')
   await pressUntil(button(page, 'Sử dụng'), page.getByText('Phiếu mua hàng đã hết hạn.'))
   await button(page, 'ĐÓNG').click()
   await isDue(page, '199.000₫')

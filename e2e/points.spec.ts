@@ -1,5 +1,5 @@
 import { signIn } from './session'
-import { button, isBadDay, loseNextAnswer, persist, pressUntil, soon } from './steps'
+import { button, compose, isBadDay, loseNextAnswer, persist, pressUntil, soon } from './steps'
 import { expect, test } from './test'
 
 test('all waiting points are accepted at once and add to the balance', async ({ page }) => {
@@ -50,6 +50,9 @@ test('who rejects some of the waiting points reads how many these are', async ({
     await expect(page.getByText('vừa từ chối 18.500 điểm')).toBeVisible()
   }
   await reject(0)
+  const reason = page.getByRole('textbox', { name: 'Lý do' })
+  await compose(reason, 'N', 'Nh', 'Nhâ', 'Nhầm')
+  await expect(reason).toHaveValue('Nhầm')
   await button(page, 'GỬI').click()
   await button(page, 'OK').click()
   // The refused entry is still chosen, so the button below the list is about it alone.

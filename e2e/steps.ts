@@ -145,6 +145,16 @@ export async function enterCode(page: Page, phone: string): Promise<void> {
   })
 }
 
+/** Writes as keyboards for Vietnamese do, which replace a word until it has its marks. */
+export async function compose(field: Locator, ...words: string[]): Promise<void> {
+  await field.click()
+  const keyboard = await field.page().context().newCDPSession(field.page())
+  for (const text of words) {
+    const caret = { selectionStart: text.length, selectionEnd: text.length }
+    await keyboard.send('Input.imeSetComposition', { text, ...caret })
+  }
+}
+
 /** Gives the page the keyboard of a phone's browser, which lies over it. It opens with `openKeyboard`. */
 export const withKeyboard = (page: Page): Promise<unknown> =>
   page.addInitScript(() => {

@@ -89,10 +89,7 @@ export function Input({
           {...field}
           ref={input}
           value={value}
-          onChangeText={(text) => {
-            setShowClear(text !== '')
-            onChangeText?.(text)
-          }}
+          onChangeText={onChangeText}
           onFocus={(event) => {
             setFocused(true)
             setShowClear(isFilled && !!onPressClearAllText)

@@ -17,7 +17,7 @@ const nothing = () => {}
 
 describe('Input', () => {
   test('the clear button comes with the first character and goes with the last', () => {
-    render(<Held onPressClearAllText={nothing} />)
+    render(<Held onPressClearAllText={nothing} autoFocus />)
     expect(clearButton()).toBeNull()
     type('A')
     expect(clearButton()).toBeTruthy()

@@ -86,7 +86,7 @@ function VoucherChoice({ close, onOutcome }: VoucherChoiceProps) {
     keyboard.dismiss()
     const outcome = await dispatch(onSubmitPromotionIMEI(code.trim(), pincode))
     if (!outcome?.needsPin) return onOutcome(outcome)
-    setPincode(code.trim())
+    setPincode(code.trim().toUpperCase())
     setCode('')
   }
 
@@ -110,14 +110,14 @@ function VoucherChoice({ close, onOutcome }: VoucherChoiceProps) {
         <View style={[styles.entry, !!chosenId && styles.resting]}>
           <BareField
             value={code}
-            onChangeText={(text) => setCode(text.toUpperCase())}
+            onChangeText={setCode}
             placeholder={pincode ? 'Mời bạn nhập thêm mã PINCODE' : PLACEHOLDER}
             placeholderTextColor={ink.quiet}
             accessibilityLabel={pincode ? 'Mã PINCODE' : PLACEHOLDER}
             autoCapitalize="characters"
             autoCorrect={false}
             editable={!chosenId}
-            style={[fieldStyles.bare, fieldStyles.text, styles.field]}
+            style={[fieldStyles.bare, fieldStyles.text, styles.field, !!code && styles.capitals]}
           />
           <VudiverButton
             text={pincode ? 'Gửi' : 'Sử dụng'}
@@ -201,6 +201,8 @@ const styles = StyleSheet.create({
     borderRadius: radius.medium,
     borderColor: Colors.NEUTRALS_800,
   },
+  // Only drawn so: while a keyboard still works on a word, another text in the field makes it write the word twice.
+  capitals: { textTransform: 'uppercase' },
   taken: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   takenText: { color: GREEN, lineHeight: 20 },
   finish: { minHeight: 52 },
