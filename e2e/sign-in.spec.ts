@@ -145,6 +145,21 @@ test('who has had too many codes calls the call centre instead', async ({ page }
   await expectHome(page)
 })
 
+test('on a wide window, too, the app stays while the telephone opens', async ({ page }) => {
+  test.skip(isBadDay, 'Customers of such days go on after failures only where no frame is around the app.')
+  const phone = await newCustomer(page)
+  await scenario(page, 'three-codes', { phone })
+  await page.setViewportSize({ width: 1280, height: 800 })
+  await page.goto('/')
+  const app = page.frameLocator('iframe')
+  await app.getByRole('checkbox').click()
+  await app.getByRole('button', { name: 'Bắt đầu sử dụng' }).click()
+  await app.getByRole('textbox', { name: 'Nhập số điện thoại' }).fill(phone)
+  await app.getByRole('button', { name: 'Tiếp tục' }).click()
+  await app.getByRole('button', { name: 'Gọi tổng đài' }).click()
+  await expect(app.getByText(/Thời gian hiệu lực còn lại/)).toBeVisible()
+})
+
 test('an account moves to this phone by a code', async ({ page }) => {
   const phone = await newCustomer(page)
   await scenario(page, 'other-device', { phone })

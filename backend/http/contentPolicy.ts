@@ -15,7 +15,8 @@ const SOURCES: Record<string, string[]> = {
   'media-src': ["'self'", 'blob:'],
   'worker-src': ["'self'", 'blob:'],
   // Offers and surveys are pages of partners; on wide windows the app itself runs in a frame.
-  'frame-src': ["'self'", 'https:', 'http:'],
+  // Telephone numbers and addresses in them open other apps; a refused one would leave the frame blank.
+  'frame-src': ["'self'", 'https:', 'http:', 'tel:', 'mailto:', 'sms:'],
   'object-src': ["'none'"],
   'base-uri': ["'none'"],
   'form-action': ["'none'"],

@@ -35,7 +35,8 @@ export const links: Links = {
     } else if (isPage(address)) {
       openPage(address)
     } else if (isContact(address)) {
-      window.location.assign(address.replace(/^telprompt:/i, 'tel:'))
+      // A frame, as around the app on wide windows, may refuse the address and go blank.
+      window.top?.location.assign(address.replace(/^telprompt:/i, 'tel:'))
     } else {
       throw new Error('Nothing can open this link.')
     }
