@@ -121,6 +121,10 @@ test('who refuses the location finds the stores of an area', async ({ page }) =>
   await expect(page.getByText('Vui lòng vào cài đặt cấp quyền ứng dụng để tiếp tục')).toBeVisible()
   await button(page, 'Mở cài đặt').click()
   await page.getByText('Chọn khu vực thuận tiện cho bạn').click()
+  // On a phone's side the sheet is as high as the screen at most.
+  await page.setViewportSize({ width: 844, height: 390 })
+  await expect(button(page, 'Đóng')).toBeInViewport({ ratio: 1 })
+  await page.setViewportSize({ width: 390, height: 844 })
   await button(page, 'Xác nhận').click()
   await expect(page.getByText('Anh/Chị vui lòng chọn Tỉnh/ Thành phố')).toBeVisible()
   await page.getByRole('button', { name: /^Tỉnh/ }).click()

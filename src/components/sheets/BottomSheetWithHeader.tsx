@@ -6,6 +6,7 @@ import {
   StyleSheet,
   type TextStyle,
   TouchableOpacity,
+  useWindowDimensions,
   View,
 } from 'react-native'
 import { TouchRoom } from '@/components/buttons/TouchRoom'
@@ -102,6 +103,7 @@ export const BottomSheetWithHeader = memo(function BottomSheetWithHeader(props: 
   const { ref, children, isHaveBackDrop = true, Header, snapPointsList, opacity, ...rest } = props
   const { title, styleTitle: _style, iconStyle: _icon, iconClose: _close, ...sheet } = rest
   const report = useReportedSheet(ref)
+  const { height } = useWindowDimensions()
   const isFitted = !snapPointsList?.length
   const Content = isFitted ? FittedContent : FillingContent
   return (
@@ -111,7 +113,8 @@ export const BottomSheetWithHeader = memo(function BottomSheetWithHeader(props: 
       label={title}
       snapPoints={snapPointsList}
       enableDynamicSizing={isFitted}
-      maxDynamicContentSize={isFitted ? constants.height - 200 : undefined}
+      // The window may have become lower since the start: browsers are zoomed, phones turned on their side.
+      maxDynamicContentSize={isFitted ? Math.min(constants.height - 200, height) : undefined}
       backdropOpacity={isHaveBackDrop ? opacity || DIMMED : 0}
       handleIndicatorStyle={styles.handle}
       keyboardBlurBehavior="restore"
