@@ -3,9 +3,10 @@ import { coveredHeight } from '../keyboard/covered'
 /** Wider windows than this show the app in a frame of a phone's size. */
 const WIDEST_PHONE = 600
 
-const PAGE = 'margin:0;height:100vh;display:grid;place-items:center;background:#e9eaec'
+// Not `100vh`: tablets count their address bar in, and the app's lowest buttons would lie below the edge.
+const PAGE = 'margin:0;height:100%;display:grid;place-items:center;background:#e9eaec'
 const FRAME =
-  'width:390px;height:min(844px,100vh);border:0;border-radius:24px;background:#fff;box-shadow:0 8px 40px #0003'
+  'width:390px;height:min(844px,100%);border:0;border-radius:24px;background:#fff;box-shadow:0 8px 40px #0003'
 
 /**
  * On a phone that is turned sideways later, the app stays as wide as it was, in the middle. The browser's keyboard
