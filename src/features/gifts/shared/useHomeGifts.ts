@@ -27,7 +27,7 @@ export function useRewardBubble() {
   if (!fetching && programs !== data) {
     setPrograms(data)
     const [first] = data ?? []
-    const isLeft = first?.limitValues?.every(({ value }) => value.redeemValue < value.totalValue)
+    const isLeft = first?.limitValues?.every(({ value }) => value && value.redeemValue < value.totalValue)
     if (!first?.rewardProgramId) setOffered(false)
     else if (isLeft) setOffered(true)
   }

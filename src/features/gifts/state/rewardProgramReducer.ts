@@ -38,7 +38,8 @@ export type RewardEntries = { listRewardEntry?: RewardEntry[] | null; pagination
 export type CustomerRewardProgram = {
   rewardProgramId: number
   appIcon: string
-  limitValues: { value: Amount }[]
+  /** A limit may come without its amounts. */
+  limitValues: { value: Amount | null }[]
 }
 
 export type RewardUnitDescription = {
