@@ -31,6 +31,8 @@ function Facts({ ticket }: { ticket: Ticket }) {
   )
 }
 
+const PAGE_SIZE = 50
+
 /**
  * The text that could not be sent last, and the tickets that there were before. It may have arrived although no answer
  * came.
@@ -41,8 +43,8 @@ let failed: { text: string; before?: number[] } | undefined
 function Tickets({ navigation }: StackScreenProps<Screens, 'Tickets'>) {
   const { WrapperKeyboardCustom, ScrollPage, graphqlBase, queries, mutations, ...host } =
     useGiven<'Suggestion'>()
-  async function loadTickets(): Promise<Ticket[]> {
-    const inputRequest = { pageIndex: 1, pageSize: 20 }
+  async function loadPage(pageIndex: number): Promise<Ticket[]> {
+    const inputRequest = { pageIndex, pageSize: PAGE_SIZE }
     const answer = await graphqlBase<{
       getListFeedBack: { isError: boolean | null; message?: string; listTicketFeedBack?: Ticket[] | null }
     }>('query', queries.get_lstSuggestion, { inputRequest })
@@ -50,6 +52,17 @@ function Tickets({ navigation }: StackScreenProps<Screens, 'Tickets'>) {
     // Nulls of a gateway don't say that there are none: a ticket that has arrived would be sent again.
     if (!tickets && isError !== false) throw { errorReason: message }
     return tickets ?? []
+  }
+  /** All of them: the answer to an old one is found nowhere else. */
+  async function loadTickets(): Promise<Ticket[]> {
+    const tickets = new Map<number, Ticket>()
+    for (let page = 1; ; page += 1) {
+      const found = await loadPage(page)
+      const known = tickets.size
+      for (const ticket of found) tickets.set(ticket.ticketID, ticket)
+      // A service may answer a page that doesn't exist with the last one.
+      if (found.length < PAGE_SIZE || tickets.size === known) return [...tickets.values()]
+    }
   }
   const { data, state, load } = useAnswer(loadTickets)
 
