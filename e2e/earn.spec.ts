@@ -126,7 +126,10 @@ test('the till takes the QR code that the service issued', async ({ page }) => {
   await isIssued
   await openScanner(page)
   await page.getByRole('tab', { name: 'Mã QR' }).click()
-  await expect(page.getByRole('img', { name: 'Mã QR' })).toBeVisible()
+  const code = page.getByRole('img', { name: 'Mã QR' })
+  await expect(code).toBeVisible()
+  await page.setViewportSize({ width: 844, height: 390 })
+  await expect(code).toBeInViewport({ ratio: 1 })
   expect(await sell(page, await scanScreen(page))).toBe(200)
 })
 

@@ -38,7 +38,7 @@ export const Loading = memo(function Loading({ isCreatingIdentifier }: { isCreat
 export const IdentifierComponent = memo(function IdentifierComponent({ isFocused }: { isFocused: boolean }) {
   const identifier = useIdentifier(isFocused)
   // A scanner has to see the whole code, in low windows too.
-  const size = Math.min(constants.width - 104, useWindowDimensions().height - 210)
+  const size = Math.min(constants.width - 104, useWindowDimensions().height - 240)
   return (
     // As high as with the code, so that nothing jumps when it is renewed.
     <View style={[styles.card, { width: size + 48, minHeight: size + 160 }]}>
