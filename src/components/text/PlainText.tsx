@@ -52,12 +52,16 @@ export function PlainText(props: DrawnProps) {
       {...(props.accessibilityRole === 'header' && props.category === 'h6' && OF_SECTION)}
       testID={props.testID}
     >
-      {spans ?? (
-        <>
-          {text}
-          {children}
-        </>
-      )}
+      {/* A text of one piece also follows its changes while the browser translates the page. */}
+      {spans ??
+        (children ? (
+          <>
+            {text}
+            {children}
+          </>
+        ) : (
+          text
+        ))}
     </Text>
   )
 }

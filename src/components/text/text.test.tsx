@@ -54,6 +54,15 @@ test.each([
   expect(textStyleOf(look)).toMatchObject(expected)
 })
 
+test('a text follows its changes also while the browser translates the page', () => {
+  const { container, rerender } = render(<MyText text="Đang gửi" />)
+  const translated = document.createElement('font')
+  translated.textContent = 'Sending'
+  screen.getByText('Đang gửi').firstChild?.replaceWith(translated)
+  rerender(<MyText text="Đã nhận" />)
+  expect(container.textContent).toBe('Đã nhận')
+})
+
 test('a name gets room for its accents, and an amount, which has none, stays level with its label', () => {
   render(<MyText text="HỒNG" numberOfLines={1} />)
   render(<Amount value={1500} unit="money" />)
