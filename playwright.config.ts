@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process'
+import { spawnSync } from 'node:child_process'
 import { availableParallelism } from 'node:os'
 import { defineConfig } from '@playwright/test'
 
@@ -31,7 +31,8 @@ export default defineConfig({
     trace: 'off',
     screenshot: 'only-on-failure',
     launchOptions: {
-      executablePath: execFileSync('sh', ['-c', find], { encoding: 'utf8' }).trim(),
+      // Without one of the system's, Playwright takes its own.
+      executablePath: spawnSync('sh', ['-c', find], { encoding: 'utf8' }).stdout.trim() || undefined,
       args: [
         '--disable-quic',
         '--no-first-run',

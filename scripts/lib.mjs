@@ -169,24 +169,27 @@ export const findPort = (port) =>
     })
   })
 
+/** Chromium as the system has it. Without one, Playwright takes its own. */
 export function findBrowser() {
   const found = spawnSync('sh', ['-c', 'command -v chromium-headless-shell || command -v chromium'], {
     encoding: 'utf8',
   })
-  return found.stdout.trim()
+  return found.stdout.trim() || undefined
 }
 
 export function ensureBrowser() {
   if (findBrowser()) return
-  const mayInstall = process.getuid?.() === 0 && spawnSync('sh', ['-c', 'command -v apt-get']).status === 0
-  if (mayInstall) {
-    console.log('Installing Chromium ...')
+  console.log('Installing Chromium ...')
+  const isRoot = process.getuid?.() === 0
+  // Debian has a package of it, which a mirror may serve where Playwright's download is out of reach.
+  if (isRoot)
     spawnSync('sh', ['-c', 'apt-get update -q && apt-get install -y -q chromium-headless-shell'], {
       stdio: 'ignore',
     })
-  }
-  if (!findBrowser()) {
-    console.error('This needs Chromium: install the package "chromium" and run this again.')
-    process.exit(1)
-  }
+  if (findBrowser()) return
+  const install = ['playwright', 'install', '--only-shell', ...(isRoot ? ['--with-deps'] : []), 'chromium']
+  const { status } = spawnSync('npx', install, { cwd: root, stdio: 'inherit' })
+  if (status === 0) return
+  console.error('This needs Chromium: install the package "chromium" and run this again.')
+  process.exit(1)
 }
