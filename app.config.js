@@ -1,7 +1,12 @@
 // What app.json cannot say: settings that only the building machine knows.
 const { existsSync } = require('node:fs')
 const { join } = require('node:path')
-const { AndroidConfig, withAndroidManifest, withStringsXml } = require('expo/config-plugins')
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  withStringsXml,
+} = require('expo/config-plugins')
 
 const CODE_PUSH = '@code-push-next/react-native-code-push/expo'
 const ANDROID_SERVICES = 'google-services.json'
@@ -32,6 +37,19 @@ const withoutScreenRecording = (config) =>
     const service = 'com.oney.WebRTCModule.MediaProjectionService'
     app.service = [...(app.service ?? []), { $: { 'android:name': service, 'tools:node': 'remove' } }]
     return manifest
+  })
+
+/** Some makers' phones darken all apps at night. The code for the till would be black on black. */
+const withoutDarkening = (config) =>
+  withAndroidStyles(config, (styles) => {
+    styles.modResults = AndroidConfig.Styles.assignStylesValue(styles.modResults, {
+      add: true,
+      parent: AndroidConfig.Styles.getAppThemeGroup(),
+      name: 'android:forceDarkAllowed',
+      value: 'false',
+      targetApi: '29',
+    })
+    return styles
   })
 
 /**
@@ -81,6 +99,7 @@ module.exports = ({ config }) => {
     [CODE_PUSH, { android: updates, ios: updates }],
     [withAndroidKey, publicKey],
     withoutScreenRecording,
+    withoutDarkening,
   ]
 
   // Push messages, analytics and crash reports need the files of a project of one's own; without them the app

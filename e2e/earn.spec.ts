@@ -64,6 +64,10 @@ test('the home tab shows a code at once, also when the service is silent; the ti
   page,
 }) => {
   const { phone } = await signIn(page, { openingPoints: 1000 })
+  // Many phones darken pages at night.
+  await page.emulateMedia({ colorScheme: 'dark' })
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Emulation.setAutoDarkModeOverride', { enabled: true })
   await page.route('**/graphql', () => {})
   await page.goto('/')
   const code = await page.getByTestId('till-code').textContent()
