@@ -1,6 +1,15 @@
 import type { Page } from '@playwright/test'
 import { signIn } from './session'
-import { button, isBadDay, loseNextAnswer, openNotifications, persist, scenario, soon } from './steps'
+import {
+  button,
+  compose,
+  isBadDay,
+  loseNextAnswer,
+  openNotifications,
+  persist,
+  scenario,
+  soon,
+} from './steps'
 import { expect, test } from './test'
 
 const OWN_TROUBLE = 'Loses answers of its own; a bad day would lose others.'
@@ -81,6 +90,7 @@ test('the seasonal card leads to the wheel, the form and the voucher, also after
   await page.getByRole('radio', { name: 'Năm 1990', exact: true }).click()
   await button(page, 'Xác nhận').click()
   await page.getByRole('button', { name: /^Tỉnh/ }).click()
+  await compose(page.getByPlaceholder(/^Tìm kiếm/), 'H', 'Ha', 'Hà')
   await button(page, 'Hà Nội').click()
   await loseNextAnswer(page, phone, 'updateSaleOrderAndProcessCurrentChallenges')
   await button(page, 'Cập nhật').click()

@@ -11,6 +11,10 @@ export type SheetRef = RefObject<BottomSheetModal | null>
 
 export type SheetProps = Omit<BottomSheetModalProps, 'children' | 'ref'> & {
   ref?: SheetRef
+  /**
+   * Fields keep their text in a component in here, not in the sheet's owner. What the owner draws arrives a moment late:
+   * browsers would put the old text back, and lose letters.
+   */
   children?: ReactNode
   /** Only its own buttons close the sheet: no drag, no press beside it, no back key. */
   isFixed?: boolean

@@ -2,7 +2,7 @@ import type { BottomSheetModal } from '@gorhom/bottom-sheet'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, type TextInput } from 'react-native'
 import { CloseButtonNew } from '@/components/buttons/CloseButton'
-import { Input } from '@/components/inputs/Input'
+import { Input, type InputProps } from '@/components/inputs/Input'
 import { CheckList } from '@/components/lists/CheckList'
 import { PickerSheet } from '@/components/sheets/PickerSheet'
 import { useAppDispatch, useAppSelector } from '@/features/store'
@@ -26,6 +26,30 @@ type OfferProductsProps = {
 const TAP = 100
 
 const isOwnWords = (product: OfferProduct) => productId(product) === OWN_WORDS
+
+type OwnWordsProps = Pick<InputProps, 'newRef' | 'placeholder' | 'msgError'> & {
+  first: string
+  onWrite: (text: string) => void
+}
+
+function OwnWords({ first, onWrite, ...field }: OwnWordsProps) {
+  const [text, setText] = useState(first)
+  function write(next: string): void {
+    setText(next)
+    onWrite(next)
+  }
+  return (
+    <Input
+      {...field}
+      title=""
+      marginTop={-24}
+      value={text}
+      onChangeText={write}
+      onPressClearAllText={() => write('')}
+      alwaysShowClear
+    />
+  )
+}
 
 /** The sheet in which customers tick the product groups of which they want offers. */
 export function OfferProducts({
@@ -123,15 +147,11 @@ export function OfferProducts({
         onToggleAll={toggleAll}
         renderDetails={(product) =>
           isOwnWords(product) ? (
-            <Input
+            <OwnWords
               newRef={field}
-              title=""
-              marginTop={-24}
               placeholder={placeholder}
-              value={words}
-              onChangeText={write}
-              onPressClearAllText={() => write('')}
-              alwaysShowClear
+              first={words}
+              onWrite={write}
               msgError={problem}
             />
           ) : null

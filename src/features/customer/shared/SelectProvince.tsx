@@ -24,27 +24,18 @@ const NONE = 'Không có danh sách tỉnh thành'
 
 const Line = () => <View style={styles.line} />
 
-/** The sheet in which customers choose the province where they live. */
-export function SelectProvince({
-  setModalProvince,
-  setChosenProvince,
-  messageMissing = NONE,
-}: SelectProvinceProps) {
+type ProvinceListProps = { messageMissing: string; onChoose: (province: Province) => void }
+
+function ProvinceList({ messageMissing, onChoose }: ProvinceListProps) {
   const dispatch = useAppDispatch()
   const slot = slotOfAreas(useAppSelector((state) => state.addressReducer.provinceState))
   const [text, setText] = useState('')
-  const sheet = useRef<BottomSheetModal>(null)
   const sought = text.normalize('NFC').toLowerCase()
   const found = slot.data.filter(({ provinceName }) =>
     provinceName.normalize('NFC').toLowerCase().includes(sought),
   )
   return (
-    <PickerSheet
-      sheet={sheet}
-      title="Chọn Tỉnh/Thành sinh sống"
-      snapPointsList={['60%', '80%']}
-      onClosed={() => setModalProvince(false)}
-    >
+    <>
       <View style={styles.search}>
         <SearchField
           value={text}
@@ -67,15 +58,33 @@ export function SelectProvince({
         contentContainerStyle={styles.list}
         ItemSeparatorComponent={Line}
         renderItem={({ item }) => (
-          <Row
-            title={item.provinceName}
-            right={<View />}
-            onPress={() => {
-              setChosenProvince(item)
-              sheet.current?.close()
-            }}
-          />
+          <Row title={item.provinceName} right={<View />} onPress={() => onChoose(item)} />
         )}
+      />
+    </>
+  )
+}
+
+/** The sheet in which customers choose the province where they live. */
+export function SelectProvince({
+  setModalProvince,
+  setChosenProvince,
+  messageMissing = NONE,
+}: SelectProvinceProps) {
+  const sheet = useRef<BottomSheetModal>(null)
+  return (
+    <PickerSheet
+      sheet={sheet}
+      title="Chọn Tỉnh/Thành sinh sống"
+      snapPointsList={['60%', '80%']}
+      onClosed={() => setModalProvince(false)}
+    >
+      <ProvinceList
+        messageMissing={messageMissing}
+        onChoose={(province) => {
+          setChosenProvince(province)
+          sheet.current?.close()
+        }}
       />
     </PickerSheet>
   )
