@@ -10,22 +10,24 @@ type Props<File extends PickedFile> = {
   removeMediaImage?: (file: File) => void
   /** For a list whose files can't be removed. */
   hiddenDeleteButton?: boolean
+  /** In a card, where six files don't fit: the last ones are scrolled into sight. */
+  isInCard?: boolean
 }
 
 /** The files picked for a form, in one row; a press shows them large. */
 export function FlatListMediaV2<File extends PickedFile>(props: Props<File>) {
-  const { lsMedia = [], removeMediaImage, hiddenDeleteButton = false } = props
+  const { lsMedia = [], removeMediaImage, hiddenDeleteButton = false, isInCard } = props
   const [position, setPosition] = useState(0)
   const preview = useOpening()
 
   return (
-    <View style={styles.frame}>
+    <View style={[styles.frame, isInCard && styles.fitted]}>
       <FlatList
         horizontal
         data={lsMedia}
         keyExtractor={({ path }, index) => `${path}${index}`}
         showsHorizontalScrollIndicator={false}
-        style={styles.list}
+        style={[styles.list, isInCard && styles.fitted]}
         renderItem={({ item, index }) => (
           <PickedTile
             file={item}
@@ -50,4 +52,5 @@ export function FlatListMediaV2<File extends PickedFile>(props: Props<File>) {
 const styles = StyleSheet.create({
   frame: { width: Mixins.width, alignSelf: 'center', alignItems: 'center' },
   list: { width: LIST_WIDTH, flexGrow: 0 },
+  fitted: { maxWidth: '100%' },
 })

@@ -2,11 +2,10 @@ import { StyleSheet, View } from 'react-native'
 import { Card } from '@/components/surfaces/Card'
 import { SectionTitle } from '@/components/surfaces/SectionTitle'
 import { MyText } from '@/components/text/MyText'
-import { Mixins } from '@/foundation/theme/mixins'
 import { ink } from '@/foundation/theme/roles'
 import { SCREEN_MARGIN } from '@/foundation/theme/shape'
 import { FlatListMediaV2 } from './FlatListMediaV2'
-import type { PickedFile } from './PickedTile'
+import { type PickedFile, TILE_GAP } from './PickedTile'
 import { VudiverMediaPickerArea } from './VudiverMediaPickerArea'
 
 type MediaFieldProps<File extends PickedFile> = {
@@ -29,9 +28,7 @@ export const MediaField = <File extends PickedFile>(props: MediaFieldProps<File>
     </View>
     {props.files.length > 0 ? (
       <View style={styles.strip}>
-        <View style={styles.page}>
-          <FlatListMediaV2 lsMedia={props.files} removeMediaImage={props.onRemove} />
-        </View>
+        <FlatListMediaV2 isInCard lsMedia={props.files} removeMediaImage={props.onRemove} />
       </View>
     ) : null}
     <VudiverMediaPickerArea
@@ -46,8 +43,7 @@ export const MediaField = <File extends PickedFile>(props: MediaFieldProps<File>
 const styles = StyleSheet.create({
   head: { gap: 4 },
   limit: { color: ink.quiet, lineHeight: 18 },
-  // The strip is made for the whole width of the screen; here it begins where the card's content does.
-  strip: { overflow: 'hidden', marginRight: -SCREEN_MARGIN },
-  page: { width: Mixins.width, marginLeft: -SCREEN_MARGIN },
+  // The first tile begins where the card's content does; the last ones go on to the card's edge.
+  strip: { marginLeft: -TILE_GAP, marginRight: -SCREEN_MARGIN },
   buttons: { marginTop: 0 },
 })

@@ -8,9 +8,10 @@ import { pressedOpacity } from '@/foundation/theme/shape'
 import { MediaPicture } from './MediaPicture'
 
 export const LIST_WIDTH = Mixins.width - 21
-const GAP = 5.5
+/** Stands on both sides of each tile. */
+export const TILE_GAP = 5.5
 /** Six tiles fill the list. */
-const TILE_WIDTH = (LIST_WIDTH - 6 * 2 * GAP) / 6
+const TILE_WIDTH = (LIST_WIDTH - 6 * 2 * TILE_GAP) / 6
 const REACH = 10
 
 /** A file that was picked for a form. */
@@ -61,7 +62,7 @@ export function PickedTile({ file, onPress, onRemove }: Props) {
 }
 
 const styles = StyleSheet.create({
-  tile: { width: TILE_WIDTH, marginHorizontal: GAP },
+  tile: { width: TILE_WIDTH, marginHorizontal: TILE_GAP },
   withRoom: { height: TILE_WIDTH + 4, paddingTop: 6 },
   low: { height: 48 },
   picture: { borderWidth: 0.5, borderRadius: 6, borderColor: Colors.NEUTRALS_GRAY_7 },
