@@ -31,7 +31,19 @@ test('a new ticket with a photo stays in the form until it has arrived, is opene
   await expect(text).toHaveValue('Tủ lạnh kêu to')
   const chooser = page.waitForEvent('filechooser')
   await button(page, 'tải ảnh lên').click()
-  await (await chooser).setFiles({ name: 'a.png', mimeType: 'image/png', buffer: PIXEL })
+  const photo = { name: 'a.png', mimeType: 'image/png', buffer: PIXEL }
+  const film = { name: 'a.mp4', mimeType: 'video/mp4', buffer: PIXEL }
+  await (await chooser).setFiles([...Array(5).fill(photo), film])
+  // Six files are wider than the card. A mouse drags them into sight, and presses none by that.
+  const cross = page.getByLabel('Xoá video')
+  const { x = 0, y = 0 } = (await page.getByLabel('Xem ảnh').last().boundingBox()) ?? {}
+  await page.mouse.move(x + 20, y + 20)
+  await page.mouse.down()
+  await page.mouse.move(x - 80, y + 20, { steps: 5 })
+  await page.mouse.up()
+  await expect(cross).toBeInViewport({ ratio: 1 })
+  await cross.click()
+  await expect(cross).toBeHidden()
 
   await scenario(page, 'refused-ticket', { phone })
   await button(page, 'GỬI').click()
@@ -48,7 +60,7 @@ test('a new ticket with a photo stays in the form until it has arrived, is opene
   await page.keyboard.press('Escape')
   await newTicket(page).click()
   await expect(text).toHaveValue('Tủ lạnh kêu to')
-  await expect(page.getByLabel('Xem ảnh')).toBeVisible()
+  await expect(page.getByLabel('Xem ảnh')).toHaveCount(5)
 
   await loseNextAnswer(page, phone, 'createFeedBackChatRequest')
   await button(page, 'GỬI').click()
@@ -58,7 +70,7 @@ test('a new ticket with a photo stays in the form until it has arrived, is opene
   const ticket = page.getByRole('button', { name: /^Tủ lạnh kêu to/ })
   await expect(ticket).toHaveCount(1)
   await ticket.click()
-  await expect(page.getByLabel('Xem ảnh')).toBeVisible()
+  await expect(page.getByLabel('Xem ảnh')).toHaveCount(5)
 
   // The first answer begins a conversation, before the customer's eyes.
   await scenario(page, 'staff-writes-ticket', { phone, text: 'Em hẹn chiều mai ạ' })
