@@ -49,7 +49,7 @@ test.each([
   render(<ScrollView testID="page" refreshControl={<PullToRefresh onPull={async () => outcome} />} />)
   const page = screen.getByTestId('page')
   fireEvent.mouseDown(page, { clientY: 0 })
-  fireEvent.mouseMove(page, { clientY: 200 })
+  fireEvent.mouseMove(page, { clientY: 200, buttons: 1 })
   await act(async () => void fireEvent.mouseUp(page))
   expect(overlays.get().toast?.text1).toBe(text)
 })

@@ -54,6 +54,8 @@ function followPull(scroller: Element, onMove: (distance: number) => void, onPul
   window.addEventListener(
     'mousemove',
     (event) => {
+      // Menus of the right key and scroll bars keep the end of a press to themselves.
+      if (event.buttons !== 1) return end()
       move(event)
       if (distance > 0) window.getSelection()?.removeAllRanges()
     },
