@@ -9,11 +9,19 @@ export const taps: Taps = {
     const screen = (cover as HTMLElement | null)?.parentElement
     // The clock of events tells when the finger was there.
     const end = performance.now() + time
+    // A finger that came down on the cover may be lifted when that is gone, and would press what lies below.
+    let hasBegunEarly = false
+    function begin(event: PointerEvent): void {
+      hasBegunEarly = event.timeStamp < end
+    }
     function ignore(event: MouseEvent): void {
       // A press by keyboard or screen reader goes to what has the focus, wherever it lies. It counts no clicks.
-      if (event.detail > 0 && event.timeStamp < end) event.stopPropagation()
+      if (event.detail > 0 && (hasBegunEarly || event.timeStamp < end)) event.stopPropagation()
     }
-    screen?.addEventListener('click', ignore, true)
-    return () => screen?.removeEventListener('click', ignore, true)
+    const listeners = new AbortController()
+    const options = { signal: listeners.signal, capture: true }
+    screen?.addEventListener('pointerdown', begin, options)
+    screen?.addEventListener('click', ignore, options)
+    return () => listeners.abort()
   },
 }
