@@ -1,4 +1,4 @@
-import { CLEAN, FRESH, GROUP, HOME, MOBILE } from '../brands'
+import { type Brand, CLEAN, FRESH, GROUP, HOME, MOBILE } from '../brands'
 import { DAY, localTime } from '../dates'
 import type { Notice, NoticeData } from '../notifications/inbox'
 import type { Customer } from '../world'
@@ -18,10 +18,22 @@ const order = (saleorderId: string, brandId = 8) => ({
 const repair = { jobCardId: 'JC5503', productId: '202603', outputVoucherDetailId: 'OVD202603' }
 const review = { site: 2, linkProduct: '/static/pages/new-member.html', thumnailBranch: MOBILE.logo }
 
-const bills: Row[] = [3, 9, 20, 34, 47, 58, 66, 79, 92, 105].map((daysAgo, index) => {
-  const code = `SO241000${String(17 - index).padStart(2, '0')}`
-  const data = { billID: code, tempID: 1, thumnailBranch: index % 3 ? HOME.logo : MOBILE.logo }
-  return [daysAgo, 'Hoá đơn điện tử', `Hoá đơn của đơn hàng ${code} đã sẵn sàng.`, 'E_BILL', data]
+/** Only orders that have been delivered have an invoice. */
+const INVOICES: [number, Brand, string][] = [
+  [3, MOBILE, 'SO24100017'],
+  [9, HOME, 'SO24100012'],
+  [17, FRESH, 'PLR2410498'],
+  [28, HOME, 'SO24100011'],
+  [63, FRESH, 'PLR2410377'],
+  [101, FRESH, 'PLR2410240'],
+  [118, FRESH, 'PLR2410211'],
+  [133, HOME, 'SO24100003'],
+  [149, MOBILE, 'SO24100002'],
+  [190, FRESH, 'PLR2410190'],
+]
+const bills = INVOICES.map(([daysAgo, brand, billID]): Row => {
+  const data = { billID, tempID: 1, thumnailBranch: brand.logo }
+  return [daysAgo, 'Hoá đơn điện tử', `Hoá đơn của đơn hàng ${billID} đã sẵn sàng.`, 'E_BILL', data]
 })
 
 const rowsFor = (customer: Customer): Row[] => {
