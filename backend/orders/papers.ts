@@ -65,13 +65,12 @@ export const papers: Feature = {
     ) => {
       const bill = findBill(customer, inputRequest.saleOrderId)
       if (!bill) return NO_BILL
-      const expireDate = `Hạn thanh toán: ${bill.createdDate.slice(0, 10).split('-').reverse().join('/')}`
       return {
         ...done,
         detailHistoryPaymentCollectionServiceResponse: {
           ...bill,
           airtimeTransactionTypeId: bill.airTimeTransactionTypeId,
-          serviceInfo: { ...bill, expireDate },
+          serviceInfo: bill,
           paymentInfo: { ...bill, totalAmount: bill.amount, paymentType: 'Chuyển khoản' },
         },
       }

@@ -18,9 +18,10 @@ const BILLS: BillRow[] = [
   [51, 'HD2400102', 'WATER', 'SUCCESS', 'Nước sạch thành phố', 171_000, 171_000],
 ]
 
-export function billOf({ since, fullName }: Customer, row: BillRow) {
+export function billOf({ since, fullName, addresses: [home] }: Customer, row: BillRow) {
   const [daysAgo, saleOrderId, keyPayment, status, productName, amount, totalPaid, check] = row
   const createdDate = localTime(since - daysAgo * DAY)
+  const [dueYear, dueMonth, dueDay] = localTime(since + (14 - daysAgo) * DAY).split(/[-T]/)
   return {
     saleOrderId,
     keyPayment,
@@ -30,10 +31,11 @@ export function billOf({ since, fullName }: Customer, row: BillRow) {
     fee: 0,
     contractId: `PE0${saleOrderId.slice(-6)}`,
     contractName: fullName,
-    customerAddress: '128 Nguyễn Trãi, Quận 1',
+    customerAddress: home?.SHIPADDRESS ?? '128 Nguyễn Trãi, Quận 1',
     productId: `P-${keyPayment}`,
     airTimeTransactionTypeId: 2,
     createdDate,
+    expireDate: `Hạn thanh toán: ${dueDay}/${dueMonth}/${dueYear}`,
     voucherDate: totalPaid > 0 ? createdDate : null,
     totalPaid,
     totalRemain: amount - totalPaid,
