@@ -95,7 +95,7 @@ const talks: Talk[] = [
     false,
     `
     ${CHAT_GREETING}
-    - Máy giặt nhà mình mua hồi tháng trước, hôm qua đang giặt thì dừng.
+    - Máy giặt nhà mình mới mua tuần trước, hôm qua đang giặt thì dừng.
     Dạ màn hình của máy có hiện mã lỗi nào không ạ?
     - Có, nó hiện E18.
     E18 là máy không xả được nước ạ. Anh/Chị xem giúp em ống xả có bị gập không.

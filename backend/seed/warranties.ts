@@ -28,15 +28,15 @@ export type Product = {
 /** What customers have sent; only they may see it. */
 const MEDIA = '/api/media-service/api/media/file'
 
-/** Name, chain, bought how many days ago, years of warranty. */
+/** Name, chain, bought how many days ago, years of warranty. The first six are from the orders. */
 const PRODUCTS: [string, typeof HOME, number, number][] = [
-  ['Điện thoại Nova 12 128GB', MOBILE, 30, 1],
-  ['Tai nghe chụp tai Sora', MOBILE, 120, 1],
-  ['Máy giặt Oska 9 kg', HOME, 150, 2],
-  ['Máy tính xách tay Vela 14 inch', MOBILE, 190, 2],
-  ['Tivi Lumio 43 inch', HOME, 260, 2],
-  ['Máy lạnh Aro 1 HP', HOME, 340, 2],
-  ['Tủ lạnh Frosta 236 lít', HOME, 410, 2],
+  ['Điện thoại Nova 12 128GB', MOBILE, 2, 1],
+  ['Tai nghe chụp tai Sora', MOBILE, 0.25, 1],
+  ['Máy giặt Oska 9 kg', HOME, 9, 2],
+  ['Tủ lạnh Frosta 236 lít', HOME, 28, 2],
+  ['Tivi Lumio 43 inch', HOME, 133, 2],
+  ['Máy tính xách tay Vela 14 inch', MOBILE, 149, 2],
+  ['Máy lạnh Aro 1 HP', HOME, 600, 2],
   ['Điện thoại Nova 10 64GB', MOBILE, 700, 1],
   ['Nồi cơm điện Bếp Vàng', HOME, 760, 1],
   ['Loa tháp Sora Home', HOME, 820, 1],
