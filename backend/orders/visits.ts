@@ -33,8 +33,8 @@ function findVisit(customer: Customer, { crmSaleOrderID, erpSaleOrderID, shipmen
 
 const gift = (applyDetailID: string) => ({
   productID: '311',
-  productName: 'Nước rửa dàn lạnh',
-  productShortName: 'Nước rửa dàn lạnh',
+  productName: 'Khăn lau đa năng',
+  productShortName: 'Khăn lau đa năng',
   productQuantity: 1,
   salePrice: 0,
   applyProductNo: '1',
@@ -67,7 +67,13 @@ const linesOf = (booking: Booking) =>
     lstHisOrderPromotion: [],
   })) ?? seededLines(booking)
 
-const material = { productID: '321', productName: 'Băng keo cách nhiệt', usageQuantity: 1, freeQuantity: 0 }
+const material = {
+  productID: '321',
+  productName: 'Băng keo cách nhiệt',
+  usageQuantity: 1,
+  freeQuantity: 1,
+  salePriceWithVAT: 0,
+}
 const attached = (name: string) => ({
   attachmentID: name,
   attachmentName: `${name}.jpg`,
@@ -123,7 +129,7 @@ function showDetail(visit: Booking, customer: Customer) {
     listDeliverUser: [
       { deliverUserID: '1', deliverUserName: 'Phan Văn Tài', imagePath: '/static/art/avatar/PT.svg' },
     ],
-    listShipmentOrderMTResponses: group === 4 ? [{ ...material, salePriceWithVAT: 25_000 }] : [],
+    listShipmentOrderMTResponses: group === 4 ? [material] : [],
     listHistoryOrderDetail: [
       {
         ...total,
