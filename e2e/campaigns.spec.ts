@@ -39,7 +39,7 @@ test('a campaign never shows what belongs to another one', async ({ page }) => {
   const isConnected = page.waitForEvent('websocket')
   await page.goto('/')
   await isConnected
-  await card(page, 'Đua top mùa thu').click()
+  await card(page, 'Đua top kỳ trước').click()
   await expect(page.getByText('Chúc mừng Anh/Chị đã nhận được quà')).toBeVisible()
 
   // The ranking of the race that still goes on opens above.
@@ -49,7 +49,7 @@ test('a campaign never shows what belongs to another one', async ({ page }) => {
   await expect(heading(page, 'Đua top tích điểm')).toBeVisible()
   await expect(page.getByText('#12', { exact: true }).first()).toBeVisible()
   await page.goBack()
-  await expect(heading(page, 'Đua top mùa thu')).toBeVisible()
+  await expect(heading(page, 'Đua top kỳ trước')).toBeVisible()
   await expect(page.getByText('Chúc mừng Anh/Chị đã nhận được quà')).toBeVisible()
 
   // Late answers about one campaign don't show on the next, which the customer has opened meanwhile.

@@ -167,7 +167,7 @@ export const promotions = [
   {
     name: line('Chương trình: ', 'Nhân đôi điểm cuối tuần'),
     content: line('Nội dung: ', 'Nhận gấp đôi điểm cho mọi hoá đơn từ 200.000₫.'),
-    time: line('Thời gian: ', 'Thứ bảy và chủ nhật hằng tuần, đến hết 31/12/2026.'),
+    time: line('Thời gian: ', 'Thứ bảy và chủ nhật hằng tuần.'),
     condition: line(
       'Điều kiện: ',
       'Đưa mã định danh trước khi thanh toán. Chi tiết: https://zelvano.example/nhan-doi',

@@ -247,7 +247,7 @@ export const seedCampaigns = (): Campaign[] => [
     },
   }),
   campaign(508, {
-    campaignName: 'Đua top mùa thu',
+    campaignName: 'Đua top kỳ trước',
     brand: HOME,
     uiDisplay: 'AMOUNT',
     status: 'OFF',
