@@ -168,10 +168,7 @@ export const promotions = [
     name: line('Chương trình: ', 'Nhân đôi điểm cuối tuần'),
     content: line('Nội dung: ', 'Nhận gấp đôi điểm cho mọi hoá đơn từ 200.000₫.'),
     time: line('Thời gian: ', 'Thứ bảy và chủ nhật hằng tuần.'),
-    condition: line(
-      'Điều kiện: ',
-      'Đưa mã định danh trước khi thanh toán. Chi tiết: https://zelvano.example/nhan-doi',
-    ),
+    condition: line('Điều kiện: ', 'Đưa mã định danh trước khi thanh toán.'),
   },
   {
     name: line('Chương trình: ', 'Quà sinh nhật'),

@@ -242,8 +242,7 @@ export const seedCampaigns = (): Campaign[] => [
     redeems: [redeem(651, MOBILE, [gift('Phiếu phụ kiện 200.000₫', 'card', 300)])],
     attributes: { MAP_BRANDNAME: 'Norbavia' },
     texts: {
-      'Cách tham gia':
-        'Mang máy cũ đến cửa hàng gần nhất. [MAP] Xem bảng giá thu máy tại https://norbavia.example/thu-cu hoặc gọi 1900 1234.',
+      'Cách tham gia': 'Mang máy cũ đến cửa hàng gần nhất. [MAP] Cần biết giá thu máy, gọi 1900 1234.',
     },
   }),
   campaign(508, {
