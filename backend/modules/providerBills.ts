@@ -2,7 +2,7 @@ import { done } from '../answers'
 import { localTime } from '../dates'
 import type { CustomerCall, Feature } from '../feature'
 import { billsOf } from '../orders/papers'
-import { billOf } from '../seed/bills'
+import { billOf, checkBill } from '../seed/bills'
 
 type BillRequest = { inputRequest: { typePayment: string; collectionCode: string } }
 
@@ -18,6 +18,10 @@ const refusal = (messageDetail: string) => ({ ...done, isError: true, messageDet
 function findBill({ inputRequest }: BillRequest, { customer }: CustomerCall) {
   const { typePayment, collectionCode } = inputRequest
   const known = billsOf(customer).find(({ contractId }) => contractId === collectionCode)
+  if (known?.check === 'changed') {
+    const { totalAmountNew, totalRemain } = checkBill(known)
+    return { ...known, amount: totalAmountNew, totalRemain }
+  }
   if (known || !/^\w{6,}$/.test(collectionCode)) return known
   const amount =
     100_000 + 1000 * ([...collectionCode].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % 900)

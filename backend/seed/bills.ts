@@ -3,7 +3,7 @@ import type { Customer } from '../world'
 import type { Order } from './orders'
 
 /** What the provider says of an open bill when it is to be paid again. */
-type Check = 'as it was' | 'changed' | 'paid elsewhere' | 'nothing due'
+type Check = 'as it was' | 'changed' | 'paid elsewhere'
 
 /** Days ago, number, kind, state, provider, amount, how much of it is paid, and the provider's word. */
 type BillRow = [number, string, string, string, string, number, number, Check?]
@@ -11,7 +11,7 @@ const BILLS: BillRow[] = [
   [1, 'HD2400109', 'WATER', 'NOT_PAID', 'Nước sạch thành phố', 186_000, 0, 'as it was'],
   [3, 'HD2400108', 'EVN', 'PARTIALLY_PAID', 'Điện lực thành phố', 742_000, 300_000, 'changed'],
   [4, 'HD2400107', 'CREDIT', 'NOT_PAID', 'Trả góp Tín Tâm', 1_150_000, 0, 'paid elsewhere'],
-  [6, 'HD2400106', 'EVN', 'NOT_PAID', 'Điện lực thành phố', 655_000, 0, 'nothing due'],
+  [6, 'HD2400106', 'EVN', 'NOT_PAID', 'Điện lực thành phố', 655_000, 0, 'as it was'],
   [9, 'HD2400105', 'CREDIT', 'PENDING', 'Trả góp Tín Tâm', 1_150_000, 1_150_000],
   [20, 'HD2400104', 'EVN', 'SUCCESS', 'Điện lực thành phố', 702_000, 702_000],
   [33, 'HD2400103', 'CREDIT', 'FAIL', 'Trả góp Tín Tâm', 1_150_000, 1_150_000],
@@ -48,6 +48,9 @@ type Bill = ReturnType<typeof billOf>
 export const seedBills = (customer: Customer): Bill[] =>
   (customer.openingPoints === 0 ? [] : BILLS).map((row) => billOf(customer, row))
 
+/** By how much a changed bill has grown. */
+const RISE = 26_000
+
 export function checkBill({ check, amount, totalPaid, totalRemain }: Bill) {
   const isBillsChange = check === 'changed'
   const known = {
@@ -57,7 +60,8 @@ export function checkBill({ check, amount, totalPaid, totalRemain }: Bill) {
     totalPaid,
   }
   if (check === 'as it was') return { ...known, totalAmountNew: amount, totalRemain }
-  return { ...known, totalAmountNew: isBillsChange ? 15_000 : 0, totalRemain: isBillsChange ? 15_000 : 0 }
+  if (isBillsChange) return { ...known, totalAmountNew: amount + RISE, totalRemain: totalRemain + RISE }
+  return { ...known, totalAmountNew: 0, totalRemain: 0 }
 }
 
 const money = (amount: number) => `${amount.toLocaleString('vi-VN')}₫`

@@ -145,6 +145,7 @@ test('each open bill leads where its provider says', async () => {
   }
   expect(push.mock.calls).toEqual([
     ['WaterPayment', { bankPaymentInput: expect.objectContaining({ totalAmount: 186_000 }) }],
+    ['ElectricityPayment', { bankPaymentInput: expect.objectContaining({ totalAmount: 655_000 }) }],
   ])
   expect(alert.mock.calls.map(([{ confirmText }]) => confirmText)).toEqual(['Tiếp tục', 'Trở về'])
 })
