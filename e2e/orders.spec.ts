@@ -73,7 +73,7 @@ test('the list of orders is where it was, also when it still rolled as an order 
 test('the codes of top-up cards are shown when asked for, and lie nowhere on the phone', async ({ page }) => {
   await signIn(page)
   await openOrders(page)
-  await page.getByRole('button', { name: /Giao thành công.*78\.800/ }).click()
+  await page.getByRole('button', { name: /Giao thành công.*80\.800/ }).click()
   await button(page, 'Xem chi tiết').first().click()
   await button(page, 'Xem mã').first().click()
   await expect(button(page, 'Sao chép 482177550912')).toBeVisible()
@@ -88,7 +88,7 @@ test('an invoice opens from its order, and another one from its notification', a
   const isConnected = page.waitForEvent('websocket')
   await openOrders(page)
   await isConnected
-  await page.getByRole('button', { name: /Giao thành công.*78\.800/ }).click()
+  await page.getByRole('button', { name: /Giao thành công.*80\.800/ }).click()
   await button(page, 'Xem hoá đơn').click()
   await expect(page.getByRole('heading', { name: 'Hoá đơn điện tử' })).toBeVisible()
   const invoice = page.frameLocator('iframe[title="Hoá đơn điện tử"]')

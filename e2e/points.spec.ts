@@ -68,4 +68,9 @@ test('the history of points goes back as far as the customer scrolls', async ({ 
     await rows.last().scrollIntoViewIfNeeded()
     await expect(page.getByText('Điểm tặng thành viên mới')).toBeVisible({ timeout: 500 })
   }).toPass()
+  await page
+    .getByRole('button', { name: /Tích điểm mua hàng/ })
+    .last()
+    .click()
+  await expect(page.getByText('Mã đơn hàng:')).toBeVisible()
 })

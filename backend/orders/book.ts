@@ -4,6 +4,7 @@ import { notify } from '../notifications/inbox'
 import { book, earnByPurchase } from '../points/account'
 import { type Booking, type Order, seedBookings, seedOrders } from '../seed/orders'
 import type { Customer, World } from '../world'
+import { pointsFor, totalOf } from './totals'
 
 export const ordersOf = memory((customer: Customer): Order[] => seedOrders(customer))
 export const bookingsOf = memory((customer: Customer): Booking[] => seedBookings(customer))
@@ -12,12 +13,6 @@ export const bookingsOf = memory((customer: Customer): Booking[] => seedBookings
 export const HOME_SERVICE = 12
 const GROCERY = 3
 export const brandIdOf = ({ brand }: Order): number => (brand === FRESH ? GROCERY : brand.partnerID)
-
-export const totalOf = ({ lines }: Order): number =>
-  lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0)
-
-/** What a purchase of this price earns. */
-export const pointsFor = (price: number): number => Math.floor(price / 100)
 
 export const isOnItsWay = ({ state }: Order): boolean => state === 'placed' || state === 'shipped'
 

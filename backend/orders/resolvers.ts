@@ -6,7 +6,8 @@ import { type Feature, Refusal } from '../feature'
 import { type Entry, pointsOf } from '../points/account'
 import { type Booking, cardCodes, type Order } from '../seed/orders'
 import type { Customer } from '../world'
-import { bookingsOf, brandIdOf, HOME_SERVICE, isOnItsWay, ordersOf, pointsFor, totalOf } from './book'
+import { bookingsOf, brandIdOf, HOME_SERVICE, isOnItsWay, ordersOf } from './book'
+import { pointsFor, totalOf } from './totals'
 
 export function contactOf(customer: Customer) {
   const address = customer.addresses.find(({ ISDEFAULT }) => ISDEFAULT) ?? customer.addresses[0]

@@ -44,7 +44,7 @@ export const seedCustomers: CustomerFacts[] = [
     birthday: '1988-11-02T00:00:00',
     email: 'bao.tran@thu.example',
     province: 5,
-    openingPoints: 86_500,
+    openingPoints: 865_000,
     addresses: [
       {
         ...home,
@@ -64,7 +64,7 @@ export const seedCustomers: CustomerFacts[] = [
     gender: 0,
     birthday: '1979-03-27T00:00:00',
     province: 3,
-    openingPoints: 12_300,
+    openingPoints: 612_300,
     device: { id: 'another-phone', name: 'Điện thoại cũ', token: 'held-by-the-other-phone', isHeld: true },
   },
   { about: 'deleted account', phone: '0909000000', fullName: 'Phạm Văn Cường', gender: 1, isDeleted: true },

@@ -1,33 +1,20 @@
 import { type Brand, FRESH, GROUP, HOME, MOBILE } from '../brands'
 import { DAY, whileOpen } from '../dates'
+import { pointsFor, totalOf } from '../orders/totals'
 import type { Entry, Pending, PointAccount, Voucher } from '../points/account'
 import type { Invoice } from '../points/invoices'
 import type { Customer } from '../world'
+import { seedOrders } from './orders'
 
-/** Days ago, kind, points, chain, order. */
+/** Days ago, kind, points, chain, order or document. What purchases have earned is worked out from the orders. */
 const HISTORY: [number, keyof typeof LABELS, number, Brand, string][] = [
-  [2, 'EARNING_BY_PURCHASING', 78_800, MOBILE, 'SO24100017'],
-  [5, 'EARNING_BY_PURCHASING', 5_220, FRESH, 'PLR2410552'],
   [9, 'APPLYING_FOR_PURCHASING', -20_000, HOME, 'SO24100012'],
-  [17, 'EARNING_BY_PURCHASING', 3_780, FRESH, 'PLR2410498'],
-  [28, 'EARNING_BY_PURCHASING', 74_900, HOME, 'SO24100011'],
   [41, 'EARNING_BY_RETURNING', 15_000, MOBILE, 'SO24100009'],
   [44, 'APPLYING_FOR_PURCHASING', -15_000, MOBILE, 'SO24100009'],
-  [63, 'EARNING_BY_PURCHASING', 3_780, FRESH, 'PLR2410377'],
-  [70, 'APPLYING_FOR_EXPIRED_POINT', -5_200, GROUP, ''],
-  [84, 'EARNING_BY_PURCHASING', 69_900, MOBILE, 'SO24100006'],
+  [70, 'APPLYING_FOR_EXPIRED_POINT', -5_200, GROUP, 'HH2410'],
   [101, 'APPLYING_FOR_PURCHASING', -32_000, FRESH, 'PLR2410240'],
-  [118, 'EARNING_BY_PURCHASING', 3_780, FRESH, 'PLR2410211'],
-  [133, 'EARNING_BY_PURCHASING', 62_900, HOME, 'SO24100003'],
   [149, 'APPLYING_FOR_PURCHASING', -40_000, MOBILE, 'SO24100002'],
-  ...Array.from({ length: 15 }, (_, index): [number, 'EARNING_BY_PURCHASING', number, Brand, string] => [
-    180 + 36 * index,
-    'EARNING_BY_PURCHASING',
-    4_800 - 250 * index,
-    FRESH,
-    `PLR240${800 - index}`,
-  ]),
-  [720, 'EARNING_INITIAL_POINT', 50_000, GROUP, ''],
+  [720, 'EARNING_INITIAL_POINT', 50_000, MOBILE, 'TV2401'],
 ]
 
 const LABELS = {
@@ -59,21 +46,32 @@ export function seedPoints(customer: Customer): PointAccount {
   const { since, openingPoints } = customer
   // A new customer begins with nothing.
   const isNew = openingPoints === 0
-  const history = HISTORY.map(
-    ([days, code, points, brand, order]): Entry => ({
-      code,
-      label: LABELS[code],
-      points,
-      brand,
-      order,
-      time: whileOpen(since - days * DAY),
-    }),
-  )
+  const pending = isNew ? [] : seedPending(customer)
+  const isWaiting = (id: string) => pending.some(({ order }) => order === id)
+  const earned = seedOrders(customer)
+    .filter(({ id, state }) => state === 'delivered' && !isWaiting(id))
+    .map((order) => ({
+      code: 'EARNING_BY_PURCHASING' as const,
+      points: pointsFor(totalOf(order)),
+      brand: order.brand,
+      order: order.id,
+      time: order.deliveredAt,
+    }))
+  const others = HISTORY.map(([days, code, points, brand, order]) => ({
+    code,
+    points,
+    brand,
+    order,
+    time: whileOpen(since - days * DAY),
+  }))
+  const history = [...earned, ...others]
+    .sort((one, other) => other.time - one.time)
+    .map((entry): Entry => ({ ...entry, label: LABELS[entry.code] }))
   return {
     balance: openingPoints,
     expiring: { points: Math.round(openingPoints / 40), date: since + 35 * DAY },
     history: isNew ? [] : history,
-    pending: isNew ? [] : seedPending(customer),
+    pending,
     vouchers: isNew ? [] : seedVouchers(customer),
     acceptsAutomatically: true,
   }
