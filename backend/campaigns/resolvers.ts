@@ -168,7 +168,7 @@ export const campaigns: Feature = {
         receivedGift: redeem.benefits.map((_, place) => ({
           benefitCode: redeem.redeemCode,
           benefitType: 'PRODUCT',
-          expiredDate: String(time + 14 * DAY),
+          expiredDate: String(time + 30 * DAY),
           isShowDetailButton: true,
           checkProductAvailable: place === 0 ? ['202608'] : [],
         })),

@@ -110,6 +110,12 @@ const LISTS: Record<number, Gift['group'][]> = {
   4: ['giftConfirming'],
 }
 
+/** New gifts can be used, and so be listed, only once they are accepted. */
+const listed = (customer: Customer, list: number): Gift[] =>
+  giftsOf(customer).filter(
+    ({ group, isNew }) => LISTS[list]?.includes(group) && (group === 'giftConfirming' || !isNew),
+  )
+
 const findGift = ({ giftID }: { giftID: string }, { customer }: CustomerCall) =>
   giftsOf(customer).find(({ id }) => id === Number(giftID))
 
@@ -127,8 +133,7 @@ type AcceptRequest = { giftWalletID: number }
 export const giftWallet: Feature = {
   customers: {
     getGiftWalletListByCustomerId: ({ inputRequest }: { inputRequest: ListRequest }, { customer }) => {
-      const groups = LISTS[inputRequest.queryType] ?? []
-      const gifts = giftsOf(customer).filter(({ group }) => groups.includes(group))
+      const gifts = listed(customer, inputRequest.queryType)
       const page = pageOf(gifts, inputRequest)
       const mapSessionGiftRes = Object.fromEntries(
         Object.keys(giftStates).map((name) => [
@@ -145,7 +150,7 @@ export const giftWallet: Feature = {
       })
     },
     getCountGiftNumberByType: (_: unknown, { customer }) =>
-      care({ countingData: giftsOf(customer).filter(({ group }) => LISTS[1].includes(group)).length }),
+      care({ countingData: listed(customer, 1).length }),
     getStatusGiftByGiftId: (args: { giftID: string }, call) => {
       const gift = findGift(args, call)
       if (!gift) return missing()

@@ -1,5 +1,6 @@
 import { DAY } from '../dates'
 import type { Customer } from '../world'
+import { seedCampaigns } from './campaigns'
 
 export type Gift = {
   id: number
@@ -49,10 +50,21 @@ const GIFTS: [string, string, Gift['group'], number, number][] = [
   ['Hộp sữa dùng thử', 'Nhận tại Pellora', 'giftConfirming', 5, 12],
 ]
 
+/** What the customer's campaigns have brought so far: their pages send there for it. */
+const campaignGifts = seedCampaigns().flatMap(({ campaignName, brand, redeems, given }) =>
+  given.map((place, index): (typeof GIFTS)[number] => [
+    redeems[place].redeemName,
+    `Quà từ “${campaignName}”`,
+    'giftAccept',
+    brand.partnerID,
+    30 - given.length + index,
+  ]),
+)
+
 export const seedGifts = ({ since, openingPoints }: Customer): Gift[] =>
   openingPoints === 0
     ? []
-    : GIFTS.map(([title, subTitle, group, partnerID, daysLeft], index) => ({
+    : [...GIFTS, ...campaignGifts].map(([title, subTitle, group, partnerID, daysLeft], index) => ({
         id: 5001 + index,
         title,
         subTitle,

@@ -128,7 +128,7 @@ test("the badge counts the gifts that can be used, and goes when the number can'
   await signIn()
   const count = () => app.state().giftReducer.countAvailableGift
   await app.dispatch(wallet.countAvailableGift())
-  expect(count()).toBe(5)
+  expect(count()).toBe(9)
   answer(null)
   await app.dispatch(wallet.countAvailableGift())
   expect(count()).toBe(0)
