@@ -1,8 +1,8 @@
-import { CLEAN, FRESH } from '../brands'
+import { type Brand, CLEAN, FRESH } from '../brands'
 import { memory } from '../memory'
 import { notify } from '../notifications/inbox'
 import { book, earnByPurchase } from '../points/account'
-import { type Booking, type Order, seedBookings, seedOrders } from '../seed/orders'
+import { type Booking, bought, type Order, seedBookings, seedOrders } from '../seed/orders'
 import type { Customer, World } from '../world'
 import { pointsFor, totalOf } from './totals'
 
@@ -39,6 +39,19 @@ export function moveOrderOn(world: World, customer: Customer): string | undefine
   return id
 }
 
+/** What the customer has bought in a shop. The points that it earns lead to it. */
+export function addPurchase(world: World, customer: Customer, id: string, brand: Brand, price: number): void {
+  const time = world.now()
+  ordersOf(customer).push({
+    id,
+    brand,
+    createdAt: time,
+    deliveredAt: time,
+    state: 'delivered',
+    lines: [bought(price)],
+  })
+}
+
 /** The technician has done the customer's next visit. */
 export function finishVisit(world: World, customer: Customer): string | undefined {
   const visit = bookingsOf(customer).find(({ group }) => group === 2)
@@ -54,7 +67,8 @@ export function moveBookedPoints(world: World, customer: Customer, id: number, p
     points < 0
       ? ['APPLYING_FOR_PURCHASING', 'Dùng điểm đặt lịch vệ sinh']
       : ['EARNING_BY_RETURNING', 'Hoàn điểm lịch vệ sinh đã huỷ']
-  book(world, customer, { code, label, points, brand: CLEAN, order: String(id) })
+  // The entry names no order where the app would look for one: bookings lie elsewhere.
+  book(world, customer, { code, label, points, brand: CLEAN, order: points < 0 ? '' : String(id) })
 }
 
 /** Makes the history as long as that of the best customers. */

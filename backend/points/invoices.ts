@@ -2,6 +2,7 @@ import { randomInt } from 'node:crypto'
 import { type Brand, MOBILE } from '../brands'
 import { Refusal } from '../feature'
 import { memory } from '../memory'
+import { addPurchase } from '../orders/book'
 import { seedInvoices } from '../seed/points'
 import type { Customer, World } from '../world'
 import { book } from './account'
@@ -55,6 +56,7 @@ export function earnByInvoice(
     throw refuse('vudiver.product.error.create.accumulatePoint.saleorder.not.match')
   invoice.isUsed = true
   const { points, brand } = invoice
+  addPurchase(world, customer, invoice.order, brand, points * 100)
   book(world, customer, {
     code: 'EARNING_BY_PURCHASING',
     label: 'Tích điểm hoá đơn',

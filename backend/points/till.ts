@@ -1,6 +1,7 @@
 import { createDecipheriv, pbkdf2Sync, randomInt } from 'node:crypto'
 import { type Brand, MOBILE } from '../brands'
 import { memory } from '../memory'
+import { addPurchase } from '../orders/book'
 import { isTotpCurrent } from '../otp'
 import { type Customer, randomToken, type World } from '../world'
 import { earnByPurchase } from './account'
@@ -72,6 +73,8 @@ export function sellAtTill(world: World, scanned: string, amount: number, brand:
   const customer = readIdentifier(world, scanned)
   if (!customer) return undefined
   const points = Math.floor(amount / 100)
-  earnByPurchase(world, customer, points, brand, `SO${randomInt(10_000_000, 100_000_000)}`)
+  const order = `SO${randomInt(10_000_000, 100_000_000)}`
+  addPurchase(world, customer, order, brand, amount)
+  earnByPurchase(world, customer, points, brand, order)
   return { customer, points }
 }

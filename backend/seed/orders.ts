@@ -51,6 +51,9 @@ const KEY = {
   outTransactionID: 9,
 }
 
+/** What was paid at a till, which tells no more than the sum. */
+export const bought = (price: number): Line => product('bag', '202600', 'Mua sắm tại cửa hàng', price)
+
 /** Code of each card and key that an order holds, by its serial number. */
 export const cardCodes: Record<string, string> = {
   59000123401: '4821-7755-0912',
