@@ -31,7 +31,7 @@ test('a notice leads to its page also on the screen that has it', async ({ page 
   await notice(page, 'Lịch sử tích điểm').getByRole('button').first().click()
   await expect(points).toHaveAttribute('aria-selected', 'true')
 
-  for (const title of ['Quy định bảo mật', 'Thông tin đối tác']) {
+  for (const title of ['Quy chế hoạt động', 'Thông tin đối tác']) {
     await push(page, phone, { example: title })
     await notice(page, title).getByRole('button').first().click()
   }

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { type Brand, GROUP } from '../brands'
 import { DAY } from '../dates'
 import { memory } from '../memory'
-import { notify } from '../notifications/inbox'
+import { inboxOf, notify } from '../notifications/inbox'
 import { seedPoints } from '../seed/points'
 import type { Customer, World } from '../world'
 
@@ -110,6 +110,9 @@ export function settlePending(
   const entry = account.pending.find((pending) => entryKeyOf(customer, pending) === entryKey)
   if (!entry) return false
   account.pending.splice(account.pending.indexOf(entry), 1)
+  // The notification that offered them asks no more, wherever the customer has answered.
+  for (const { dataExtraJson: data } of inboxOf(customer))
+    if (data.entryKey === entryKey) data.saleOrderState = 1
   const { points, brand, order } = entry
   if (isAccepted)
     book(world, customer, {

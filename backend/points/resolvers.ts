@@ -2,7 +2,6 @@ import { scanBag } from '../account/links'
 import { done, type PageRequest, pageOf } from '../answers'
 import { localTime } from '../dates'
 import type { CustomerCall, Feature } from '../feature'
-import { inboxOf } from '../notifications/inbox'
 import {
   cancelVoucher,
   createVoucher,
@@ -67,17 +66,13 @@ const voucherEntry = (
   usedDate: state === 2 && endedAt ? localTime(endedAt) : null,
 })
 
-type Decision = { entryKey: string; idNotify: number }
-
-/** Answers a notification that offers points; its buttons go once the answer is known. */
+/** Answers a notification that offers points. */
 const settleNotice =
   (isAccepted: boolean) =>
-  ({ entryKey, idNotify }: Decision, { world, customer }: CustomerCall) => {
-    const isDone = settlePending(world, customer, entryKey, isAccepted)
-    const notice = inboxOf(customer).find(({ id }) => id === idNotify)
-    if (isDone && notice) notice.dataExtraJson.saleOrderState = 1
-    return { ...done, applyPointReponse: settled(isDone) }
-  }
+  ({ entryKey }: { entryKey: string }, { world, customer }: CustomerCall) => ({
+    ...done,
+    applyPointReponse: settled(settlePending(world, customer, entryKey, isAccepted)),
+  })
 
 const settled = (isDone: boolean) =>
   isDone

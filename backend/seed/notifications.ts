@@ -1,6 +1,7 @@
 import { type Brand, CLEAN, FRESH, GROUP, HOME, MOBILE } from '../brands'
 import { DAY, localTime } from '../dates'
 import type { Notice, NoticeData } from '../notifications/inbox'
+import type { Pending } from '../points/account'
 import type { Customer } from '../world'
 import { SEASON_CAMPAIGN, seasonCard } from './games'
 import { seedPending } from './points'
@@ -15,12 +16,17 @@ const order = (saleorderId: string, brandId = 8) => ({
   brandId,
   thumnailBranch: brandId === 6 ? HOME.logo : MOBILE.logo,
 })
-const repair = { jobCardId: 'JC5503', productId: '202603', outputVoucherDetailId: 'OVD202603' }
+const repair = (jobCardId: string, productId: string) => ({
+  jobCardId,
+  productId,
+  outputVoucherDetailId: `OVD${productId}`,
+})
+const finished = repair('JC5520', '202608')
 const review = { site: 2, linkProduct: '/static/pages/new-member.html', thumnailBranch: MOBILE.logo }
 
 /** Only orders that have been delivered have an invoice. */
 const INVOICES: [number, Brand, string][] = [
-  [3, MOBILE, 'SO24100017'],
+  [1.8, MOBILE, 'SO24100017'],
   [9, HOME, 'SO24100012'],
   [17, FRESH, 'PLR2410498'],
   [28, HOME, 'SO24100011'],
@@ -37,22 +43,15 @@ const bills = INVOICES.map(([daysAgo, brand, billID]): Row => {
 })
 
 const rowsFor = (customer: Customer): Row[] => {
-  const [waiting] = seedPending(customer)
-  const offer = (hash: string, points: number, saleorderId: string) => ({
-    entryKey: `${customer.id}_${hash}_1_${waiting.brand.partnerID}`,
-    points,
-    saleOrderState: 0,
-    saleorderId,
-    thumnailBranch: MOBILE.logo,
-  })
+  const [newest, older] = seedPending(customer)
+  const offer = (daysAgo: number, { hash, points, brand, order }: Pending): Row => {
+    const entryKey = `${customer.id}_${hash}_1_${brand.partnerID}`
+    const data = { entryKey, points, saleOrderState: 0, saleorderId: order, thumnailBranch: brand.logo }
+    const content = `Bạn có ${points.toLocaleString('vi-VN')} điểm từ ${brand.name} cần xác nhận.`
+    return [daysAgo, 'Điểm cần xác nhận', content, 'POINT', data]
+  }
   return [
-    [
-      0.1,
-      'Điểm cần xác nhận',
-      'Bạn có 18.500 điểm từ Norbavia cần xác nhận.',
-      'POINT',
-      offer(waiting.hash, waiting.points, waiting.order),
-    ],
+    offer(0.1, newest),
     [0.15, 'Đơn hàng đang được giao', 'Đơn hàng SO24100040 đang trên đường.', 'SO', order('SO24100040', 6)],
     [
       0.2,
@@ -62,14 +61,7 @@ const rowsFor = (customer: Customer): Row[] => {
       { maOTP: '482913', copyText: '482913' },
     ],
     [0.9, 'Quà tặng sinh nhật', 'Một món quà đang chờ bạn.', 'GIFT_DETAIL', { giftID: '5003' }],
-    // These points are gone by the time somebody answers.
-    [
-      1.1,
-      'Điểm cần xác nhận',
-      'Bạn có 1.500 điểm từ Norbavia cần xác nhận.',
-      'POINT',
-      offer('answered-elsewhere', 1500, 'SO24100010'),
-    ],
+    offer(1, older),
     [
       2,
       'Đánh giá sản phẩm',
@@ -90,38 +82,37 @@ const rowsFor = (customer: Customer): Row[] => {
       },
     ],
     [
-      5,
-      'Trúng thưởng lớn',
-      'Đường dẫn này không thuộc Zelvano nên ứng dụng không mở.',
-      'LINK',
-      { deepLink: 'https://zelvano.example.qua-tang.example/', buttonLabel: 'Nhận thưởng' },
-    ],
-    [
       2.5,
       'Bạn thấy dịch vụ thế nào?',
       'Dành một phút đánh giá lần vệ sinh máy giặt gần đây nhé.',
       'UPDATE_SURVEY',
       { ...order('810012', 12), thumnailBranch: CLEAN.logo, surveyID: SURVEYS.visit, programID: 30 },
     ],
-    [7, 'Lịch sử tích điểm', 'Xem lại điểm của tháng vừa qua.', 'HISTORY_POINT'],
-    [8, 'Đơn hàng đã giao', 'Đơn hàng SO24100017 đã được giao. Cảm ơn bạn!', 'HISTORY_SO', order('')],
+    [2.6, 'Lịch sử tích điểm', 'Xem lại điểm của tháng vừa qua.', 'HISTORY_POINT'],
+    [1.9, 'Đơn hàng đã giao', 'Đơn hàng SO24100017 đã được giao. Cảm ơn bạn!', 'HISTORY_SO', order('')],
     [10, 'Đơn hàng đã cập nhật', 'Danh sách đơn hàng của bạn đã đầy đủ.', 'INIT_DATA_SO', { isHistory: 0 }],
     [11, 'Theo dõi đơn hàng', 'Bạn có đơn hàng đang được xử lý.', 'TRACKING_ORDER'],
     [12, 'Bảo hành đã cập nhật', 'Danh sách bảo hành của bạn đã đầy đủ.', 'INIT_DATA_WAR', { isHistory: 0 }],
-    [13, 'Máy đang được bảo hành', 'Trung tâm đã nhận máy của bạn.', 'VUDIVER_WARRANTY', repair],
+    [
+      2.9,
+      'Máy đang được bảo hành',
+      'Trung tâm đã nhận máy của bạn.',
+      'VUDIVER_WARRANTY',
+      repair('JC5503', '202603'),
+    ],
     [
       14,
       'Đánh giá bảo hành',
       'Bạn có hài lòng với lần bảo hành vừa rồi không?',
       'JOBCARD_SURVEY',
-      { ...repair, surveyID: SURVEYS.repair, programID: 30 },
+      { ...finished, surveyID: SURVEYS.repair, programID: 30 },
     ],
     [
       15,
       'Khảo sát bảo hành',
       'Trả lời ba câu hỏi về dịch vụ bảo hành.',
       'JOBCARD_LINK',
-      { ...repair, deepLink: '/static/pages/khao-sat-bao-hanh.html', headerName: 'Khảo sát' },
+      { ...finished, deepLink: '/static/pages/khao-sat-bao-hanh.html', headerName: 'Khảo sát' },
     ],
     [
       16,
@@ -130,17 +121,17 @@ const rowsFor = (customer: Customer): Row[] => {
       'VUDIVER_FEEDBACK',
       { ticketID: 6001 },
     ],
-    [18, 'Phiếu điểm đã hết hạn', 'Phiếu điểm PD90032468 hết hạn hôm nay.', 'CHEQUE_EXPIRED'],
+    [30, 'Phiếu đã hết hạn', 'Phiếu mua hàng 100.000₫ tại Velmora đã hết hạn.', 'CHEQUE_EXPIRED'],
     [
       19,
       'Mã ưu đãi của bạn',
-      'Nhập mã VUI2026 khi thanh toán để giảm 50.000₫.',
+      'Nhập mã MUAHE40 khi đặt lịch vệ sinh để giảm 40.000₫.',
       'CRM_NOTIFY',
-      { copyText: 'VUI2026' },
+      { copyText: 'MUAHE40' },
     ],
-    [21, 'Quy định bảo mật', 'Quy định bảo mật có thay đổi từ tháng này.', 'UPDATE_PRIVACY'],
+    [21, 'Quy chế hoạt động', 'Quy chế hoạt động có thay đổi từ tháng này.', 'UPDATE_PRIVACY'],
     [22, 'Thông tin đối tác', 'Thêm cửa hàng tích điểm cho bạn.', 'PARTNER_INFO'],
-    [23, 'Tin ưu đãi', 'Cập nhật ứng dụng để xem ưu đãi mới.', 'OFFER_NEWS', { appVersion: '99.0.0' }],
+    [23, 'Tin ưu đãi', 'Xem những chương trình khuyến mãi đang diễn ra.', 'OFFER_NEWS'],
     [
       24,
       'Tin tức Zelvano',
@@ -158,7 +149,7 @@ const rowsFor = (customer: Customer): Row[] => {
     [
       28,
       'Bảng xếp hạng',
-      'Bạn đang ở hạng 16 của Đua top tích điểm.',
+      'Bạn đang ở hạng 12 của Đua top tích điểm.',
       'CAMPAIGN_RANKING',
       { campaignID: 502 },
     ],
@@ -171,7 +162,7 @@ const rowsFor = (customer: Customer): Row[] => {
       { thumnailBranch: CLEAN.logo },
     ],
     [
-      36,
+      27,
       'Đánh giá lần mua hàng',
       'Hoá đơn của bạn kèm một khảo sát ngắn.',
       'EBILL_SURVEY',
@@ -239,7 +230,7 @@ const rowsFor = (customer: Customer): Row[] => {
       'REMINDER_COD_BILL',
       { typePayment: 2, collectionCode: 'PE0400106', productID: 'P-EVN', airtimeTransactionTypeID: 2 },
     ],
-    [55, 'Yêu cầu xác nhận', 'Một ứng dụng đối tác muốn xem thông tin của bạn.', ' '],
+    [20, 'Đã liên kết nhãn hàng', 'Thợ Velmora đã được liên kết với tài khoản của bạn.', ' '],
     ...bills,
   ]
 }

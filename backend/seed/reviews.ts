@@ -147,7 +147,7 @@ const aboutVisit = (service: string, day: string) => [
 /** Answered already, and may be answered again. */
 const aboutRepair = () => {
   const [feeling, message] = [
-    feelings('Quý khách vui lòng đánh giá lần bảo hành Tủ lạnh Frosta 236 lít'),
+    feelings('Quý khách vui lòng đánh giá lần bảo hành Điện thoại Nova 10 64GB'),
     question(7, 3, 'Bạn muốn nhắn gì cho kỹ thuật viên?', [answer(701, '')]),
   ]
   Object.assign(feeling, { select: 103 })

@@ -56,7 +56,7 @@ export function seedProducts({ since, openingPoints }: Customer): Product[] {
   })
   const repairs: Record<number, Repair[]> = {
     2: [repair(3, 0, 'Máy rung mạnh khi vắt', '/static/art/product/washer.svg', `${MEDIA}/washer.mp4`)],
-    7: [repair(95, 1, 'Không nhận sạc')],
+    7: [repair(20, 1, 'Không nhận sạc')],
   }
   return (openingPoints === 0 ? [] : PRODUCTS).map(([productName, brand, daysAgo, years], index) => ({
     productId: `2026${String(index + 1).padStart(2, '0')}`,

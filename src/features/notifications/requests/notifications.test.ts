@@ -24,7 +24,7 @@ test('both tabs load at once and grow to their ends, without gaps or doubles', a
   expect([idsIn('all').length, idsIn('bill').length]).toEqual([10, 10])
   while (!slice().dataTabNotify.all.isFullNotifi) await more()
   const all = slice().dataTabNotify.all.listDataNotify
-  expect([all.length, new Set(idsIn('all')).size]).toEqual([46, 46])
+  expect([all.length, new Set(idsIn('all')).size]).toEqual([45, 45])
   const kinds = new Set(all.map(({ dataExtraJson }) => dataExtraJson?.typeNotifyVudiver))
   expect(kinds).toEqual(new Set(Object.values(NotifyTypeEnum)))
 
@@ -58,7 +58,7 @@ test('a customer who comes back to the list keeps the further pages, below what 
   await app.dispatch(notifications.getUserNotify({ isRefetching: true, keepsOlder: true }))
   expect(idsIn('all')).toEqual([expect.any(Number), ...before])
   while (!slice().dataTabNotify.all.isFullNotifi) await more()
-  expect([idsIn('all').length, new Set(idsIn('all')).size]).toEqual([47, 47])
+  expect([idsIn('all').length, new Set(idsIn('all')).size]).toEqual([46, 46])
   await load()
   expect(idsIn('all')).toHaveLength(10)
 })
@@ -99,10 +99,10 @@ test('a read mark shows at once in every tab, and the back-end knows it', async 
 
 test('points that a notification offers are taken once; when that was settled elsewhere, the customer is told', async () => {
   await load()
-  const offers = slice().dataTabNotify.all.listDataNotify.filter((item) => item.dataExtraJson?.entryKey)
-  const accept = ({ id, dataExtraJson }: (typeof offers)[number]) =>
+  const { id, dataExtraJson } = slice().dataTabNotify.all.listDataNotify[0]
+  const accept = () =>
     app.dispatch(notifications.startAcceptPoint(dataExtraJson?.entryKey ?? '', id, { points: 1 }))
-  const [first, second] = [await accept(offers[0]), await accept(offers[1])]
+  const [first, second] = [await accept(), await accept()]
   expect(first.data).toMatchObject({ status: 'KRV001' })
   expect(second.error).toMatchObject({ error: 'KRV002' })
   expect(slice()).toMatchObject({
