@@ -7,7 +7,7 @@ const COUNTRY = { countryID: 2 }
 
 type Area = { provinceID: number; districtID: number; wardID: number }
 
-function namesOf({ provinceID, districtID, wardID }: Area) {
+export function namesOf({ provinceID, districtID, wardID }: Area) {
   const province = provinces.find((entry) => entry.provinceID === Number(provinceID))
   const district = province?.districts.find((entry) => entry.districtID === Number(districtID))
   const ward = district?.wards.find((entry) => entry.wardID === Number(wardID))

@@ -1,4 +1,5 @@
 import { toBuffer } from 'qrcode'
+import { namesOf as areasOf } from '../addresses/resolvers'
 import { care, done } from '../answers'
 import { DAY, localTime } from '../dates'
 import type { CustomerCall, Feature } from '../feature'
@@ -137,6 +138,7 @@ function book(
 type BookingRequest = {
   provinceID: number
   districtID: number
+  wardID: number
   shippAddress: string
   contactName: string
   contactGender: number
@@ -172,6 +174,7 @@ function createBooking(call: CustomerCall, request: BookingRequest) {
   if (order.voucher?.result.isError) return refuse(order.voucher.result.message)
   const points = request.pointOfUse?.isPointOfUse ? Math.min(order.pointOfUse, order.totalPayment) : 0
   const { code, amount = 0 } = order.voucher ?? {}
+  const { wardName, districtName, provinceName } = areasOf(request)
   const id = book(call, {
     visitAt,
     service,
@@ -189,7 +192,9 @@ function createBooking(call: CustomerCall, request: BookingRequest) {
       contactName: request.contactName,
       contactGender: request.contactGender,
       contactPhone: request.contactMobile,
-      deliveryAddress: request.shippAddress,
+      deliveryAddress: [request.shippAddress, wardName, districtName, provinceName]
+        .filter(Boolean)
+        .join(', '),
     },
     attachments: request.listAttachnment?.map(({ attachmentName }) => attachmentName),
   })
