@@ -87,16 +87,21 @@ function register(world: World, session: Session, { authuser = '', secret }: Bod
   } else tell(session, 'registration_failed')
 }
 
-/** The customer calls a hotline: the page that was opened last rings. */
+/** In ms. */
+const RINGS_IN_VAIN = 30_000
+
+/** The customer calls a hotline: the page that was opened last rings. Without one nobody answers. */
 function dial(world: World, session: Session, offer: Description): void {
   const agent = [...agentsOf(world)].at(-1)
   const call = createCall(session.end, offer)
   session.call = call
-  if (!session.customer || !agent) call.hangUp('Nobody is there.')
-  else {
-    tell(session, 'ringing')
-    call.reach(agent)
+  if (!session.customer) {
+    call.hangUp('Nobody is there.')
+    return
   }
+  tell(session, 'ringing')
+  if (agent) call.reach(agent)
+  else setTimeout(() => call.hangUp('Nobody answers.'), RINGS_IN_VAIN).unref?.()
 }
 
 function end(world: World, session: Session): void {
