@@ -58,7 +58,7 @@ const seedRooms = (customer: Customer): Room[] =>
 export const chatOf = memory((customer: Customer) => ({
   rooms: seedRooms(customer),
   phones: new Set<Tell>(),
-  hasOpened: false,
+  hasWritten: false,
 }))
 
 export const findTicketRoom = (customer: Customer, ticketID: number): Room | undefined =>
@@ -107,16 +107,19 @@ function closeRoom(customer: Customer, room: Room): void {
 const REMINDS_AFTER = 8000
 
 /**
- * What the staff wrote last is announced again while the customer has not opened the chat; so the demo accounts find
- * their way there.
+ * What the staff wrote last is announced again until the customer has written in the chat, to which nothing else leads:
+ * so the demo accounts find their way there.
  */
 export function remindOfChat(world: World, { phone }: Subscription): void {
   const customer = world.customers.get(phone)
   if (!customer || !seedCustomers.some((demo) => demo.phone === phone)) return
   const remind = () => {
-    const { rooms, hasOpened } = chatOf(customer)
-    const last = rooms.at(-1)?.messages.at(-1)
-    if (!hasOpened && last?.source === chatStaff.id) tellPhones(world, phone, last)
+    const { rooms, hasWritten } = chatOf(customer)
+    const last = rooms
+      .filter(({ topic }) => topic)
+      .at(-1)
+      ?.messages.at(-1)
+    if (!hasWritten && last?.source === chatStaff.id) tellPhones(world, phone, last)
   }
   setTimeout(remind, REMINDS_AFTER).unref?.()
 }
@@ -231,6 +234,7 @@ function takeMessage({ world, customer, frame, room, tell }: Call): void {
   }
   const facts = { source: customer.id, destination: room.name, ack: 'ACK_SERVER', createdtime: world.now() }
   add(customer, room, { id, type, payload, ...facts })
+  if (room.topic) chatOf(customer).hasWritten = true
   answerLater(world, customer, room)
 }
 
@@ -257,9 +261,7 @@ const ANSWERS: Record<string, (call: Call) => void> = {
 export function serveChat(world: World, { phone }: Subscription, connection: WebSocket, origin = ''): void {
   const customer = world.customers.get(phone)
   if (!customer) return
-  const chat = chatOf(customer)
-  const { rooms, phones } = chat
-  chat.hasOpened = true
+  const { rooms, phones } = chatOf(customer)
   const tell: Tell = (frame) => connection.send(JSON.stringify(withFiles(frame, origin)))
   phones.add(tell)
   connection.on('close', () => phones.delete(tell))
