@@ -162,15 +162,15 @@ const GROUPS: Record<string, Record<string, Row>> = {
       }),
     ],
     'home-popups': [
-      'New gifts and an offer, which the home tab tells of when it opens',
+      'New gifts and an offer, which the home tab tells of when the app next starts',
       toCustomers((_world, customer) => announce(customer, true)),
     ],
     'birthday-card': [
-      'A birthday card on the home tab',
+      'A birthday card, when the app next starts',
       toCustomers((_world, customer) => showPopup(customer, 'birthday')),
     ],
     'christmas-card': [
-      'A Christmas card on the home tab',
+      'A Christmas card, when the app next starts',
       toCustomers((_world, customer) => showPopup(customer, 'christmas')),
     ],
     'last-voucher': [
