@@ -133,6 +133,16 @@ test('a gift is picked up at a store of the chosen area', async ({ page }) => {
       if (await button(page, name).isHidden()) await page.getByRole('button', { name: field }).click(soon)
       await button(page, name).click(soon)
     })
+  // The last province can be reached by a mouse's wheel, too. On a bad day the list may not be there.
+  if (!isBadDay) {
+    await page.getByRole('button', { name: /^Tỉnh/ }).click()
+    await page.mouse.move(195, 700)
+    await expect(async () => {
+      await page.mouse.wheel(0, 2000)
+      await expect(button(page, 'Yên Bái')).toBeInViewport({ ratio: 1, timeout: 500 })
+    }).toPass({ timeout: 15_000 })
+    await button(page, 'Đóng').click()
+  }
   await choose(/^Tỉnh/, 'Hà Nội')
   await choose(/^Quận/, 'Quận Hoàn Kiếm')
   await page.getByRole('radio', { name: /^Pellora Hàng Bài/ }).click()

@@ -10,8 +10,9 @@ import BottomSheet, {
   BottomSheetModalProvider,
   BottomSheetScrollView,
   BottomSheetTextInput,
+  useBottomSheet,
 } from '@gorhom/bottom-sheet'
-import { type ContextType, type ReactNode, type Ref, useCallback, useEffect } from 'react'
+import { type ComponentType, type ContextType, type ReactNode, type Ref, useCallback, useEffect } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { useKeyboardShown } from '@/components/containers/useKeyboard'
 import { Dialog } from '@/foundation/overlays/Dialog'
@@ -23,9 +24,25 @@ import { keyboard } from '@/platform/keyboard'
 import type { SheetFrameProps, SheetRef } from './SheetFrame'
 import { Views } from './views'
 
+/**
+ * A finger pulls a sheet up to its full height before it scrolls. A mouse's wheel would only scroll, and leave the end of
+ * the list below the edge.
+ */
+function pulledByWheel(Scroller: ComponentType<object>) {
+  return function PulledByWheel(props: object) {
+    const { animatedIndex, expand } = useBottomSheet()
+    function pull({ deltaY }: WheelEvent): void {
+      const height = animatedIndex.value
+      // Only from where the sheet rests: a wheel that still turns while it closes must not bring it back.
+      if (deltaY > 0 && height >= 0 && Number.isInteger(height)) expand()
+    }
+    return <Scroller {...props} {...{ onWheel: pull }} />
+  }
+}
+
 const views = {
-  FlatList: BottomSheetFlatList,
-  ScrollView: BottomSheetScrollView,
+  FlatList: pulledByWheel(BottomSheetFlatList as ComponentType<object>),
+  ScrollView: pulledByWheel(BottomSheetScrollView as ComponentType<object>),
   // This field makes room for a keyboard on the screen. Browsers do that themselves, and lack `currentlyFocusedInput`,
   // which it asks for on blur.
   TextInput: 'currentlyFocusedInput' in TextInput.State ? BottomSheetTextInput : undefined,
