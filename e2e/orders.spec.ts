@@ -115,8 +115,9 @@ test('a bill that was paid is paid in the list, too, also when that fails to loa
   await button(page, 'Thanh toán hoá đơn').click()
   const open = page.getByText('Chưa thanh toán')
   await expect(open).toHaveCount(3)
-  await button(page, 'THANH TOÁN NGAY').first().click()
-  await pressUntil(button(page, 'Thanh toán'), button(page, 'Xem giao dịch'))
+  const pay = button(page, 'Thanh toán')
+  await pressUntil(button(page, 'THANH TOÁN NGAY').first(), pay)
+  await pressUntil(pay, button(page, 'Xem giao dịch'))
 
   await loseAnswers(page, 'historyPaymentCollectionService')
   await button(page, 'Quay lại').click()
