@@ -113,8 +113,9 @@ export const BottomSheetWithHeader = memo(function BottomSheetWithHeader(props: 
       label={title}
       snapPoints={snapPointsList}
       enableDynamicSizing={isFitted}
-      // The window may have become lower since the start: browsers are zoomed, phones turned on their side.
-      maxDynamicContentSize={isFitted ? Math.min(constants.height - 200, height) : undefined}
+      // The window may have become lower since the start: browsers are zoomed, phones turned on their side. One point stays
+      // free, since the library doesn't move a sheet to the very top of a window that has changed.
+      maxDynamicContentSize={isFitted ? Math.min(constants.height - 200, height - 1) : undefined}
       backdropOpacity={isHaveBackDrop ? opacity || DIMMED : 0}
       handleIndicatorStyle={styles.handle}
       keyboardBlurBehavior="restore"
