@@ -131,8 +131,8 @@ test('a gift is found in the wallet by its link, and a bill paid in a feature mo
 
   await page.goto('/electricitypayment')
   await page.getByPlaceholder('Có trên hoá đơn').fill('PE0123456')
-  await page.getByText('Tìm hoá đơn').click()
   const pay = page.getByRole('button', { name: 'Thanh toán', exact: true })
+  await pressUntil(page.getByText('Tìm hoá đơn'), pay)
   if (!isBadDay) {
     // Nothing is paid when a gateway answers in place of the provider.
     const nothing = { data: { payProviderBill: { isError: null, saleOrderId: null } } }
@@ -147,8 +147,9 @@ test('a gift is found in the wallet by its link, and a bill paid in a feature mo
   }
   // The bill is paid although the answer gets lost.
   await loseNextAnswer(page, phone, 'payProviderBill')
-  await pay.click()
-  await page.getByText('Xem giao dịch').click()
+  const payment = page.getByText('Xem giao dịch')
+  await pressUntil(pay, payment)
+  await payment.click()
   await expect(page.getByText('Chi tiết hóa đơn')).toBeVisible()
   await expect(page.getByText('PE0123456').last()).toBeVisible()
 })
