@@ -8,6 +8,7 @@ import {
   openKeyboard,
   PIXEL,
   persist,
+  pressUntil,
   scenario,
   soon,
   withKeyboard,
@@ -180,7 +181,7 @@ test('the settings change the password once, when the old one is right, and regi
   await field(page, 'Mật khẩu cũ').fill('Zelvano9')
   await field(page, 'Mật khẩu mới').first().fill('Moi12345')
   await field(page, 'Xác nhận mật khẩu mới').fill('Moi12345')
-  await button(page, 'Cập nhật').click()
+  await pressUntil(button(page, 'Cập nhật'), button(page, 'OK'))
   await button(page, 'OK').click()
   await field(page, 'Mật khẩu cũ').fill('Zelvano1')
   const success = page.getByText('Đổi mật khẩu thành công', { exact: true })
