@@ -92,7 +92,6 @@ export function Input({
           onChangeText={onChangeText}
           onFocus={(event) => {
             setFocused(true)
-            setShowClear(isFilled && !!onPressClearAllText)
             onFocus?.(event)
           }}
           onBlur={(event) => {
