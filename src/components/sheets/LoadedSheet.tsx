@@ -12,7 +12,15 @@ import BottomSheet, {
   BottomSheetTextInput,
   useBottomSheet,
 } from '@gorhom/bottom-sheet'
-import { type ComponentType, type ContextType, type ReactNode, type Ref, useCallback, useEffect } from 'react'
+import {
+  type ComponentType,
+  type ContextType,
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useEffect,
+  useRef,
+} from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { useKeyboardShown } from '@/components/containers/useKeyboard'
 import { Dialog } from '@/foundation/overlays/Dialog'
@@ -24,6 +32,9 @@ import { keyboard } from '@/platform/keyboard'
 import type { SheetFrameProps, SheetRef } from './SheetFrame'
 import { Views } from './views'
 
+/** In ms. After such a pause a wheel turns anew. */
+const WHEEL_PAUSE = 200
+
 /**
  * A finger pulls a sheet up to its full height before it scrolls. A mouse's wheel would only scroll, and leave the end of
  * the list below the edge.
@@ -31,10 +42,15 @@ import { Views } from './views'
 function pulledByWheel(Scroller: ComponentType<object>) {
   return function PulledByWheel(props: object) {
     const { animatedIndex, expand } = useBottomSheet()
-    function pull({ deltaY }: WheelEvent): void {
+    const turn = useRef({ last: 0, hasPulled: false })
+    function pull({ deltaY, timeStamp }: WheelEvent): void {
+      const hasPulled = turn.current.hasPulled && timeStamp - turn.current.last < WHEEL_PAUSE
       const height = animatedIndex.value
-      // Only from where the sheet rests: a wheel that still turns while it closes must not bring it back.
-      if (deltaY > 0 && height >= 0 && Number.isInteger(height)) expand()
+      // Once each turn, and only from where the sheet rests: a wheel that still turns while it closes must not bring it
+      // back.
+      const pulls = !hasPulled && deltaY > 0 && height >= 0 && Number.isInteger(height)
+      turn.current = { last: timeStamp, hasPulled: hasPulled || pulls }
+      if (pulls) expand()
     }
     return <Scroller {...props} {...{ onWheel: pull }} />
   }
