@@ -116,7 +116,10 @@ test('a received gift leads to the nearest store, and the map shows the way', as
 })
 
 test('who refuses the location finds the stores of an area', async ({ page }) => {
+  // Also where the app was opened on a phone's side, the sheet has room for its button.
+  await page.setViewportSize({ width: 568, height: 320 })
   await lookForStores(page)
+  await expect(button(page, 'Xác nhận')).toBeInViewport({ ratio: 1 })
   await page.getByText('Lấy vị trí hiện tại').click()
   await expect(page.getByText('Vui lòng vào cài đặt cấp quyền ứng dụng để tiếp tục')).toBeVisible()
   await button(page, 'Mở cài đặt').click()

@@ -24,6 +24,9 @@ import { useViews } from './views'
 
 const DIMMED = 0.5
 
+/** How high a fitted sheet may become in any window, in points. */
+const LEAST_ROOM = 360
+
 export type BottomSheetWithHeaderProps = SheetProps & {
   isHaveBackDrop?: boolean
   /** Drawn in place of the title row. */
@@ -115,7 +118,9 @@ export const BottomSheetWithHeader = memo(function BottomSheetWithHeader(props: 
       enableDynamicSizing={isFitted}
       // The window may have become lower since the start: browsers are zoomed, phones turned on their side. One point stays
       // free, since the library doesn't move a sheet to the very top of a window that has changed.
-      maxDynamicContentSize={isFitted ? Math.min(constants.height - 200, height - 1) : undefined}
+      maxDynamicContentSize={
+        isFitted ? Math.min(Math.max(constants.height - 200, LEAST_ROOM), height - 1) : undefined
+      }
       backdropOpacity={isHaveBackDrop ? opacity || DIMMED : 0}
       handleIndicatorStyle={styles.handle}
       keyboardBlurBehavior="restore"
