@@ -66,10 +66,7 @@ test('where the line breaks halfway a feature can be loaded again; from then on 
   await page.goto('/suggestions')
   await expectFailure(page)
   await scenario(page, 'new-modules', { module: 'CustomerFeedback' })
-  await persist(async () => {
-    await page.getByText('Tải lại trang').click(soon)
-    await expect(page.getByText(TICKET)).toBeVisible(soon)
-  })
+  await pressUntil(page.getByText('Tải lại trang'), page.getByText(TICKET))
 
   // A feature that has failed is stored on the phone only at the next start.
   await openAndKeep(page, '/suggestions', TICKET, 'CustomerFeedback')
