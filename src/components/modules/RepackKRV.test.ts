@@ -75,8 +75,11 @@ test.each([
   expect(await addResolver('Terms')).toBeUndefined()
 })
 
-test('a phone whose storage is full gets the newest release each time', async () => {
-  jest.spyOn(asyncStore, 'setItem').mockRejectedValue(new Error('database or disk is full'))
+test.each([
+  ['is full', 'setItem' as const],
+  ["can't be read", 'getItem' as const],
+])('a phone whose storage %s gets the newest release each time', async (_name, broken) => {
+  jest.spyOn(asyncStore, broken).mockRejectedValue(new Error('database or disk is full'))
   serve(answer([record]))
   expect((await createLoader().addResolver('MyGift'))?.signature).toBe('a')
 })

@@ -157,7 +157,8 @@ export class RepackKRV {
   addResolver = async (id: string, caller?: string): Promise<ScriptLocator | undefined> => {
     try {
       const found = await this.locate(id, caller)
-      if ((await asyncStore.getItem(CLEAN_CACHE_REPACK)) === id) {
+      // A storage that can't be read has also kept no scripts that could have failed.
+      if ((await asyncStore.getItem(CLEAN_CACHE_REPACK).catch(() => null)) === id) {
         await asyncStore.removeItem(CLEAN_CACHE_REPACK)
         // For the rest of the run: what has failed once is not taken from the phone again.
         this.cache = false
