@@ -117,6 +117,8 @@ export function encryptedStorage(name: string): KeyValueStore {
 }
 
 async function readStorageKey(): Promise<Uint8Array> {
+  // Fails here where a browser keeps keys but no items. Later each read would, and the app not start.
+  localStorage.getItem(AREA)
   const make = () => seal(window.crypto.getRandomValues(new Uint8Array(32)))
   // `vaultKey()` stands here to fail where the browser gives no key. The storage's own key is sealed with that one, so
   // it would otherwise count as damaged, and be replaced.

@@ -86,6 +86,15 @@ test.each(['key', 'storage-key'])('a damaged "%s" makes place for a new one, whi
   expect((await load()).getString('USER')).toBe('Mai')
 })
 
+test('the app starts again in a browser that keeps keys but no items', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  await load()
+  jest.spyOn(window, 'localStorage', 'get').mockReturnValue(null as unknown as Storage)
+  const store = await load()
+  store.set('USER', 'Lan')
+  expect([store.getString('USER'), store.getAllKeys()]).toEqual(['Lan', ['USER']])
+})
+
 test('the app starts although the browser never answers', async () => {
   jest.useFakeTimers()
   jest.unmock('../browser/database')
