@@ -74,6 +74,9 @@ test('the home tab shows a code at once, also when the service is silent; the ti
   const barcode = await scanScreen(page)
   expect(barcode).toBe(`STOTP:${phone}:${code}`)
   expect(await sell(page, barcode)).toBe(200)
+  // So do customers who have chosen colours for all that their machine shows.
+  await page.emulateMedia({ colorScheme: 'dark', forcedColors: 'active' })
+  expect(await scanScreen(page)).toContain(phone)
 
   await page.unroute('**/graphql')
   await persist(async () => {
