@@ -87,6 +87,13 @@ test('notifications are chosen and deleted, and open what they are about', async
   await page.getByRole('button', { name: /^Thông báo/ }).click()
   await expect(row('Lịch sử tích điểm')).toBeVisible()
   await expect(row('Quà tặng sinh nhật')).toHaveCount(0)
+
+  // Keyboards can't hold a notification to choose it.
+  await row('Lịch sử tích điểm').press('Delete')
+  await expect(button(page, 'Xoá')).toBeVisible()
+  await row('Lịch sử tích điểm').press('Enter')
+  await expect(button(page, 'Xoá')).toBeHidden()
+  await pauseBeforeSamePress(page)
   await row('Lịch sử tích điểm').click()
   await expect(page.getByText('Tổng kết giao dịch điểm (6 tháng)')).toBeVisible()
 })

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { CHOSEN } from '@/components/buttons/chosen'
+import { CHOSEN, choosable } from '@/components/buttons/chosen'
 import { DatedCard } from '@/components/surfaces/DatedCard'
 import { MyText } from '@/components/text/MyText'
 import { Colors } from '@/foundation/theme/colors'
@@ -52,7 +52,7 @@ export const NotifyItem = memo(function NotifyItem(props: NotifyItemProps) {
       hasButtons={buttons.length > 0}
       {...(isExist && CHOSEN)}
       onPress={() => onPress(data)}
-      onLongPress={onLongPress && (() => onLongPress(data))}
+      {...(onLongPress && choosable(() => onLongPress(data)))}
       style={[data.isSeen ? styles.seen : undefined, isExist && styles.chosen]}
     >
       <NotifyChildContent notify={data} />

@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { choosable } from '@/components/buttons/chosen'
 import { ChoiceDot } from '@/components/check/ChoiceRow'
 import { Card } from '@/components/surfaces/Card'
 import { MyText } from '@/components/text/MyText'
@@ -51,7 +52,7 @@ export const ItemSugg = memo(function ItemSugg(props: ItemSuggProps) {
         aria-checked={isChoosing ? isChosen : undefined}
         role={isChoosing ? 'checkbox' : 'button'}
         onPress={() => onPressItem(data)}
-        onLongPress={() => longPress(data)}
+        {...choosable(() => longPress(data))}
         style={styles.card}
       >
         <MyText text={textOf(data)} category="regular.sub.headline" numberOfLines={3} style={styles.text} />
