@@ -146,6 +146,8 @@ test('a gift is found in the wallet by its link, and a bill paid in a feature mo
   await loseNextAnswer(page, phone, 'payProviderBill')
   const payment = page.getByText('Xem giao dịch')
   await pressUntil(pay, payment)
+  // Screen readers say it.
+  await expect(page.getByRole('status').filter({ hasText: 'Đã thanh toán' })).toBeVisible()
   await payment.click()
   await expect(page.getByText('Chi tiết hóa đơn')).toBeVisible()
   await expect(page.getByText('PE0123456').last()).toBeVisible()

@@ -119,28 +119,31 @@ export default function BillPayment(props: Props) {
             <MainButton title="Tìm hoá đơn" loading={isBusy} disabled={!code.trim()} onPress={find} />
           )}
         </Card>
-        {bill ? (
-          <Card>
-            <MyText text={bill.productName} category="subtitle.1" style={texts.title} />
-            <MyText
-              text={`${bill.contractName}, ${bill.customerAddress}`}
-              category="body.2"
-              style={texts.quiet}
-            />
-            <MyText text={`${bill.amount.toLocaleString('vi-VN')}₫`} category="h6" style={texts.title} />
-            {bill.isPaid ? (
-              <View style={{ gap: 12 }}>
-                <MyText text="Đã thanh toán. Xin cảm ơn!" category="body.2" style={texts.plain} />
-                <MainButton
-                  title="Xem giao dịch"
-                  onPress={() => props.handleNavToDetails(bill.saleOrderId)}
-                />
-              </View>
-            ) : (
-              <MainButton title="Thanh toán" loading={isBusy} onPress={() => pay(bill)} />
-            )}
-          </Card>
-        ) : null}
+        {/* Read out when the bill is found, and again when it is paid. */}
+        <View role="status" accessibilityLiveRegion="polite">
+          {bill ? (
+            <Card>
+              <MyText text={bill.productName} category="subtitle.1" style={texts.title} />
+              <MyText
+                text={`${bill.contractName}, ${bill.customerAddress}`}
+                category="body.2"
+                style={texts.quiet}
+              />
+              <MyText text={`${bill.amount.toLocaleString('vi-VN')}₫`} category="h6" style={texts.title} />
+              {bill.isPaid ? (
+                <View style={{ gap: 12 }}>
+                  <MyText text="Đã thanh toán. Xin cảm ơn!" category="body.2" style={texts.plain} />
+                  <MainButton
+                    title="Xem giao dịch"
+                    onPress={() => props.handleNavToDetails(bill.saleOrderId)}
+                  />
+                </View>
+              ) : (
+                <MainButton title="Thanh toán" loading={isBusy} onPress={() => pay(bill)} />
+              )}
+            </Card>
+          ) : null}
+        </View>
       </ScrollPage>
     </WrapperContainerBase>
   )
