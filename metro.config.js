@@ -1,14 +1,13 @@
-const { createHash } = require('node:crypto')
 const { join } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 const { splitScreens } = require('./scripts/bundler/splitScreens')
+const { markSettings } = require('./scripts/settings')
 
 const config = getDefaultConfig(__dirname)
 splitScreens(config)
 
 // Settings are written into the compiled modules, so modules that were compiled with others must not be used again.
-const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
-config.cacheVersion = createHash('md5').update(JSON.stringify(settings.sort())).digest('hex')
+config.cacheVersion = markSettings()
 
 config.resolver.assetExts.push('lottie', 'woff2')
 

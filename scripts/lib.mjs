@@ -15,6 +15,7 @@ import { createRequire } from 'node:module'
 import { connect } from 'node:net'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
+import { loadSettings, markSettings } from './settings.js'
 
 export const root = fileURLToPath(new URL('..', import.meta.url))
 const at = (...parts) => join(root, ...parts)
@@ -107,9 +108,15 @@ const SOURCES = [
   'metro.config.js',
   'scripts/bundler',
   'package-lock.json',
-  '.env',
-  '.env.local',
 ]
+
+/** Notes which settings the built app has. Dates of files don't tell: a file may be taken away, or be none at all. */
+const BUILT_WITH = at('.cache', 'settings')
+
+function markOfSettings() {
+  loadSettings(root)
+  return markSettings()
+}
 
 /** The built app is the one that customers get. `npm run dev` has the testers' buttons too. */
 const webEnv = { EXPO_PUBLIC_TESTER_TOOLS: 'off', ...process.env }
@@ -125,6 +132,7 @@ export function exportWeb(options) {
   if (result.status === 0) {
     rmSync(at('dist'), { recursive: true, force: true })
     renameSync(part, at('dist'))
+    writeFileSync(BUILT_WITH, markOfSettings())
   }
   return result
 }
@@ -132,7 +140,8 @@ export function exportWeb(options) {
 export function buildWeb() {
   copyBrowserFiles()
   const built = changed(at('dist', 'index.html'))
-  if (SOURCES.every((name) => !existsSync(at(name)) || newest(at(name)) < built)) return
+  const hasSettings = existsSync(BUILT_WITH) && readFileSync(BUILT_WITH, 'utf8') === markOfSettings()
+  if (hasSettings && SOURCES.every((name) => newest(at(name)) < built)) return
   console.log('Building the browser app ...')
   const { status, stdout, stderr } = exportWeb({ encoding: 'utf8' })
   if (status !== 0) {

@@ -1,4 +1,5 @@
 // The build settings of `.env` for tools that Expo does not start. What the environment holds already wins.
+const { createHash } = require('node:crypto')
 const { existsSync, readFileSync } = require('node:fs')
 const { join } = require('node:path')
 
@@ -13,4 +14,10 @@ function loadSettings(root) {
   }
 }
 
-module.exports = { loadSettings }
+/** Is another text for other settings of the app, without telling them. */
+function markSettings() {
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+  return createHash('md5').update(JSON.stringify(settings.sort())).digest('hex')
+}
+
+module.exports = { loadSettings, markSettings }
