@@ -2,7 +2,7 @@
 const { loadSettings } = require('./scripts/settings')
 
 process.env.TZ = 'UTC' // for the workers too; in setupFiles it comes too late
-loadSettings(__dirname)
+loadSettings(__dirname, ['.env'])
 
 const untranspiled = [
   'react-native',

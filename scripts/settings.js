@@ -3,8 +3,8 @@ const { createHash } = require('node:crypto')
 const { existsSync, readFileSync } = require('node:fs')
 const { join } = require('node:path')
 
-function loadSettings(root) {
-  for (const name of ['.env.local', '.env']) {
+function loadSettings(root, files = ['.env.local', '.env']) {
+  for (const name of files) {
     const file = join(root, name)
     if (!existsSync(file)) continue
     for (const line of readFileSync(file, 'utf8').split('\n')) {

@@ -2,6 +2,7 @@
 import { spawn } from 'node:child_process'
 import { stripVTControlCharacters } from 'node:util'
 import { copyBrowserFiles, ensureBrowser, ensureInstalled, findPort, root } from './lib.mjs'
+import { loadSettings } from './settings.js'
 
 /** Takes two seconds. The older compiler beside it is for Expo and for editors. */
 const tsc = ['node', 'node_modules/ts7/bin/tsc', '--noEmit']
@@ -64,6 +65,9 @@ async function execute(name) {
     })
   })
 }
+
+// The tests ask the local back-end, wherever the services of `.env.local` lie.
+loadSettings(root, ['.env'])
 
 await ensureInstalled()
 copyBrowserFiles()
