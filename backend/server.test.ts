@@ -4,6 +4,7 @@ import { print } from 'graphql'
 import { totp } from '@/krv-sdk/metric/totp'
 import { queries } from '@/network/graphql'
 import { parsedDocument } from '@/network/graphql/texts'
+import { contentPolicy } from './http/contentPolicy'
 import { call, signIn, startPhone } from './testing'
 import { addCustomer } from './world'
 
@@ -98,6 +99,13 @@ test('files are stored and read with a token only, and players get them in parts
   expect((await read('', { authorization: `Bearer ${other.accessToken}` }))[0]).toBe(404)
   await call(phone, 'mutation { removeCredentialVudiver { isError } }')
   expect((await upload({ authorization }, '1.mp4')).statusCode).toBe(401)
+})
+
+test('where a service lies on another host, the page may call it, and the rest runs as before', async () => {
+  jest.replaceProperty(process.env, 'EXPO_PUBLIC_STATIC_HOST', 'https://files.example')
+  const answer = await startPhone().server.inject('/static/art/product/phone.svg')
+  expect(answer.statusCode).toBe(200)
+  expect(contentPolicy()).toMatch(/connect-src [^;]* https:\/\/files\.example(;| )/)
 })
 
 test('log lines are taken with a current code only', async () => {

@@ -36,7 +36,12 @@ export function readSettings(): Settings {
     if (value === undefined) throw new Error(`${name} is not set; .env holds the development values`)
     return value
   }
-  const read = (name: keyof Settings) => find(`EXPO_PUBLIC_${name}`)
+  // Services on other hosts are not played here. What the rest needs of them keeps the paths of `.env`.
+  const own = loadSettings(ROOT, ['.env'], {})
+  const read = (name: keyof Settings): string => {
+    const value = find(`EXPO_PUBLIC_${name}`)
+    return /^\w+:\/\//.test(value) ? (own[`EXPO_PUBLIC_${name}`] ?? '') : value
+  }
   return {
     HOST: read('HOST'),
     PROFILE_SERVICE: read('PROFILE_SERVICE'),

@@ -23,6 +23,18 @@ const SOURCES: Record<string, string[]> = {
   'frame-ancestors': ["'self'"],
 }
 
-export const CONTENT_POLICY = Object.entries(SOURCES)
-  .map(([kind, sources]) => [kind, ...sources].join(' '))
-  .join('; ')
+/** Settings that name what the page fetches data and films from. */
+const SERVICES = /^EXPO_PUBLIC_.*(HOST|MICRO|WS|MAP|GATEWAY|OUTBOUND|TIME_URL|REACHABILITY_URL)$/
+
+/** `'self'` covers the services on the page's own host. Those on others are named one by one. */
+const otherHosts = (): string[] =>
+  Object.entries(process.env).flatMap(([name, value = '']) =>
+    SERVICES.test(name) ? (/^\w+:\/\/[^/]+/.exec(value) ?? []) : [],
+  )
+
+export function contentPolicy(): string {
+  const hosts = [...new Set(otherHosts())]
+  return Object.entries(SOURCES)
+    .map(([kind, sources]) => [kind, ...sources, ...(/connect|media/.test(kind) ? hosts : [])].join(' '))
+    .join('; ')
+}

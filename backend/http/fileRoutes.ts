@@ -8,7 +8,7 @@ import { drawPicture } from '../pictures'
 import { pathOf, ROOT } from '../settings'
 import type { World } from '../world'
 import { sendBytes } from './bytes'
-import { CONTENT_POLICY } from './contentPolicy'
+import { contentPolicy } from './contentPolicy'
 import { offerPage } from './offerPage'
 
 const TYPES: Record<string, string> = {
@@ -91,7 +91,7 @@ export function fileRoutes(server: FastifyInstance, { settings }: World): void {
     if (!file && (extname(path) || isService)) return reply.code(404).send({ error: 'not_found' })
     if (!file)
       return reply.code(503).type('text/plain').send('The web app is not built yet: run "npm start".')
-    if (extname(file) === '.html') reply.header('content-security-policy', CONTENT_POLICY)
+    if (extname(file) === '.html') reply.header('content-security-policy', contentPolicy())
     // Names with a hash never change their content; everything else is asked for anew.
     const isHashed = /[.-][0-9a-f]{20,}\./.test(path)
     reply.header('cache-control', isHashed ? 'public, max-age=31536000, immutable' : 'no-cache')
