@@ -54,6 +54,26 @@ test('a tapped notice opens above an open sheet, which is there again afterwards
   await expect(sheet).toBeVisible()
 })
 
+test('the back key closes the form for reports before the screen that a notice has opened below it', async ({
+  page,
+}) => {
+  test.skip(isBadDay, 'What could not be loaded below the form waits there for a press.')
+  const { phone } = await signIn(page)
+  const isConnected = page.waitForEvent('websocket')
+  await page.goto('/')
+  await isConnected
+  await button(page, 'Góp ý và báo lỗi').click()
+  const form = page.getByRole('dialog', { name: 'Góp ý và báo lỗi' })
+  await expect(form).toBeVisible()
+  await push(page, phone, { example: 'Ví quà tặng' })
+  await notice(page, 'Bạn có quà sắp hết hạn.').getByRole('button').first().click()
+  const gifts = page.getByRole('heading', { name: 'Quà của tôi' })
+  await expect(gifts).toBeVisible()
+  await page.evaluate(() => history.back())
+  await expect(form).toBeHidden()
+  await expect(gifts).toBeVisible()
+})
+
 test('the open notification centre shows what has just come', async ({ page }) => {
   test.skip(isBadDay, 'What could not be loaded comes when the customer is back on this tab.')
   const { phone } = await signIn(page)

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useContext, useEffect, useRef } from 'react'
-import { noteKeyTaken } from '@/foundation/overlays/layers'
+import { noteKeyTaken, useIsCovered } from '@/foundation/overlays/layers'
 import { backKey } from '@/platform/backKey'
 import { followFocus, type ScreenNavigation } from './navigation'
 
@@ -9,6 +9,7 @@ export function useFocusedBackKey(
   navigation: ScreenNavigation | null | undefined,
   onBack: () => unknown,
 ): void {
+  const isCovered = useIsCovered()
   const latest = useRef(onBack)
   useEffect(() => {
     latest.current = onBack
@@ -19,7 +20,8 @@ export function useFocusedBackKey(
     let release: (() => void) | undefined
     const hold = () => {
       if (release) return
-      release = backKey.subscribe(() => latest.current() === true)
+      // A notice may have opened this screen below a dialog, which then closes first.
+      release = backKey.subscribe(() => !isCovered() && latest.current() === true)
       noteKeyTaken()
     }
     const letGo = () => {
@@ -31,7 +33,7 @@ export function useFocusedBackKey(
       unfollow()
       letGo()
     }
-  }, [navigation])
+  }, [navigation, isCovered])
 }
 
 /** For a screen that always takes the key: `onPressBack` when it is given, else one screen back. */

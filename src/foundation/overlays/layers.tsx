@@ -146,14 +146,22 @@ export function useCover(isOpen: boolean) {
   return hiddenIf(top !== undefined && top !== id)
 }
 
+const CanBeCovered = createContext(false)
+
 /** The navigators, which dialogs cover. */
 export function BelowDialogs({ children }: { children?: ReactNode }) {
   const top = useSyncExternalStore(subscribe, topDialog, topDialog)
   return (
     <View style={styles.below} {...hiddenIf(top !== undefined)}>
-      {children}
+      <CanBeCovered.Provider value={true}>{children}</CanBeCovered.Provider>
     </View>
   )
+}
+
+/** Tells a screen, when asked, whether a dialog lies over it. What is drawn in a dialog is never covered. */
+export function useIsCovered(): () => boolean {
+  const canBeCovered = useContext(CanBeCovered)
+  return useCallback(() => canBeCovered && isCovered(), [canBeCovered])
 }
 
 /**
