@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { signIn } from './session'
-import { isBadDay } from './steps'
+import { button, isBadDay } from './steps'
 import { expect, test } from './test'
 
 const start = (page: Page) => page.getByRole('button', { name: 'Bắt đầu sử dụng' })
@@ -87,6 +87,21 @@ test('a known customer is home at once, and Escape leads back there', async ({ p
   await expect(tab(page, 'Lịch sử')).toHaveAttribute('aria-current', 'page')
   await page.keyboard.press('Escape')
   await expect(tab(page, 'Trang chủ')).toHaveAttribute('aria-current', 'page')
+})
+
+test('the app fills the screen again when a phone is turned back after a look at another screen', async ({
+  page,
+}) => {
+  await signIn(page)
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Liên hệ' }).click()
+  await page.setViewportSize({ width: 844, height: 390 })
+  await button(page, 'Góp ý, khiếu nại').click()
+  await expect(page.getByRole('heading', { name: 'Góp ý, khiếu nại' })).toBeVisible()
+  await button(page, 'Quay lại').last().click()
+  await expect(page.getByRole('heading', { name: 'Liên hệ hỗ trợ' })).toBeVisible()
+  await page.setViewportSize({ width: 390, height: 844 })
+  await expect.poll(async () => (await page.locator('#root').boundingBox())?.height).toBe(844)
 })
 
 test('two quick taps open one screen, and go back from one', async ({ page }) => {
