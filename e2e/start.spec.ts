@@ -62,6 +62,29 @@ test("the browser's back button closes what is open, and then leaves the page", 
   await expect(page).toHaveURL('/dev/state')
 })
 
+test('browsers of 2021 open the app, and older ones say that they are too old', async ({ page }) => {
+  await page.addInitScript(() => {
+    const newer: [object, string[]][] = [
+      [Object, ['groupBy', 'hasOwn']],
+      [Array.prototype, ['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']],
+      [Promise, ['try', 'withResolvers']],
+      [AbortSignal, ['any', 'timeout']],
+      [window, ['Iterator', 'structuredClone']],
+    ]
+    for (const [owner, names] of newer) for (const name of names) Reflect.deleteProperty(owner, name)
+  })
+  await signIn(page)
+  await page.goto('/')
+  await tab(page, 'Lịch sử').click()
+  await expect(page.getByText('Tổng điểm:')).toBeVisible()
+
+  await page.route('**/index-*.js', (route) =>
+    route.fulfill({ contentType: 'text/javascript', body: 'newer syntax' }),
+  )
+  await page.reload()
+  await expect(page.getByText('Trình duyệt này đã quá cũ')).toBeVisible()
+})
+
 test('a tab that is first opened without a connection says so, and comes once that is back', async ({
   page,
   context,

@@ -76,15 +76,19 @@ const BROWSER_FILES = [
   ['maplibre-gl/dist/maplibre-gl-worker.mjs', 'map.worker.js'],
 ]
 
+/** What older browsers lack. The page loads it for itself. */
+const MISSING = at('public', 'older-browsers.js')
+
 /** The bundler doesn't see these scripts, and iPhones with iOS 16 don't know all of their syntax. */
 function copyScript(from, to) {
   const { transformSync } = createRequire(import.meta.url)('esbuild')
-  writeFileSync(to, transformSync(readFileSync(from, 'utf8'), { target: 'safari16', minify: true }).code)
+  const text = [MISSING, from].map((file) => readFileSync(file, 'utf8')).join('\n')
+  writeFileSync(to, transformSync(text, { target: 'safari16', minify: true }).code)
 }
 
 export function copyBrowserFiles() {
   // Only after an installation: a copy has a newer date, which would make `buildWeb` build the app again.
-  const latest = Math.max(changed(LOCK), changed(at('scripts', 'lib.mjs')))
+  const latest = Math.max(changed(LOCK), changed(at('scripts', 'lib.mjs')), changed(MISSING))
   for (const [from, to] of BROWSER_FILES) {
     if (changed(at('public', to)) > latest) continue
     const copy = to.endsWith('.js') ? copyScript : copyFileSync
