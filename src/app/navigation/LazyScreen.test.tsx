@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
 import { useEffect } from 'react'
 import { Provider } from 'react-redux'
 import { detailHistoryPaymentCollectionService as loadBill } from '@/features/orders/requests/bills'
@@ -47,4 +47,18 @@ test('a screen that broke on an answer loads anew, also when it is closed and op
   second.unmount()
   open()
   expect(await screen.findByText('BÌNH')).toBeTruthy()
+})
+
+test('a screen whose code fails once the connection is back opens by itself later', async () => {
+  jest.useFakeTimers()
+  const load = jest
+    .fn()
+    .mockRejectedValueOnce(new Error())
+    .mockResolvedValue(() => 'Hoá đơn')
+  render(<LazyScreen load={load} />)
+  await act(async () => {})
+  expect(screen.getByRole('button', { name: 'Tải lại trang' })).toBeTruthy()
+  await act(() => jest.advanceTimersByTimeAsync(10_000))
+  expect(screen.getByText('Hoá đơn')).toBeTruthy()
+  jest.useRealTimers()
 })

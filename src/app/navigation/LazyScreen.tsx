@@ -112,6 +112,12 @@ function Waiting() {
   )
 }
 
+/**
+ * In ms. Not every failure ends with the connection's return: what was on its way before may fail after it, and some
+ * lines are dead without the phone's knowing.
+ */
+const TRIES_AGAIN_AFTER = 10_000
+
 type Props = {
   load: LoadScreen
   screenProps?: { route?: { name: string } }
@@ -135,6 +141,18 @@ export function LazyScreen({ load, screenProps }: Props) {
       isMounted = false
     }
   }, [load, Loaded, state])
+
+  // Unseen, so that the button stays in its place.
+  useEffect(() => {
+    if (state !== 'failed') return
+    const tryAgain = () =>
+      fetchScreen(load).then(
+        () => setState('ready'),
+        () => {},
+      )
+    const timer = setInterval(tryAgain, TRIES_AGAIN_AFTER)
+    return () => clearInterval(timer)
+  }, [load, state])
 
   if (Loaded) {
     return (
