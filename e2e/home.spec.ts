@@ -146,6 +146,8 @@ test('a home tab that opened without a connection is whole once that is back', a
   await signIn(page)
   await page.route('**/api/**', (route) => route.abort())
   await page.goto('/')
+  // On a busy machine nothing may be loading for a moment before the tab is there.
+  await expect(page.getByTestId('till-code')).toBeVisible()
   await page.waitForLoadState('networkidle')
   await context.setOffline(true)
   await expect(page.getByText('Bạn đang offline.')).toBeVisible()
