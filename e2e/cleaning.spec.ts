@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test'
 import { signIn } from './session'
 import {
   button,
+  cancelVisit,
   isBadDay,
   loseNextAnswer,
   openWithAddresses,
@@ -66,14 +67,7 @@ test('a cleaning is booked for a relative, paid by transfer, and cancelled', asy
   else await expect(button(page, 'Sao chép số tiền')).toBeVisible()
 
   await persist(async () => {
-    const reasons = page.getByRole('dialog', { name: 'Lý do huỷ đơn' })
-    if (await reasons.isHidden()) await button(page, 'HỦY ĐƠN HÀNG').click()
-    // When the list could not be loaded, customers write.
-    const own = reasons.getByRole('textbox', { name: 'Lý do khác' })
-    await reasons.getByRole('radio').first().or(own).first().waitFor()
-    if (await own.isVisible()) await own.fill('Bận')
-    else await reasons.getByRole('radio').first().click()
-    await button(page, 'GỬI').click()
+    await cancelVisit(page, 'HỦY ĐƠN HÀNG')
     await expect(page.getByText('Huỷ đơn thành công')).toBeVisible(soon)
   })
   await button(page, 'OK').click()
@@ -87,7 +81,10 @@ test('who was too late for an hour books another one', async ({ page }) => {
   const refusal = page.getByText(/^Thời gian đã chọn không còn nhận lịch/)
   await bookUntil(page, refusal)
   await button(page, 'CHỌN GIỜ KHÁC').click()
-  await page.getByRole('radio', { name: '10:00 - 12:00' }).click()
+  const hour = page.getByRole('radio', { name: '10:00 - 12:00' })
+  // While the hours load again, or when that has failed, their list doesn't open by itself.
+  if (isBadDay) await pressUntil(page.getByRole('button', { name: /^Giờ, / }), hour)
+  await hour.click()
   await bookUntil(page, success(page))
   await expect(page.getByText(/^10:00 - 12:00/)).toBeVisible()
 })

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { signIn } from './session'
 import {
   button,
+  cancelVisit,
   isBadDay,
   loseAnswers,
   loseNextAnswer,
@@ -137,9 +138,7 @@ for (const answer of ['arrives', 'gets lost']) {
     await page.getByRole('button', { name: /Đang đến/ }).click()
     if (answer === 'gets lost') await loseAnswers(page, 'cancelSaleOrder')
     await persist(async () => {
-      await button(page, 'HUỶ ĐƠN HÀNG').click()
-      await page.getByRole('dialog').getByRole('radio').first().click()
-      await button(page, 'GỬI').click()
+      await cancelVisit(page, 'HUỶ ĐƠN HÀNG')
       await expect(button(page, 'HUỶ ĐƠN HÀNG')).toHaveCount(0, soon)
     })
     if (!isBadDay) await expect(page.getByText('Huỷ đơn thành công')).toBeVisible()

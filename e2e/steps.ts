@@ -155,6 +155,17 @@ export async function compose(field: Locator, ...words: string[]): Promise<void>
   }
 }
 
+/** Cancels a booked visit. When the list of reasons could not be loaded, customers write one. */
+export async function cancelVisit(page: Page, start: string): Promise<void> {
+  const reasons = page.getByRole('dialog', { name: 'Lý do huỷ đơn' })
+  if (await reasons.isHidden()) await button(page, start).click()
+  const own = reasons.getByRole('textbox', { name: 'Lý do khác' })
+  await reasons.getByRole('radio').first().or(own).first().waitFor()
+  if (await own.isVisible()) await own.fill('Bận')
+  else await reasons.getByRole('radio').first().click()
+  await button(page, 'GỬI').click()
+}
+
 /** Gives the page the keyboard of a phone's browser, which lies over it. It opens with `openKeyboard`. */
 export const withKeyboard = (page: Page): Promise<unknown> =>
   page.addInitScript(() => {
