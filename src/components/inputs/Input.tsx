@@ -3,6 +3,7 @@ import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-nat
 import { Colors } from '@/foundation/theme/colors'
 import { radius } from '@/foundation/theme/shape'
 import { useDidUpdateEffect } from '@/foundation/utils/useDidUpdateEffect'
+import { useFirstPress } from '@/foundation/utils/useFirstPress'
 import { BareField } from './BareField'
 import { FieldFrame, frameStyle } from './FieldFrame'
 import { PressIcon } from './PressIcon'
@@ -59,6 +60,8 @@ export function Input({
   const focus = () => {
     if (field.editable !== false) input.current?.focus()
   }
+  // The clear button takes the pencil's place at once, where the second tap of a quick thumb would empty the field.
+  const runFirst = useFirstPress()
 
   return (
     <FieldFrame
@@ -115,7 +118,7 @@ export function Input({
               label="Xoá nội dung"
               isTabStop={false}
               // The button also shows without a handler; then the change itself is reported.
-              onPress={onPressClearAllText ?? (() => onChangeText?.(''))}
+              onPress={() => runFirst(onPressClearAllText ?? (() => onChangeText?.('')))}
             />
           </View>
         ) : null}
@@ -126,10 +129,12 @@ export function Input({
               size={16}
               color={Colors.BLUE_400}
               label="Chỉnh sửa"
-              onPress={(event) => {
-                focus()
-                field.onPressIn?.(event)
-              }}
+              onPress={(event) =>
+                runFirst(() => {
+                  focus()
+                  field.onPressIn?.(event)
+                })
+              }
             />
           </View>
         ) : null}

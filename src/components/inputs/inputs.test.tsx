@@ -55,6 +55,9 @@ describe('Input', () => {
     fireEvent.click(editButton() as HTMLElement)
     expect(document.activeElement).toBe(field())
     expect(editButton()).toBeNull()
+    // The second tap of a quick thumb lands on the button that now stands there.
+    fireEvent.click(clearButton() as HTMLElement)
+    expect(field()).toHaveProperty('value', 'An')
     act(() => field().blur())
     expect(editButton()).toBeTruthy()
     rerender(<Held value="An" isEdit msgError="Tên chưa đúng" />)
