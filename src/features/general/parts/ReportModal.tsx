@@ -74,7 +74,8 @@ const styles = StyleSheet.create({
   bottom: { justifyContent: 'flex-end' },
   sheet: {
     width: '100%',
-    height: Math.min(height, height / 2 + Mixins.scale(120)),
+    height: height / 2 + Mixins.scale(120),
+    maxHeight: '100%',
     borderRadius: 10,
     overflow: 'hidden',
     backgroundColor: Colors.WHITE,

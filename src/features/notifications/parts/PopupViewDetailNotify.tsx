@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 16,
     width: constants.width - 96,
-    maxHeight: constants.height - 160,
+    maxHeight: '80%',
     padding: 16,
     borderRadius: radius.large,
     backgroundColor: ground.card,

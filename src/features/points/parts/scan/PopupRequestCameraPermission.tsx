@@ -89,8 +89,8 @@ const styles = StyleSheet.create({
   card: {
     alignSelf: 'center',
     width: Math.min(constants.width - 32, 360),
-    // The buttons stay in sight on small phones too.
-    maxHeight: constants.height - 64,
+    // The buttons stay in sight on small phones, and on those that are turned on their side.
+    maxHeight: '92%',
     padding: 24,
     borderRadius: radius.medium,
     backgroundColor: Colors.WHITE,
