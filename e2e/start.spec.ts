@@ -119,6 +119,9 @@ test('the app fills the screen again when a phone is turned back after a look at
   await page.goto('/')
   await page.getByRole('button', { name: 'Liên hệ' }).click()
   await page.setViewportSize({ width: 844, height: 390 })
+  // This button now lies below the edge, where keyboards still reach it.
+  await button(page, 'Góp ý và báo lỗi').focus()
+  expect((await page.locator('#root').boundingBox())?.y).toBe(0)
   await button(page, 'Góp ý, khiếu nại').click()
   await expect(page.getByRole('heading', { name: 'Góp ý, khiếu nại' })).toBeVisible()
   await button(page, 'Quay lại').last().click()
